@@ -1,9 +1,11 @@
 /** What one person sees of a dashboard: language, period and filters, read from the stage form that the client posts. */
 import { type Dimension, memberTerm, sales } from '../business/cube';
 import { plainFilter } from '../business/filter';
+import type { Person } from '../business/people';
 import { MONTHLY, nearestWithData, type Period, periodAt, startOf, today } from '../business/periods';
 import { type Language, languageOf, translated } from '../server/language';
 import type { PageRequest } from '../server/request';
+import { visitorOf } from '../server/visitor';
 import type { Dashboard } from './dashboard';
 import { readLink } from './link';
 
@@ -29,13 +31,15 @@ export interface Chosen {
 
 export interface View extends Chosen {
   dashboard: Dashboard;
+  person: Person;
   language: Language;
   form: URLSearchParams;
 }
 
 export function viewOf(dashboard: Dashboard, request: PageRequest): View {
   const language = languageOf(request);
-  return { dashboard, language, form: request.form, ...chosenOn(request.form, language, dashboard) };
+  const chosen = chosenOn(request.form, language, dashboard);
+  return { dashboard, person: visitorOf(request), language, form: request.form, ...chosen };
 }
 
 /** The form is that of a dashboard. */

@@ -1,7 +1,8 @@
 /** Whom each dashboard was given to. */
-import { user } from '../pages/catalogue';
+import { author, type Person } from '../business/people';
 import { call } from '../server/markup';
 import { type PageRequest, pageReply, type Reply } from '../server/request';
+import { savedWith } from './design';
 
 type Keys = readonly string[];
 
@@ -10,12 +11,6 @@ interface Guests {
   groups: Keys;
 }
 
-export const people = {
-  aUserKeys: [user.key, 8, 9, 10, 11],
-  aUserDescs: ['', user.name, 'Luis', 'Ana', 'Noor', 'Mia'],
-};
-export const groupsOfPeople = { 1: 'Sales', 2: 'Purchasing', 3: 'R&D <lab>' };
-
 const NOBODY: Guests = { users: [], groups: [] };
 const invited = new Map<number, Guests>();
 
@@ -23,8 +18,20 @@ export function guestsOf(dashboard: number): Guests {
   return invited.get(dashboard) ?? NOBODY;
 }
 
+/** What people have designed is theirs and their guests'. The other dashboards are everybody's. */
+export function maySee({ key, groups }: Person, dashboard: number): boolean {
+  const guests = guestsOf(dashboard);
+  const isInvited = guests.users.includes(String(key)) || groups.some((group) => guests.groups.includes(String(group)));
+  return key === author.key || isInvited || !savedWith(dashboard);
+}
+
 export function forgetGuests(): void {
   invited.clear();
+}
+
+/** The next dashboard may get the number of one that is deleted. */
+export function forgetGuestsOf(dashboard: number): void {
+  invited.delete(dashboard);
 }
 
 /** Each change comes with the whole list. */

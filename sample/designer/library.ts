@@ -1,6 +1,7 @@
 /** Dashboards that people have designed are named, copied, moved and deleted. In a group, each has a name of its own. */
 import { keepBackup } from './backups';
 import { type Design, type Designed, draft, forget, keep, NEW_KEY, openDesign, opened, savedDesigns } from './design';
+import { forgetGuestsOf } from './guests';
 
 /** Their numbers begin behind those of the sample's other dashboards. */
 const FIRST = 700;
@@ -46,6 +47,7 @@ export function moveDesign({ key, design }: Designed, name: string, group: numbe
 /** When it is open, people go on with another one. */
 export function deleteDesign(key: number): void {
   forget(key);
+  forgetGuestsOf(key);
   const [next] = savedDesigns();
   if (opened().key === key && next) openDesign(next);
 }

@@ -1,22 +1,23 @@
 /** Parts that several pages share: what the client must know of the cube, and who is looking. */
 import { sales } from '../business/cube';
+import { author, type Person } from '../business/people';
 import { MONTHLY, YEARLY } from '../business/periods';
-import { groups } from '../dashboards/all';
+import { dashboardWith, groups } from '../dashboards/all';
 import type { Dashboard } from '../dashboards/dashboard';
+import { maySee } from '../designer/guests';
 import { type Language, languages, translated } from '../server/language';
 import { type Finished, globals } from '../server/markup';
-
-/** The only person who uses this server. */
-export const user = { key: 7, name: 'demo' };
+import type { PageRequest } from '../server/request';
+import { visitorOf } from '../server/visitor';
 
 /** Folder of the repository, from the client's own folder. */
 export const repository = 'projects/demo';
 
 /** What the phone app keeps besides a dashboard's own page. */
-export const deviceFolder = `${repository}/offline/data_user_${user.key}`;
+export const deviceFolder = ({ key }: Person): string => `${repository}/offline/data_user_${key}`;
 
 /** The file in which the phone app keeps a dashboard, in the repository's folder. */
-export const stageOnDevice = (stage: number): string => `appcache_${stage}_${user.key}.html`;
+export const stageOnDevice = (stage: number, { key }: Person): string => `appcache_${stage}_${key}.html`;
 
 export function cubeCatalogue(): Finished {
   return globals(cubeLists());
@@ -38,9 +39,12 @@ export function cubeLists(): Record<string, unknown> {
   };
 }
 
-/** The dashboards in the order of the explorer. The person's copies stand at the end of the first group. */
-export function dashboardValues(copies: readonly Dashboard[]): Record<string, unknown> {
-  const all = groups().map((group, index) => (index === 0 ? [...group.dashboards, ...copies] : group.dashboards));
+/** What the person may see, in the order of the explorer. Their copies stand at the end of the first group. */
+export function dashboardValues(copies: readonly Dashboard[], person = author): Record<string, unknown> {
+  const all = groups().map((group, index) => {
+    const seen = group.dashboards.filter(({ key }) => maySee(person, key));
+    return index === 0 ? [...seen, ...copies] : seen;
+  });
   const names = groups().map(({ name }) => name);
   const dashboards = all.flat();
   const places = all.flatMap((members, group) =>
@@ -49,12 +53,17 @@ export function dashboardValues(copies: readonly Dashboard[]): Record<string, un
   return {
     aEscKeys: dashboards.map(({ key }) => key),
     aEscGroupKeys: places.map(({ key }) => key),
-    aEscGroupUserKeys: dashboards.map(() => user.key),
+    aEscGroupUserKeys: dashboards.map(() => person.key),
     aEscNames: dashboards.map(({ name }) => name),
     aEscGroupNames: places.map(({ name }) => name),
     aEscTypes: dashboards.map(() => 0),
     aUserGroups: [],
   };
+}
+
+/** The dashboard with this key, if whoever asks may see it. */
+export function dashboardOffered(request: PageRequest, key: number): Dashboard | undefined {
+  return maySee(visitorOf(request), key) ? dashboardWith(key) : undefined;
 }
 
 /** Names of the business in the language of the page. */

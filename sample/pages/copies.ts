@@ -1,9 +1,10 @@
 /** Copies of dashboards. Those of the person stand beside the first one; the browser keeps them in a cookie. */
+import { author } from '../business/people';
 import { dashboards, dashboardWith, groups } from '../dashboards/all';
 import type { Dashboard } from '../dashboards/dashboard';
 import { call, type Finished, globals, html, lines, script } from '../server/markup';
 import { type Answer, notFound, type PageRequest, pageReply } from '../server/request';
-import { dashboardValues, user } from './catalogue';
+import { dashboardValues } from './catalogue';
 
 /** The key of the original, and the name of its copy. */
 type Copy = readonly [original: number, name: string];
@@ -24,7 +25,7 @@ export function copyDashboard(request: PageRequest): Answer {
   const Stage = /\d+/.exec(form.get('Stage') ?? '')?.[0] ?? '';
   const DashName = form.get('EASNewValue') || all.find(({ key }) => key === Number(Stage))?.name;
   if (!DashName) return notFound;
-  const isTaken = Number(User) === user.key && all.some(({ name }) => name === DashName);
+  const isTaken = Number(User) === author.key && all.some(({ name }) => name === DashName);
   if (isTaken && option === 'RENAME') return reply(answer(`RENAME_DASH:${DashName}`, { User }));
   if (isTaken && option !== 'REPLACE') {
     const GpoDashName = groupOf(originalOf(Number(Stage), savedIn(request)));
@@ -36,7 +37,7 @@ export function copyDashboard(request: PageRequest): Answer {
 /** The second step makes the copy, which the designer opens then. */
 export function exportCopy(request: PageRequest): Answer {
   const { form } = request;
-  if (Number(form.get('BftUser')) !== user.key) return reply(answer('EXPORTPHPEND'));
+  if (Number(form.get('BftUser')) !== author.key) return reply(answer('EXPORTPHPEND'));
   const saved = savedIn(request);
   const name = form.get('EASNewValue') ?? '';
   const replaced = [...dashboards(), ...asDashboards(saved)].find((dashboard) => dashboard.name === name);

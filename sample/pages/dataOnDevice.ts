@@ -1,14 +1,14 @@
 /** What the phone app keeps besides a dashboard: the answers to the questions that it asks for itself when it opens. */
 import { sales } from '../business/cube';
+import type { Person } from '../business/people';
 import { periodsOf, startOf } from '../business/periods';
 import { latitude, longitude } from '../business/places';
-import { dashboardWith } from '../dashboards/all';
 import type { Dashboard, PageQuestion } from '../dashboards/dashboard';
 import { monthsShown } from '../dashboards/periodRange';
 import { stepsOf } from '../dashboards/periodSteps';
 import { type View, viewOf } from '../dashboards/view';
 import { type Answer, notFound, type PageRequest } from '../server/request';
-import { deviceFolder } from './catalogue';
+import { dashboardOffered, deviceFolder } from './catalogue';
 import { withChoices } from './choicesInApp';
 import { dataPage } from './data';
 import { storedMapsOf } from './storedMap';
@@ -17,18 +17,20 @@ import { storedMapsOf } from './storedMap';
 const QUESTION = /^(GC|DIM)([1-9])$/;
 
 /** Their addresses. */
-export function dataFilesOf(dashboard: Dashboard): string[] {
+export function dataFilesOf(dashboard: Dashboard, person: Person): string[] {
   const { key, components, worksOffline, questions } = dashboard;
   const count = questions?.length ?? (worksOffline || monthCounts(dashboard).length > 1 ? 2 : 1);
   const groups = Array.from({ length: count + (hasStreetMap(dashboard) ? 1 : 0) }, (_, index) => `GC${index + 1}`);
   const filters = worksOffline ? components.flatMap(({ id }) => (id.startsWith('DIM') ? id : [])) : [];
-  const data = [...groups, ...filters].map((id) => `${deviceFolder}/appcache_data_frameAppCache${key}_${id}.html`);
-  return [...data, ...storedMapsOf(dashboard)];
+  const data = [...groups, ...filters].map(
+    (id) => `${deviceFolder(person)}/appcache_data_frameAppCache${key}_${id}.html`,
+  );
+  return [...data, ...storedMapsOf(dashboard, person)];
 }
 
 export function dataOnDevice(request: PageRequest): Answer {
   const { stage, component = '' } = request.parts;
-  const dashboard = dashboardWith(Number(stage));
+  const dashboard = dashboardOffered(request, Number(stage));
   const [, kind, number] = QUESTION.exec(component) ?? [];
   if (!dashboard || !kind) return notFound;
   const view = viewOf(dashboard, withChoices(request));

@@ -3,8 +3,9 @@ import { sales } from '../business/cube';
 import { languageOf } from '../server/language';
 import { type Finished, globals, html, lines } from '../server/markup';
 import type { PageRequest } from '../server/request';
+import { visitorOf } from '../server/visitor';
 import { lookTemplateLists, operandLists } from './analysis/properties';
-import { dashboardValues, phraseTable, user } from './catalogue';
+import { dashboardValues, phraseTable } from './catalogue';
 import { copiesIn } from './copies';
 import { branchForms, periodLists } from './cubeForms';
 import { savedLists } from './library';
@@ -19,13 +20,13 @@ export function explorerPage(request: PageRequest): Finished {
 <script src="js/${language.code}.js"></script>
 <script src="js/explorer.js"></script>
 <script>
-${lines([phraseTable(language), settings(request), globals(dashboardValues(copiesIn(request))), cubeTreeLists(), periodLists(), savedLists(request)])}
+${lines([phraseTable(language), settings(request), globals(dashboardValues(copiesIn(request), visitorOf(request))), cubeTreeLists(), periodLists(), savedLists(request)])}
 function initVars() {}
 function ap_showWaitMessage(id, mode) { document.getElementById(id).style.display = mode === 3 ? "block" : "none"; }
 </script></head>
 <body id="mybody" onload="window_onload()" onmousemove="getPos(event); set_cursor(event)" onmouseup="unsetPos(event)" ondragover="hDD_EAS_TB(0)" ondrop="hDD_EAS_TB(1)">
 <input type="hidden" id="ckid" value="0"><div id="waitDiv" style="display:none">Please wait</div>
-<div id="objInfoUser"><span id="span_welcome"></span> <b>${user.name}</b></div>
+<div id="objInfoUser"><span id="span_welcome"></span> <b>${visitorOf(request).name}</b></div>
 <div id="treeView" style="width:229px"><script>bodyTreeStgs()</script></div>
 <div id="treeViewEXP"><script>bodyTreeCubes()</script></div>
 <div id="treeViewSCA"><script>bodyTreeScorecards()</script></div>
@@ -40,7 +41,7 @@ ${branchForms(1)}
 function settings(request: PageRequest): Finished {
   return globals({
     sLogginFrom: 'XYLAR',
-    nUserKLogged: user.key,
+    nUserKLogged: visitorOf(request).key,
     nTemplate: 0,
     nTempt: '',
     bWebDesigner: designs(request),

@@ -1,6 +1,7 @@
 /** Builds pages for the phone app when it asks for them, and says where they lie: it fetches and keeps them. */
 import { dashboards } from '../dashboards/all';
 import { jsonReply, notFound, type PageRequest, type Reply } from '../server/request';
+import { dashboardOffered } from './catalogue';
 import { chosenIn } from './favourites';
 import { analyses, named } from './library';
 
@@ -22,7 +23,9 @@ export function infoForApp(request: PageRequest): Reply {
 
 function favouritesOf(request: PageRequest) {
   const chosen = chosenIn(request);
-  const stages = named(dashboards(), request).filter(({ key }) => chosen.includes(`-1_${key}`));
+  const stages = named(dashboards(), request).filter(
+    ({ key }) => chosen.includes(`-1_${key}`) && dashboardOffered(request, key),
+  );
   return {
     aKeysFAVS: analyses.map(({ key }) => `FAV_OPEN_${key}`),
     aNamsFAVS: named(analyses, request).map(({ name }) => name),

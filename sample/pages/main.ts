@@ -2,8 +2,9 @@
 import { languageOf, translated } from '../server/language';
 import { type Finished, globals, html, lines, script } from '../server/markup';
 import type { PageRequest } from '../server/request';
+import { visitorOf } from '../server/visitor';
 import { templateLists } from './analysisTemplates/saved';
-import { dashboardValues, phraseTable, repository, stageOnDevice, user } from './catalogue';
+import { dashboardValues, phraseTable, repository, stageOnDevice } from './catalogue';
 import { copiesIn } from './copies';
 import { favouriteLists } from './favourites';
 import { savedLists } from './library';
@@ -25,11 +26,15 @@ export function mainPage(request: PageRequest): Finished {
 
 /** The copy that the phone app keeps. */
 export function mainPageOnDevice(request: PageRequest): Finished {
-  return wholePage(request, { sLogginFrom: 'appDashboards', fileOf: stageOnDevice });
+  return wholePage(request, {
+    sLogginFrom: 'appDashboards',
+    fileOf: (stage) => stageOnDevice(stage, visitorOf(request)),
+  });
 }
 
 function wholePage(request: PageRequest, { sLogginFrom, fileOf }: Place): Finished {
   const language = languageOf(request);
+  const visitor = visitorOf(request);
   const start = chosenStart(request);
   const [name, explorer] = ['Web client', 'Explorer'].map((words) => translated(words, language));
   return html`<!DOCTYPE html>
@@ -38,10 +43,10 @@ function wholePage(request: PageRequest, { sLogginFrom, fileOf }: Place): Finish
 <script src="js/${language.code}.js"></script>
 <script src="js/main.js"></script>
 <script>
-${lines([phraseTable(language), globals({ sLogginFrom, StageDefault: start, StageDefaultWeb: start }), personValues(language), globals(settingsIn(request)), savedLists(request), templateLists(request), favouriteLists(request), globals(dashboardValues(copiesIn(request))), indicators()])}
+${lines([phraseTable(language), globals({ sLogginFrom, StageDefault: start, StageDefaultWeb: start }), personValues(language, visitor), globals(settingsIn(request)), savedLists(request), templateLists(request), favouriteLists(request), globals(dashboardValues(copiesIn(request), visitor)), indicators()])}
 </script></head>
 <body class="${sLogginFrom}">
-<header><img id="menucollapse" src="images/menubars2.png" alt="${explorer}" onclick="showHideTree(true)"><span id="logoXylar">${name}</span>${wayToDesigner(language, false)}<button id="settings" title="${language.texts[440]}" onclick="if (innerWidth < 600) CloseExplorer(); MainMenu2(event, 3)"><img src="images/mm_configuracion.png" alt="${language.texts[440]}"></button><button id="mainMenu" title="${user.name}" onclick="if (innerWidth < 600) CloseExplorer(); frames.mainFrame.ShowEscMenu?.(event)">${user.name}<img src="images/downarrowtb.png" alt=""></button></header>
+<header><img id="menucollapse" src="images/menubars2.png" alt="${explorer}" onclick="showHideTree(true)"><span id="logoXylar">${name}</span>${wayToDesigner(language, false)}<button id="settings" title="${language.texts[440]}" onclick="if (innerWidth < 600) CloseExplorer(); MainMenu2(event, 3)"><img src="images/mm_configuracion.png" alt="${language.texts[440]}"></button><button id="mainMenu" title="${visitor.name}" onclick="if (innerWidth < 600) CloseExplorer(); frames.mainFrame.ShowEscMenu?.(event)">${visitor.name}<img src="images/downarrowtb.png" alt=""></button></header>
 <main id="mainLayout"></main>
 <iframe id="treeFrame" name="treeFrame" title="${explorer}" style="visibility:hidden;width:0"></iframe>
 <div id="stageFrames"><iframe id="mainFrame" name="mainFrame" title="${language.texts.Stage}"></iframe><iframe id="easFrame" name="easFrame" title="${language.texts.analisis}" style="display:none;visibility:hidden"></iframe></div>

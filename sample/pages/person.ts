@@ -1,20 +1,21 @@
 /** What the client must know of the person. Dashboards copy it from the page around them, if that has it. */
 import { amount, sales } from '../business/cube';
+import { author, type Person } from '../business/people';
 import { today } from '../business/periods';
 import { salesOverview } from '../dashboards/salesOverview';
 import type { Language } from '../server/language';
 import { created, type Finished, globals, lines } from '../server/markup';
-import { repository, user } from './catalogue';
+import { repository } from './catalogue';
 
-export function personValues({ key }: Language): Finished {
-  return lines([person(key), menus()]);
+export function personValues(language: Language, visitor = author): Finished {
+  return lines([person(language, visitor), menus()]);
 }
 
-function person(languageKey: number): Finished {
+function person({ key: userlangkey }: Language, { key, name }: Person): Finished {
   return globals({
-    CurrentUserKey: user.key,
-    sUserName: user.name,
-    userlangkey: languageKey,
+    CurrentUserKey: key,
+    sUserName: name,
+    userlangkey,
     sFechaActual: today,
     bChangePass: true,
     bHaveNewMsgs: false,

@@ -3,7 +3,7 @@ import { type Account, accounts, PASSWORD } from '../business/accounts';
 import { callbackReply } from '../server/callbackReply';
 import { languageOf } from '../server/language';
 import type { PageRequest, Reply } from '../server/request';
-import { repository, user } from './catalogue';
+import { repository } from './catalogue';
 
 const ACCESS = { open: 0, denied: 1, expired: 2 };
 const project = repository.replace('projects/', '');
@@ -21,7 +21,7 @@ export function signInReply(request: PageRequest): Reply {
 export const versionReply = (): Reply => ({ status: 200, headers: { 'Content-Type': 'text/plain' }, body: '9.30' });
 
 function repositoriesFor(query: URLSearchParams, address: string, ofDevice: string) {
-  const name = query.get('UserID')?.replace('@example.com', '');
+  const name = query.get('UserID')?.toLowerCase().replace('@example.com', '');
   const account = accounts.find((each) => each.name === name);
   const isKnown = account && query.get('Password') === PASSWORD;
   return isKnown
@@ -30,13 +30,13 @@ function repositoriesFor(query: URLSearchParams, address: string, ofDevice: stri
 }
 
 /** A list for each property, with an entry for each repository. */
-function listsOf({ repositories, language }: Account, address: string) {
+function listsOf({ person, repositories, language }: Account, address: string) {
   const forEach = <Value>(value: Value) => repositories.map(() => value);
   return {
-    url: forEach(`${address}/check.php?user=${user.key}`),
+    url: forEach(`${address}/check.php?user=${person}`),
     repositoriesNames: forEach(project),
     projectsNames: forEach(project),
-    cla_usuario: forEach(user.key),
+    cla_usuario: forEach(person),
     xylarpath: forEach('/'),
     idioma: forEach(language),
     canLogin: repositories.map(({ access }) => ACCESS[access]),

@@ -1,7 +1,7 @@
 /** The page of one dashboard, and the replies that bring it up to date in place. */
 import { sales } from '../business/cube';
+import { people } from '../business/people';
 import { MONTHLY, periodKinds } from '../business/periods';
-import { dashboardWith } from '../dashboards/all';
 import { columnsOf, phonePlaces } from '../dashboards/columns';
 import type { Component, Dashboard } from '../dashboards/dashboard';
 import { design } from '../dashboards/design';
@@ -14,7 +14,7 @@ import { type Answer, notFound, type PageRequest, pageReply } from '../server/re
 import { lookTemplateLists } from './analysis/properties';
 import { changedBy } from './analysis/words';
 import { offeredTemplates } from './analysisTemplates/menu';
-import { cubeCatalogue, languageLists, phraseTable, repository, user } from './catalogue';
+import { cubeCatalogue, dashboardOffered, languageLists, phraseTable, repository } from './catalogue';
 import { withChoices } from './choicesInApp';
 import { copiesIn } from './copies';
 import { iconMenu } from './iconMenu';
@@ -152,7 +152,8 @@ function dashboardOf(request: PageRequest): Dashboard | undefined {
 }
 
 function dashboardFor(request: PageRequest, stage: string | undefined): Dashboard | undefined {
-  const dashboard = dashboardWith(Number(stage)) ?? copiesIn(request).find(({ key }) => key === Number(stage));
+  const dashboard =
+    dashboardOffered(request, Number(stage)) ?? copiesIn(request).find(({ key }) => key === Number(stage));
   return dashboard && isPhone(request) ? inColumns(dashboard) : dashboard;
 }
 
@@ -225,11 +226,11 @@ function addressOf(stage: number): string {
   return `JOVREL_STAGE_${stage}.php`;
 }
 
-export function settings({ dashboard, form }: View): Finished {
+export function settings({ dashboard, form, person }: View): Finished {
   return globals({
     nAuxStage: dashboard.key,
     repository,
-    username: user.name,
+    username: person.name,
     usermail: '',
     sLogginFromForApp: 'XYLAR',
     bMaySincFilters: dashboard.refillsInPlace,
@@ -273,8 +274,7 @@ export function menus({ dashboard, language }: View): Finished {
     ...languageLists(language),
     gaPeriodKeys: offered.map(({ key }) => key),
     gaPeriodDescs: offered.map(({ name }) => name),
-    aUserKeys: [user.key, 8, 9],
-    aUserDescs: ['', user.name, 'Ana', 'Luis'],
+    ...people,
     gsNoDataMsg: language.code === 'ES' ? 'Sin datos' : 'No data',
   });
 }

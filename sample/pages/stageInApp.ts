@@ -6,7 +6,8 @@ import { stageFile } from '../../src/webclient/common/device/deviceFiles';
 import type { View } from '../dashboards/view';
 import { Finished, globals, html, lines, script } from '../server/markup';
 import type { PageRequest } from '../server/request';
-import { repository, user } from './catalogue';
+import { visitorOf } from '../server/visitor';
+import { repository } from './catalogue';
 import { personValues } from './person';
 import { storedMapsOf } from './storedMap';
 
@@ -16,14 +17,14 @@ export const skeletonPath = (stage: number): string => `${repository}/appDashboa
 /** What the scripts of the page have to know. */
 export function settingsInApp({ dashboard, language }: View, request: PageRequest): Finished {
   return lines([
-    personValues(language), // only the main page would have it for them
+    personValues(language, visitorOf(request)), // only the main page would have it for them
     globals({
       sLogginFrom: 'appDashboards',
       sLogginFromForApp: 'appDashboards',
       bIsWDScs: dashboard.worksOffline ? 0 : 1,
       bMaySincFilters: true, // the app gets every change ready by itself
       bSkeleton: new Finished('window.name === "XWSkeletonFrame"'),
-      aFilesManifest: [`${repository}/${deviceCopy(request)}`, ...storedMapsOf(dashboard)],
+      aFilesManifest: [`${repository}/${deviceCopy(request)}`, ...storedMapsOf(dashboard, visitorOf(request))],
     }),
     script`document.documentElement.classList.toggle("skeleton", bSkeleton);`,
   ]);
@@ -42,7 +43,8 @@ export function valuesInApp(inputs: Readonly<Record<string, string>>): Finished 
 }
 
 /** The app names the file by its request; on the way a blank became "%20", and the last part may only be a date. */
-function deviceCopy({ address, parts }: PageRequest): string {
+function deviceCopy(asked: PageRequest): string {
+  const { address, parts } = asked;
   const [, request = ''] = /\/(JOVREL_[^/]*?)(?:[?&]d=[^&]*)?$/.exec(address) ?? [];
-  return stageFile(request.replaceAll('%20', ' ') || String(parts.stage), user.key);
+  return stageFile(request.replaceAll('%20', ' ') || String(parts.stage), visitorOf(asked).key);
 }

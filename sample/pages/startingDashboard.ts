@@ -1,15 +1,15 @@
 /** The dashboard that the person starts with, chosen in the main menu. The browser keeps it in a cookie. */
-import { dashboardWith } from '../dashboards/all';
 import { salesOverview } from '../dashboards/salesOverview';
 import type { PageRequest } from '../server/request';
+import { dashboardOffered } from './catalogue';
 
 const SETTING = 'USER_CONF.DEFAULT_SCENARY';
 const NONE = -1;
 
 /** -1 when the person has chosen none. */
-export function chosenStart({ headers }: PageRequest): number {
-  const key = Number(/(?:^|; )start=(\d+)/.exec(headers.cookie ?? '')?.[1]);
-  return dashboardWith(key) ? key : NONE;
+export function chosenStart(request: PageRequest): number {
+  const key = Number(/(?:^|; )start=(\d+)/.exec(request.headers.cookie ?? '')?.[1]);
+  return dashboardOffered(request, key) ? key : NONE;
 }
 
 export function startingDashboard(request: PageRequest): number {

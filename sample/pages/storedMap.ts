@@ -1,5 +1,6 @@
 /** What the phone app keeps of a marker map: a picture of the country, and where the regions are on it. */
 import { readFile } from 'node:fs/promises';
+import type { Person } from '../business/people';
 import { placesByKey } from '../business/places';
 import type { Dashboard } from '../dashboards/dashboard';
 import { type Finished, globals, html } from '../server/markup';
@@ -10,11 +11,11 @@ import { deviceFolder } from './catalogue';
 const PICTURE = { width: 342, height: 312, west: -10, north: 44.6, pixelsByDegree: 342 / 14.9 };
 
 /** The addresses of what the app keeps: for each map a page and its picture, which lie beside each other. */
-export function storedMapsOf({ key, components }: Dashboard): string[] {
+export function storedMapsOf({ key, components }: Dashboard, person: Person): string[] {
   const maps = components.filter(({ isStreetMap }) => isStreetMap);
   return maps.flatMap(({ id }) => [
-    `${deviceFolder}/gmXylarOffline_${id}.html`,
-    `${deviceFolder}/Map_${key}_${id}.png`,
+    `${deviceFolder(person)}/gmXylarOffline_${id}.html`,
+    `${deviceFolder(person)}/Map_${key}_${id}.png`,
   ]);
 }
 

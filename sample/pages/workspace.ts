@@ -1,15 +1,15 @@
 /** The main page of people who design dashboards. The browser keeps in a cookie who does. */
 
 import { sales } from '../business/cube';
+import { author, groupsOfPeople, people } from '../business/people';
 import { opened } from '../designer/design';
-import { groupsOfPeople, people } from '../designer/guests';
 import { palette } from '../designer/palette';
 import { sideButtons, sideFrames } from '../designer/sideFrames';
 import { type Language, languageOf, translated } from '../server/language';
 import { type Finished, globals, html, lines, script } from '../server/markup';
 import type { PageRequest } from '../server/request';
 import { templateLists } from './analysisTemplates/saved';
-import { dashboardValues, phraseTable, user } from './catalogue';
+import { dashboardValues, phraseTable } from './catalogue';
 import { copiesIn } from './copies';
 import { favouriteLists } from './favourites';
 import { savedLists } from './library';
@@ -75,7 +75,7 @@ ${globals({ ...people, aRolUser: groupsOfPeople, userxylaradmin: 1 })}
 aMenuConf[1023] = true;
 </script></head>
 <body onresize="resizeLayOut()">
-<header><img id="menucollapse" src="images/menubars2.png" alt="${explorer}" onclick="showHideTree(true)"><span id="logoXylar">${name}</span><button id="home" title="${translated('Home', language)}" onclick="showHome()"><img src="images/mm_defaultdashboard.png" alt="${translated('Home', language)}"></button>${wayToDesigner(language, true)}<button id="mainMenu" title="${user.name}" onclick="frames.mainFrame.ShowEscMenu?.(event)">${user.name}<img src="images/downarrowtb.png" alt=""></button></header>
+<header><img id="menucollapse" src="images/menubars2.png" alt="${explorer}" onclick="showHideTree(true)"><span id="logoXylar">${name}</span><button id="home" title="${translated('Home', language)}" onclick="showHome()"><img src="images/mm_defaultdashboard.png" alt="${translated('Home', language)}"></button>${wayToDesigner(language, true)}<button id="mainMenu" title="${author.name}" onclick="frames.mainFrame.ShowEscMenu?.(event)">${author.name}<img src="images/downarrowtb.png" alt=""></button></header>
 <main id="divBody"></main>
 <iframe id="treeFrame" name="treeFrame" title="${explorer}" style="visibility:hidden;width:0"></iframe>
 <div id="divDesign">

@@ -40,6 +40,8 @@ export function gauge(description: Description): Component {
     aNeedlesColor: needles.map(({ colour }) => Number(stored(colour))),
     ...(inPercent ? PLAIN_ARC : { iNeedleAlarm: needles.findIndex(({ indicator }) => indicator === amount) }),
   };
+  // In the app dashboards are the designer's: their gauges name the indicator, not the needle.
+  const settingsInApp = inPercent ? {} : { iNeedleAlarm: amount.key };
   const cells = (view: View) =>
     lines(needles.map(({ indicator }, at) => cellToFill(view, { id: `${id}_Needle${at + 1}`, indicator })));
   return {
@@ -48,7 +50,7 @@ export function gauge(description: Description): Component {
     declare: (view) =>
       lines([
         script`oGauges[${id}] = new oGauge();
-window[${`Init${id}`}] = () => Object.assign(oGauges[${id}], ${settings});
+window[${`Init${id}`}] = () => Object.assign(oGauges[${id}], ${settings}, bIsWDScs ? ${settingsInApp} : {});
 window[${`Init${id}`}]();`,
         cells(view),
       ]),

@@ -1,23 +1,23 @@
 /** The page on which a template is made in five steps. */
 import { chartGallery } from '../../../src/webclient/data/catalogue/columnFunctions';
+import { author, people } from '../../business/people';
 import { languageOf } from '../../server/language';
 import { type Finished, globals, html, lines } from '../../server/markup';
 import type { PageRequest } from '../../server/request';
-import { phraseTable, user } from '../catalogue';
+import { phraseTable } from '../catalogue';
 
 export function templateWizardPage(request: PageRequest): Finished {
   const language = languageOf(request);
   const { code, locale, texts } = language;
   const galleries = chartGallery.map(({ key, text }) => html`<option value="${key}">${texts[text as 218]}</option>`);
-  const users = globals({ aUserKeys: [user.key, 8, 9], aUserDescs: ['', user.name, 'Ana', 'Luis'] });
   return html`<!DOCTYPE html>
 <html lang="${locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <title>${texts[201]}</title>
 <link rel="stylesheet" href="css/client.css">
 <script src="js/${code}.js"></script>
 <script src="js/analysisTemplate.js"></script>
-<script>${lines([phraseTable(language), users])}
-function begin() { Periods(); See_As(); Load_Users(${user.key}); OnStart(); Reset_Active_Col(); Habilita_Usr_Gpo(1); }
+<script>${lines([phraseTable(language), globals(people)])}
+function begin() { Periods(); See_As(); Load_Users(${author.key}); OnStart(); Reset_Active_Col(); Habilita_Usr_Gpo(1); }
 function onward(event) { event.preventDefault(); if (no_step < 5) Next(); else On_Ok(document.getElementById("botOK")); }</script></head>
 <body class="wizard templateWizard" onload="begin()">
 <form name="New_Ana_Template" onsubmit="onward(event)">

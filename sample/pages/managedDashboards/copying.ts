@@ -1,10 +1,10 @@
 /** Copies of designed dashboards. Those for other people are theirs: here nothing shows of them. */
+import { author } from '../../business/people';
 import { groups } from '../../dashboards/all';
 import { savedWith } from '../../designer/design';
 import { copyDesign, designNamed } from '../../designer/library';
 import { groupIn } from '../../designer/templates';
 import type { PageRequest, Reply } from '../../server/request';
-import { user } from '../catalogue';
 import { catalogueTexts, replyTo } from './reply';
 
 /** The first step: the person may have to say what becomes of a name that is taken. */
@@ -15,7 +15,7 @@ export function askAboutCopy(request: PageRequest): Reply {
   const [User, option] = [form.get('BftUser') ?? '', form.get('EASOption')];
   const DashName = form.get('EASNewValue') || original.design.name;
   const group = form.get('StageDest') ? groupIn(form.get('StageDest') ?? '') : original.group;
-  const taken = Number(User) === user.key ? designNamed(DashName, group) : undefined;
+  const taken = Number(User) === author.key ? designNamed(DashName, group) : undefined;
   if (taken && (option === 'RENAME' || taken.key === original.key))
     return next(request, `RENAME_DASH:${DashName}`, { User });
   if (taken && option !== 'REPLACE') {
@@ -28,7 +28,7 @@ export function askAboutCopy(request: PageRequest): Reply {
 export function makeCopy(request: PageRequest): Reply {
   const { form } = request;
   const original = savedWith(Number(form.get('CompNewValue')));
-  if (!original || Number(form.get('BftUser')) !== user.key) return next(request, 'EXPORTPHPEND', {});
+  if (!original || Number(form.get('BftUser')) !== author.key) return next(request, 'EXPORTPHPEND', {});
   const copy = copyDesign(original, form.get('EASNewValue') ?? '', groupIn(form.get('CveGpoDash') ?? ''));
   const made = { CveGpoDash: `GST_${copy.group}`, sStageName: copy.design.name };
   const info = { ReloadTree: '1', CveDash: `${copy.key}` };

@@ -1,4 +1,5 @@
 /** The start page of the workspace, and the groups with the dashboards that people have designed. */
+import { author } from '../../business/people';
 import { groups } from '../../dashboards/all';
 import { type Designed, opened, savedDesigns, savedWith } from '../../designer/design';
 import { pictureOf } from '../../designer/picture';
@@ -6,7 +7,7 @@ import { groupIn } from '../../designer/templates';
 import { type Language, languageOf, translated } from '../../server/language';
 import { type Finished, html, script } from '../../server/markup';
 import { notFound, type PageRequest, type Reply } from '../../server/request';
-import { repository, user } from '../catalogue';
+import { repository } from '../catalogue';
 import { pageInWorkspace } from './form';
 
 /** It is there also while nothing stands in it. */
@@ -82,7 +83,7 @@ objListDataViewStages.on("select", enable);
 objListDataViewStages.on("open", edit);
 moving.addEventListener("submit", (event) => {
   event.preventDefault();
-  parent.moveDash(${user.key}, document.getElementById("target").value);
+  parent.moveDash(${author.key}, document.getElementById("target").value);
 });
 for (const tile of ${designed.map((each) => tileOf(each, language))}) objListDataViewStages.add(tile);
 enable();`,
