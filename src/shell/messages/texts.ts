@@ -176,6 +176,17 @@ export const lex = {
     IT: 'Questa dashboard non ha filtri disponibili',
     NL: 'Dit dashboard heeft geen beschikbare filters',
   },
+  stageTakenBack: {
+    EN: 'This dashboard is no longer available',
+    BE: 'This dashboard is no longer available',
+    SP: 'Este escenario ya no está disponible',
+    ES: 'Este escenario ya no está disponible',
+    BZ: 'Este cenário não está mais disponível',
+    PT: 'Este cenário já não está disponível',
+    CA: 'Aquest escenari ja no està disponible',
+    IT: 'Questa dashboard non è più disponibile',
+    NL: 'Dit dashboard is niet meer beschikbaar',
+  },
   filtersUsedOnline: {
     EN: 'Filters can only be used online',
     BE: 'Filters can only be used online',

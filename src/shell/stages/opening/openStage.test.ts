@@ -161,3 +161,18 @@ test('a refresh keeps the filters, and a dashboard that the server lacks changes
   await summonXWstage('JOVREL_STAGE_5.php?FILTERS=a&sactstg=filters'); // a link
   expect(opened).toMatchObject({ XWcurrentStage: 'JOVREL_STAGE_5.php', XWpriorStage: 'JOVREL_STAGE_12.php' });
 });
+
+test('a dashboard that the server has taken back makes room for the first one', async () => {
+  app.answers = ONLINE;
+  opened.XWdefaultStage = 'JOVREL_STAGE_12.php';
+  await summonXWstage('JOVREL_STAGE_12.php');
+  await summonXWstage('JOVREL_STAGE_5.php');
+  app.files.add(`${XWuserDirPath}projects/demo/appcache_5_7.html`);
+  vi.mocked(device.web.request).mockImplementation(async (_method, _address, options) => {
+    const answer = String(options?.fields?.appstage).includes('_5.php') ? { bFound: false } : FOUND;
+    return { status: 200, contentType: '', text: JSON.stringify(answer) };
+  });
+  await summonXWstage(opened.XWcurrentStage, true);
+  expect(app.alerts).toEqual(['This dashboard is no longer available']);
+  expect(opened).toMatchObject({ XWcurrentStage: 'JOVREL_STAGE_12.php', XWpriorStage: 'JOVREL_STAGE_12.php' });
+});

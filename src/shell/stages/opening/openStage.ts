@@ -1,7 +1,10 @@
 /** Opens dashboards: got ready by the server whenever that can be reached, otherwise as the device has kept them. */
 import { isChangedStage, isDimensionList, stageNumber } from '../../../webclient/common/device/deviceFiles';
+import { stagePage } from '../../../webclient/common/requests/stagePages';
 import { addURLDate, server } from '../../addresses';
 import { device } from '../../device';
+import { showAlert } from '../../messages/alerts';
+import { appText } from '../../messages/texts';
 import { showPage } from '../../pages';
 import { execActionsAfterDownloadedStageFiles } from '../../preparation/prepared';
 import { clearXWintervals } from '../../preparation/timer';
@@ -74,14 +77,30 @@ function openAsKept(request: string): boolean {
   return true;
 }
 
+/** The server had this dashboard for the user, and has it no more. If it still shows, the first one takes its place. */
+async function leaveTakenBack(opening: Opening): Promise<void> {
+  refuse(opening);
+  await showAlert(appText('stageTakenBack'));
+  const { XWcurrentStage, XWdefaultStage } = opened;
+  const isShown = stageNumber(opening.request) === stageNumber(XWcurrentStage);
+  if (!isShown || !opening.isWanted() || !XWdefaultStage || XWcurrentStage === XWdefaultStage) return;
+  opened.XWcurrentStage = XWdefaultStage; // so that nothing leads back
+  await summonXWstage(XWdefaultStage);
+}
+
 async function openFromServer(opening: Opening): Promise<void> {
   const { request, isRefresh, isSeen, isWanted } = opening;
   const [isList, isChanged] = [isDimensionList(request), isChangedStage(request)];
   const address = server.XWsourceDirPath + (isList ? '' : `projects/${repository.XWrepositoryName}/`) + request;
   const answer = await askForStage(address);
   if (!isWanted()) return;
-  if (typeof answer === 'string' || !answer.bFound) {
-    refuse(opening, typeof answer === 'string' ? answer : 'notFound');
+  if (typeof answer === 'string') {
+    refuse(opening, answer);
+    return;
+  }
+  if (!answer.bFound) {
+    if (isSeen && device.files.exists(stageAddress(stagePage(stageNumber(request))))) await leaveTakenBack(opening);
+    else refuse(opening, 'notFound');
     return;
   }
   if (isRefresh) device.keepAwake(true);
