@@ -3,6 +3,7 @@ import { page } from '../../../page';
 import { call } from '../../common/attempt';
 import { valuesOf } from '../mainPage/frames';
 import { MainMenu } from '../mainPage/stageRelays';
+import { addComponent } from './newComponent';
 import { paletteKeys } from './paletteKeys';
 import { previewStage } from './preview';
 import { askBeforeRefresh } from './refreshing';
@@ -48,7 +49,7 @@ export function doActionToolbarLy(id: string): void {
     if (objAddPopUp?.visible) hideAddPopUp(); // pressed again, the button closes its list
   } else if (id !== 'config' && (objAddPopUp || objConfigPopUp)) hideAddPopUp();
   const kind = paletteKeys[id];
-  if (kind) call(valuesOf('mainFrame'), { mayAddComp: [1, kind] });
+  if (kind) addComponent(kind);
   else actions[id]?.();
 }
 

@@ -66,7 +66,7 @@ test('a new dashboard gets its name before it is saved or shown, and readers hav
 
 test('entries of the list of what can be added close it, and tell the designer what to add', () => {
   const [mayAddComp, PasteComp, hide] = [vi.fn(), vi.fn(), vi.fn()];
-  Object.assign(stage(), { mayAddComp, PasteComp });
+  Object.assign(stage(), { mayAddComp, PasteComp, bLoading: 1 });
   page.objAddPopUp = { visible: true, hide };
   for (const id of ['config', 'addtd', 'addmapXMF', 'addmapNone', 'paste']) doActionToolbarLy(id);
   expect(mayAddComp.mock.calls).toEqual([
@@ -80,4 +80,18 @@ test('entries of the list of what can be added close it, and tell the designer w
   doActionToolbarLy('add');
   expect(hide).toHaveBeenCalledTimes(5);
   page.objAddPopUp = null;
+});
+
+test('what is added while the dashboard comes anew waits for it', async () => {
+  const mayAddComp = vi.fn();
+  Object.assign(stage(), { mayAddComp, bLoading: 0 });
+  for (const id of ['addtd', 'addline', 'addtd']) doActionToolbarLy(id);
+  expect(mayAddComp).not.toHaveBeenCalled();
+  Object.assign(stage(), { bLoading: 1 });
+  await expect
+    .poll(() => mayAddComp.mock.calls)
+    .toEqual([
+      [1, 'TD'],
+      [1, 'LINE'],
+    ]);
 });

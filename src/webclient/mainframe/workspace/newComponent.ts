@@ -1,0 +1,40 @@
+/**
+ * A new component often begins with a dialog, which goes when the dashboard comes anew, as after many changes. So what is
+ * pressed meanwhile waits for the next page.
+ */
+import { call } from '../../common/attempt';
+import { frameElement, valuesOf } from '../mainPage/frames';
+import { designerFrame } from './designedStage';
+
+/** How soon to look again whether the dashboard is ready, in milliseconds. */
+const PAUSE = 100;
+const ADDS_IT = 1;
+
+/** Their keys in the palette. Somebody who presses again while nothing happens wants it once. */
+const waiting = new Set<string>();
+let timer = 0;
+
+export function addComponent(kind: string): void {
+  waiting.add(kind);
+  addNext();
+}
+
+function addNext(): void {
+  clearTimeout(timer);
+  const [kind] = waiting;
+  if (kind === undefined) return;
+  if (isReady()) {
+    waiting.delete(kind);
+    call(valuesOf('mainFrame'), { mayAddComp: [ADDS_IT, kind] });
+  } else if (!mayBecomeReady()) waiting.clear();
+  timer = window.setTimeout(addNext, PAUSE);
+}
+
+function isReady(): boolean {
+  return designerFrame() !== undefined && Boolean(valuesOf('mainFrame')?.bLoading);
+}
+
+/** People may have gone on to a page that is no dashboard of the designer's. */
+function mayBecomeReady(): boolean {
+  return designerFrame() !== undefined || frameElement('mainFrame')?.contentDocument?.readyState !== 'complete';
+}
