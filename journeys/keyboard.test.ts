@@ -1,44 +1,9 @@
-import type { Frame, Page } from 'playwright';
 import { afterEach, expect, test } from 'vitest';
 import { type Journey, startJourney } from './browser';
+import { focusOn, press, tabTo } from './keys';
 
 let journey: Journey;
 afterEach(() => journey.close());
-
-/** What a screen reader would say of the element with the focus, in whichever frame. */
-async function focused(page: Page): Promise<string> {
-  let frame: Frame | null = page.mainFrame();
-  let name = '';
-  while (frame) {
-    const element = (await frame.evaluateHandle(() => document.activeElement as Node)).asElement();
-    name = (await element?.evaluate(nameOf).catch(() => '')) ?? '';
-    frame = (await element?.contentFrame()) ?? null;
-  }
-  return name;
-}
-
-function nameOf(node: Node): string {
-  const element = node as HTMLElement;
-  const named = document.getElementById(element.getAttribute('aria-labelledby') ?? '');
-  const label = element.ariaLabel ?? (element as HTMLInputElement).labels?.[0]?.textContent;
-  return (named?.textContent ?? label ?? (element as HTMLImageElement).alt ?? element.textContent).trim();
-}
-
-/** Goes on with the Tab key until it comes to what has this name. */
-async function tabTo(page: Page, name: string): Promise<void> {
-  const passed: string[] = [];
-  while (passed.at(-1) !== name) {
-    expect(passed.length, `${name} among ${passed.join(', ')}`).toBeLessThan(40);
-    await page.keyboard.press('Tab');
-    passed.push(await focused(page));
-  }
-}
-
-async function press(page: Page, ...keys: string[]): Promise<void> {
-  for (const key of keys) await page.keyboard.press(key);
-}
-
-const focusOn = (page: Page, name: string) => expect.poll(() => focused(page)).toBe(name);
 
 test('a person without a mouse filters, goes back in time, sorts, follows a link and opens a dashboard', async () => {
   journey = await startJourney();

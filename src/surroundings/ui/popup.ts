@@ -17,9 +17,7 @@ export class Popup {
     });
     window.addEventListener('blur', () => document.activeElement instanceof HTMLIFrameElement && this.hide());
     this.element.addEventListener('keydown', ({ key }) => {
-      if (key !== 'Escape') return;
-      this.hide();
-      this.anchor?.focus();
+      if (key === 'Escape') this.hide();
     });
   }
 
@@ -33,8 +31,11 @@ export class Popup {
     this.element.querySelector('button')?.focus();
   }
 
+  /** Who goes on by keyboard does so from the button. */
   hide(): void {
+    const hadFocus = this.element.contains(document.activeElement);
     this.visible = false;
     this.element.hidePopover();
+    if (hadFocus) this.anchor?.focus();
   }
 }

@@ -34,7 +34,8 @@ export class Toolbar extends Emitter<ToolbarEvents> {
     this.setEnabled(id, false);
   }
   isEnabled(id: string): boolean {
-    return this.buttons.get(id)?.disabled === false;
+    const button = this.buttons.get(id);
+    return button !== undefined && button.ariaDisabled !== 'true';
   }
 
   /** The button itself, for what opens below it. */
@@ -42,9 +43,10 @@ export class Toolbar extends Emitter<ToolbarEvents> {
     return this.buttons.get(id);
   }
 
+  /** The keyboard stays on a button that waits for what it has begun. */
   private setEnabled(id: string, isEnabled: boolean): void {
     const button = this.buttons.get(id);
-    if (button) button.disabled = !isEnabled;
+    if (button) button.ariaDisabled = String(!isEnabled);
   }
 
   private build({ id, label, picture, beginsGroup = false }: ToolbarButton): HTMLElement {
@@ -55,7 +57,7 @@ export class Toolbar extends Emitter<ToolbarEvents> {
       Object.assign(image, { src: picture, alt: '' });
       button.prepend(image);
     }
-    button.addEventListener('click', () => this.emit('click', id));
+    button.addEventListener('click', () => this.isEnabled(id) && this.emit('click', id));
     this.buttons.set(id, button);
     return button;
   }

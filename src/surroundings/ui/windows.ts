@@ -2,7 +2,7 @@
 import { holdBehind, letGo } from './behindModal';
 import { closeButton } from './closeButton';
 import { create } from './create';
-import { keepFocusIn } from './keptFocus';
+import { focusedElement, keepFocusIn } from './keptFocus';
 import { type Fields, Pane } from './pane';
 import { pullBy } from './pulling';
 
@@ -46,7 +46,7 @@ export class Win extends Pane<WinEvents> {
   private readonly element: HTMLElement;
   private readonly titleText: HTMLElement;
   private readonly cover: HTMLElement | null;
-  private readonly focusedBefore = document.activeElement as HTMLElement | null;
+  private readonly focusedBefore = focusedElement();
 
   constructor(viewport: HTMLElement, options: WinOptions) {
     super(create('div', 'ui-content'));
@@ -118,18 +118,24 @@ export class Win extends Pane<WinEvents> {
 
   protected override pageLoaded(): void {
     // Who opened the window goes on by keyboard in its page.
-    if (document.activeElement === this.element) this.frame?.focus();
+    if (document.activeElement === this.element) {
+      this.frame?.focus();
+      // The browser does so only where nothing around the page has the focus.
+      this.frame?.contentDocument?.querySelector<HTMLElement>('[autofocus]')?.focus();
+    }
     this.emit('contentLoaded');
   }
 
   private end(): void {
     if (!this.close || !this.emit('close')) return;
     this.close = null;
+    const { activeElement } = document;
+    const hadFocus = activeElement === document.body || this.element.contains(activeElement);
     this.hide();
     this.cover?.remove();
     this.element.remove();
     all.delete(this);
-    this.focusedBefore?.focus();
+    if (hadFocus) this.focusedBefore?.focus();
   }
 
   private setHidden(hidden: boolean): void {

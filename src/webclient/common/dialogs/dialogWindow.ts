@@ -92,7 +92,10 @@ export function closeOnEscape(opened: Win): void {
   inside?.addEventListener(
     'keydown',
     (event) => {
-      if (event.key === 'Escape' && !event.defaultPrevented && !inside.jovrelRootMenu?.isOpen) opened.close?.();
+      if (event.key !== 'Escape' || event.defaultPrevented || inside.jovrelRootMenu?.isOpen) return;
+      opened._dlgCallbackCancel?.();
+      opened._dlgCallbackCancel = null;
+      opened.close?.(); // the step before may have closed it
     },
     true,
   );

@@ -7,6 +7,7 @@ import { ui } from '../../../surroundings/ui/ui';
 import { call } from '../../common/attempt';
 import { getckIdparam } from '../../common/requests/addresses';
 import '../../common/windows/designerWindow';
+import { closeOnEscape } from '../../common/dialogs/dialogWindow';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import '../../common/session';
 import '../../common/texts/table';
@@ -146,6 +147,7 @@ function askInPage<Continuation extends readonly unknown[]>(
     ...{ center: true, modal: true },
   });
   page.objWDDialog = opened;
+  opened.on('contentLoaded', () => closeOnEscape(opened));
   opened.load(`ask_data.php${getckIdparam('?')}`, { newwd: 1, progressOff: 1, ...posted });
 }
 

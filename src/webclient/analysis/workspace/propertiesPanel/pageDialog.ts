@@ -1,6 +1,7 @@
 /** A dialog over the layout, for the pages in it. */
 import { page } from '../../../../page';
 import { ui } from '../../../../surroundings/ui/ui';
+import { closeOnEscape } from '../../../common/dialogs/dialogWindow';
 import { closeWDDialog } from '../../page/singlePageLayout';
 import '../../page/singlePageValues';
 
@@ -9,6 +10,7 @@ export function OpendhtmlDialog(address: string, width: number, height: number, 
   closeWDDialog();
   if (!page.idVWDialog) return;
   const opened = ui.windows().open({ id: `${page.idVWDialog}w1`, width, height, title, center: true, modal: true });
+  opened.on('contentLoaded', () => closeOnEscape(opened));
   opened.load(address);
   page.objEASDialog = opened;
 }

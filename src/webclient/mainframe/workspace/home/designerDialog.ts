@@ -2,6 +2,7 @@
 import { page } from '../../../../page';
 import { ui } from '../../../../surroundings/ui/ui';
 import type { Win } from '../../../../surroundings/ui/windows';
+import { closeOnEscape } from '../../../common/dialogs/dialogWindow';
 import '../../../common/windows/designerWindow';
 import '../../../common/texts/table';
 import '../../mainPage/explorerPanel';
@@ -39,6 +40,7 @@ export function openStageDialog({ action, address, group, ...options }: StageDia
   const title = `${page.ML.Stage}[${action}]`;
   const opened = ui.windows().open({ ...options, title, center: true, modal: true });
   page.objWDDialog = opened;
+  opened.on('contentLoaded', () => closeOnEscape(opened));
   const query = new URLSearchParams({
     newwd: '1',
     dashsgroupkey: String(group),

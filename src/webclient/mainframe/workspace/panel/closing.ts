@@ -34,5 +34,8 @@ export function endPanel(closing: Win): void {
   }
   closing.isLoaded = false;
   fitTabs();
-  frameElement('mainFrame')?.contentWindow?.focus();
+  // Who has pressed a button elsewhere goes on from there.
+  const { activeElement } = document;
+  const isLeft = activeElement === document.body || closing.titleElement.parentElement?.contains(activeElement);
+  if (isLeft) frameElement('mainFrame')?.contentWindow?.focus();
 }

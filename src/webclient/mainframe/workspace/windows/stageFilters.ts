@@ -2,7 +2,7 @@
 import { page } from '../../../../page';
 import { ui } from '../../../../surroundings/ui/ui';
 import '../../../common/windows/designerWindow';
-import { showWindowDialog } from '../../../common/dialogs/dialogWindow';
+import { closeOnEscape, showWindowDialog } from '../../../common/dialogs/dialogWindow';
 import '../../../common/texts/table';
 import type { Key } from '../../../data/catalogue/cubes';
 import '../../mainPage/values';
@@ -26,6 +26,7 @@ export function showMasterFilterWindow(sMasterFilter: string, cubes: Cubes): voi
     ...{ center: true, modal: true },
   });
   page.objWDDialog = opened;
+  opened.on('contentLoaded', () => closeOnEscape(opened));
   const sCubes = Object.keys(cubes).join();
   opened.load(`masterfilter.php?ckid=${session()}`, { ActiveMFKey: page.ActiveMFKey, sMasterFilter, sCubes });
 }
