@@ -66,7 +66,7 @@ function leadingStyle({ table, painting, columns, style: known }: Body, { line, 
 function tickBox({ table, counted }: Body, { line }: BodyRow): string {
   if (table.bCk) return `<input type=checkbox tabindex=-1 id=ck${counted}${actionAttributes('schkm(this,event);')}>`;
   const id = escapeMarkup(`ck_${table.EscId}_${counted}`);
-  const checked = table.aMySyncFilter.has(line.sDesc) ? ' checked' : '';
+  const checked = Object.hasOwn(table.aMySyncFilter, line.sDesc) ? ' checked' : '';
   return `<input type=checkbox tabindex=-1 id="${id}"${checked}${actionAttributes('MayUpdSyncF(this);')}>`;
 }
 

@@ -19,7 +19,7 @@ export const visibility = {
     if (table.bIndRows || !column) return 'done';
     const { bShowTotalVis } = table;
     for (const other of columnsById(table)) if (RULED.includes(other.nType)) other.nVisibility = codes.NFV_All;
-    column.aPivColsVis.clear();
+    column.aPivColsVis = {};
     Object.assign(column, { nVisibility: codes.NFV_All, PersonalizedFilterType: codes.NFF_None });
     const rule = { code: Number(code), detail: Number(detail ?? 0), details };
     if (table.nPivots > 0 && clone !== '' && !column.bCalcPiv) ruleByClone(table, column, clone, rule, value);
@@ -59,7 +59,7 @@ function ruleByClone(
 ): void {
   const isFilter = code === codes.NFV_Customized;
   if (code === codes.NFV_All || (isFilter && detail === codes.NFF_None)) return;
-  column.aPivColsVis.set(clone, value);
+  column.aPivColsVis[clone] = value;
   const showsOthers = details[5];
   if (!isFilter || showsOthers === undefined) return;
   const isSum = clone.includes(codes.NFColPivoteTotal) || clone.includes(codes.NFColTotal);

@@ -154,6 +154,6 @@ function shiftOf({ sMovePeriodKey, sMovePeriods }: cJovrelTableRow): string {
 }
 
 function shiftedDate({ TempFI, aMovePeriods, indexMovePer }: cJovrelTableColumn, shift: string): string {
-  const [start = TempFI, , periods = ''] = aMovePeriods.get(shift)?.split(';') ?? [];
+  const [start = TempFI, , periods = ''] = aMovePeriods[shift]?.split(';') ?? [];
   return periods.split(',')[indexMovePer] || start;
 }

@@ -67,7 +67,7 @@ test('members that were drilled stand below theirs; columns may have an indicato
   const march = {
     nType: NFT_Indicator,
     TempFI: '2024-03-01',
-    aMovePeriods: new Map([['4;1', '2024-04-01;2024-04-01;']]),
+    aMovePeriods: { '4;1': '2024-04-01;2024-04-01;' },
   };
   const table = chronologicalTable(
     [NAMES, march, { ...march, nKey: 12 }],

@@ -87,7 +87,7 @@ function startAnew(table: cJovrelTable): void {
     bAppliedOthers: false,
     bMayApplyShowZeros: false,
     aPivotsDTK: null,
-    RowPos: new Map(),
+    RowPos: {},
     nTotalRow: -1,
     nOthersRow: -1,
   } satisfies Partial<cJovrelTable>);

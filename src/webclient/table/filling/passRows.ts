@@ -42,7 +42,7 @@ export class PassRows {
     if (members.some(({ UniqueKey }) => UniqueKey === '')) return undefined;
     const keys = members.map((member) => member[this.keyOfMember]);
     const key = (pass.rows === 'others' ? [OTHERS, ...keys] : keys).join(SEPARATOR);
-    const known = table.RowPos.get(key);
+    const known = table.RowPos[key];
     return known === undefined ? this.makeRow(key, members) : table.Table.cells[known];
   }
 
@@ -66,7 +66,7 @@ export class PassRows {
     const grid = table.Table;
     const position = grid.nrows;
     grid._set_rows(position + 1);
-    table.RowPos.set(key, position);
+    table.RowPos[key] = position;
     const row = grid.cells[position];
     if (!row) return undefined;
     row.nLevel = level;
@@ -89,14 +89,14 @@ export class PassRows {
 
 /** Notes where each row stands. */
 function indexRows(table: cJovrelTable): void {
-  table.RowPos = new Map();
+  table.RowPos = {};
   for (let row = table.nFirstDataRow; row < table.Table.nrows; row++) {
-    table.RowPos.set(String(table.Table.cells[row]?.nDDId), row);
+    table.RowPos[String(table.Table.cells[row]?.nDDId)] = row;
   }
   noteSums(table);
 }
 
 function noteSums(table: cJovrelTable): void {
-  table.nTotalRow = table.RowPos.get(TOTAL) ?? -1;
-  table.nOthersRow = table.RowPos.get(OTHERS) ?? -1;
+  table.nTotalRow = table.RowPos[TOTAL] ?? -1;
+  table.nOthersRow = table.RowPos[OTHERS] ?? -1;
 }

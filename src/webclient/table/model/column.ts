@@ -41,7 +41,7 @@ export class cJovrelTableColumn {
   nPivots = 0; // of a clone: how many dimensions its member keys belong to
   aPivotDesc: string[] | string = []; // of a clone: a member for every pivot; of a clone for a period the period
   bSubtotalPiv = false; // a clone with a pivot subtotal, in a chronological table
-  aPivColsVis = new Map<string, string>(); // by clone id, the visibility given to it
+  aPivColsVis: Record<string, string> = {}; // by clone id, the visibility given to it
   indexMovePer = -1; // which of the shifted periods it shows
 
   // Header
@@ -65,7 +65,7 @@ export class cJovrelTableColumn {
   aDynamicProps: cDynProp[] = []; // conditional formats
   sDynProp = ''; // the same as saved, joined by "_XWSep_"
   iCompAling: '' | 'left' | 'right' | 'both' = ''; // where bars of comparisons and of progress start
-  aMembersImg = new Map<string, string>(); // images of members, by key
+  aMembersImg: Record<string, string> = {}; // images of members, by key
 
   // Values
   nSumTotal = 0; // of all rows
@@ -76,7 +76,7 @@ export class cJovrelTableColumn {
   bNotNumeric = false; // it holds no numbers
   bPlotted = true; // drawn in the chart at present; `bPlottedOriginal` is saved
   bHiddenChart?: boolean; // whether its series is hidden there; without it the chart's definition says so
-  aMovePeriods = new Map<string, string>(); // by period key, ";" and shift: start, end and all periods, joined by ";"
+  aMovePeriods: Record<string, string> = {}; // by period key, ";" and shift: start, end and all periods, joined by ";"
   aTrendData: Partial<Record<number, { aValues: string[]; aDates: string[] }>> = {}; // by grid row, for charts in cells
   nDataFromGJD: Arrival = NOT_REQUESTED;
 

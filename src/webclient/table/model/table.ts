@@ -193,7 +193,7 @@ export class cJovrelTable {
 
   // The grid
   Table = new cBIFLXTable();
-  RowPos = new Map<string, number>(); // grid row by row key
+  RowPos: Record<string, number> = {}; // grid row by row key
   nFirstDataRow = 1; // below the header
   nCountNormalRows = 0; // rows below the header when it was filled; -1 in a chronological table
   bTDData = false; // the last filling brought data rows
@@ -232,7 +232,7 @@ export class cJovrelTable {
   sCurrentParamDate = ''; // behind ids of data while the stage's date parameter is moved
   datekey = ''; // that date
   datedesc = ''; // as shown
-  sTCDimFilters = new Map<string, string>(); // dimension filters of a chronological table, by cube
+  sTCDimFilters: Record<string, string> = {}; // dimension filters of a chronological table, by cube
 
   // Members
   bHaveColImage = false; // some column shows images of its members
@@ -259,7 +259,7 @@ export class cJovrelTable {
   bMayCellDrillDown = false; // a click on a cell may drill down
   bPreloadedDims = false; // rows open level by level from data in the page
   bPreloadedRows = false; // some defined rows come preloaded
-  aMySyncFilter = new Map<string, number>(); // position of the ticked rows, by description
+  aMySyncFilter: Record<string, number> = {}; // position of the ticked rows, by description
 
   // Editing
   bForceColVisible = false; // hidden columns count as visible

@@ -29,7 +29,9 @@ export const columnText = {
       this._getMDColor(separator, this.Colors),
       this._getMDColor(separator, this.SubTotPColors),
       this._getMDColor(separator, this.TotPColors),
-      Array.from(this.aPivColsVis, (entry) => entry.join('_XWPipe_')).join('_XWSep_'),
+      Object.entries(this.aPivColsVis)
+        .map((entry) => entry.join('_XWPipe_'))
+        .join('_XWSep_'),
       this.sDynProp,
       this._saveTemp(),
       this._saveTCFilter(separator, standIn),
@@ -63,7 +65,7 @@ export const columnText = {
     this.Colors = formatsFrom(this, colours);
     this.SubTotPColors = formatsFrom(this, ofSubtotals);
     this.TotPColors = formatsFrom(this, ofTotals);
-    this.aPivColsVis = new Map(
+    this.aPivColsVis = Object.fromEntries(
       nonBlank(clones.split('_XWSep_')).map((entry) => {
         const [clone = '', visibility = ''] = entry.split('_XWPipe_');
         return [clone, visibility];

@@ -37,7 +37,7 @@ function mergeSettings(table: cJovrelTable, saved: string): void {
   const { unusedDivisor: _, memberDates, ...settings } = readFields(tableExtraFields, tableJoint, saved);
   Object.assign(table, settings);
   if (table.sMySyncFilter) {
-    table.aMySyncFilter = new Map(table.sMySyncFilter.split('_XWMul_').map((row, place) => [row, place]));
+    table.aMySyncFilter = Object.fromEntries(table.sMySyncFilter.split('_XWMul_').map((row, place) => [row, place]));
   }
   for (const variable of table.sVariablesCells.split('_XWSep_')) {
     if (variable) waitForVariable(table, variable.toLowerCase());

@@ -25,7 +25,7 @@ export const restoring = {
     restoreRows(this, rows);
     this.aVariables = Object.fromEntries(restoredVariables(variables));
     this.aCommentary = Object.fromEntries(restoredEntries(comments));
-    this.sTCDimFilters = restoredEntries(filters);
+    this.sTCDimFilters = Object.fromEntries(restoredEntries(filters));
     restoreValueRanges(this);
     this.bMayCellDrillDown = mayCellDrillDown(this);
     this.aColsIdsOriginal = [...this.aCoslIDs];

@@ -27,7 +27,7 @@ test('texts come back with the characters that separate fields', () => {
   table.Table.Header.FontItalic = true;
   table.aVariables = { '[a|b]': '3|4', '@user': 'Ana', plain: 'not saved' };
   table.aCommentary = { R1C2_XWCOMM_ana_XWCOMM_2024_XWCOMM_1: 'up | down' };
-  table.sTCDimFilters = new Map([['3', '[A].[a].[1|2]']]);
+  table.sTCDimFilters = { 3: '[A].[a].[1|2]' };
   const again = savedAndRestored(table);
   expect(again).toMatchObject({ sTotalTitle: 'a|b', sFilter: '[A].[a].[x|y]', GraphMD: '500,10|POS|' });
   expect(columnOf(again, 1)).toMatchObject({ sName: 'me@home', sGroup: 'a@b', sFormula: '1 < 2 & "3"' });
@@ -45,7 +45,7 @@ test('the sections of a column', () => {
   column.aVisibilities = { '7': '1_XWSep_me@home_XWSep_>5', '8': '' };
   column.aTCFilters = { 12: '[A].[a].[x@y|z]', 3: '' };
   column.aTCLevels = { 12: '4,5', 3: '6' };
-  column.aPivColsVis = new Map([['1\t7', 'hide']]);
+  column.aPivColsVis = { '1\t7': 'hide' };
   column.sDynProp = '1|High|>5||up.gif|1|0|0|FF0000|transparent';
   const again = columnOf(savedAndRestored(table), 1);
   expect([again.Colors, again.SubTotPColors]).toEqual([null, null]);

@@ -23,7 +23,7 @@ export const saving = {
     const rows = this.aRowsIDs.flatMap((id) => this.aRows[id] ?? []);
     const variables = Object.entries(this.aVariables).filter(([name]) => isVarKeyValid(name));
     const comments = Object.entries(this.aCommentary).filter(([, comment]) => comment);
-    const filters = Array.from(this.sTCDimFilters, ([cube, filter]) => [cube, escapedText(filter, tableJoint)]);
+    const filters = Object.entries(this.sTCDimFilters).map(([cube, filter]) => [cube, escapedText(filter, tableJoint)]);
     return RemoveHtmlNonChar(
       [
         `${writeFields(tableFields, tableJoint, settings, FORMAT_VERSION)}#TabMD#`,

@@ -24,9 +24,9 @@ export const sentColumn = {
     if (pivotDescriptions) this.aPivotDesc = pivotDescriptions.split('_XWPD_');
     this.sFormat = sFormat ?? this.sFormat;
     this.aEASMD = drillMenus(drill);
-    this.aMovePeriods = new Map(pairsIn(periods));
+    this.aMovePeriods = Object.fromEntries(pairsIn(periods));
     this.aAttsNames = Object.fromEntries(pairsIn(attributes));
-    this.aMembersImg = new Map(pairsIn(images));
+    this.aMembersImg = Object.fromEntries(pairsIn(images));
     this.aTrendData = Object.fromEntries(
       listIn(trends).map(([row = '', values = '', dates = '']) => [
         row,

@@ -80,7 +80,7 @@ function spanColumns(span: Span, table: cJovrelTable, group: Group, shift: strin
 
 function spanColumn(span: Span, column: cJovrelTableColumn, shift: string): void {
   const { TempPK, TempFI, TempFF, TempAllPeriods, TempCompFI, TempCompFF, TempCompAllPeriods } = column;
-  const shifted = column.aMovePeriods.get(shift)?.split(';');
+  const shifted = column.aMovePeriods[shift]?.split(';');
   const [start = '', end = '', all = ''] = shifted ?? [TempFI, TempFF, TempAllPeriods];
   if (!span.dates.has(start)) {
     span.begin(start, end, shifted ? shift.replace(/;.*/s, '') : TempPK);

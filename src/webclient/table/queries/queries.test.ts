@@ -79,7 +79,7 @@ test('the period of a group spans those of its columns', () => {
   const month = (start: string, end = start) => ({ nType: NFT_Indicator, TempPK: 4, TempFI: start, TempFF: end });
   const table = Object.assign(
     tableOf(
-      { ...month('2024-03'), aMovePeriods: new Map([['5;-1', '2023-03;2023-04;']]) },
+      { ...month('2024-03'), aMovePeriods: { '5;-1': '2023-03;2023-04;' } },
       { ...month('2024-02'), nMask: NFM_Comparative, TempCompFI: '2023-02', TempCompFF: '2023-02' },
       { ...month('2020-01'), nGroup: 2 },
       { nType: NFT_Period, TempAllPeriods: '2024-05, ,2024-06' },

@@ -98,7 +98,7 @@ test('rows are marked when the master filter selects all their members', () => {
 
 test('members show their pictures', () => {
   const table = shops();
-  const column = Object.assign(columnOf(table, 2), { aMembersImg: new Map([['kOslo', 'oslo.svg']]) });
+  const column = Object.assign(columnOf(table, 2), { aMembersImg: { kOslo: 'oslo.svg' } });
   for (const [row, key] of ['', 'a/surveyimages/b.png', 'c.PNG'].entries()) {
     if (key) table.Table._set_SoloKeyValue(row + 1, 1, key);
   }

@@ -17,7 +17,7 @@ export const memberImages = {
     for (const { Col, nLevel, bOthers } of rowsBelowHeader(this)) {
       const cell = Col[column.nColumn];
       if (!cell || (nLevel === 0 && !bOthers)) continue;
-      const path = column.aMembersImg.get(cell.SoloKeyValue) ?? pathOfKey(cell, address);
+      const path = column.aMembersImg[cell.SoloKeyValue] ?? pathOfKey(cell, address);
       cell.ImageDimension = path.includes('/surveyimages/') && !this.bEAS ? `../../${path}` : path;
     }
   },

@@ -45,12 +45,12 @@ function firstClones(columns: readonly cJovrelTableColumn[]): Map<ColumnId, cJov
 }
 
 function hasMemberRules({ aPivColsVis }: cJovrelTableColumn): boolean {
-  return [...aPivColsVis.values()].some(Boolean);
+  return Object.values(aPivColsVis).some(Boolean);
 }
 
 /** The clone that the rule was set on keeps it for good. When its member is gone, the first clone stands in. */
 function giveMemberRule(table: cJovrelTable, source: cJovrelTableColumn, firstClone?: cJovrelTableColumn): void {
-  const rules = [...source.aPivColsVis].filter(([, rule]) => rule);
+  const rules = Object.entries(source.aPivColsVis).filter(([, rule]) => rule);
   for (const [id, rule] of rules) {
     const column = table.aColumns[id] ?? table.aColumns[`${id}\t`] ?? table.aColumns[id.slice(0, -1)];
     if (!column) continue;
@@ -68,7 +68,7 @@ function setRule(column: cJovrelTableColumn, command: string): void {
   const [, rule, detail] = choice.split(',').map((part) => Number.parseInt(part, 10) || 0);
   column.nVisibility = rule ?? codes.NFV_All;
   column.PersonalizedFilterType = codes.NFF_None;
-  column.aPivColsVis = new Map();
+  column.aPivColsVis = {};
   if (rule === codes.NFV_Customized) {
     column.PersonalizedFilterType = detail ?? codes.NFF_None;
     column.PersonalizedFilterValue = value;
