@@ -5,11 +5,11 @@ import { logCaught } from '../../common/log';
  * A value as it is given, or that of the variable which it names, "[goal]". Without such a variable, value cells are asked
  * by their names in small letters: 0 when none has it, nothing when the page has no value cells.
  */
-export function getValueForVariables(text: string): number | string | undefined {
+export function getValueForVariables(given: number | string): number | string | undefined {
   try {
-    return (
-      page.aVariables?.[text.toLowerCase()] ?? (text.includes('[') && text.indexOf(']') > 0 ? valueNamed(text) : text)
-    );
+    const text = String(given);
+    const isName = text.includes('[') && text.indexOf(']') > 0;
+    return page.aVariables?.[text.toLowerCase()] ?? (isName ? valueNamed(text) : given);
   } catch (error) {
     logCaught('Error, function:getValueForVariables,', error);
     return undefined;
