@@ -57,10 +57,7 @@ const simple =
 
 const named =
   (address: string, label: () => string): Maker =>
-  ({ type, number }) => {
-    const name = getWDCompName(type, `${type}_${number}`);
-    return { address, title: `${label()} ${number}${name && `: ${name}`}` };
-  };
+  ({ type, number }) => ({ address, title: `${label()} ${number}: ${getWDCompName(type, `${type}_${number}`)}` });
 
 const makers: Partial<Record<string, Maker>> = {
   [FT_CELDAPLUS]: named('editcellwiz.php', () => page.ML.Cell),
