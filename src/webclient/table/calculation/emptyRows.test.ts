@@ -27,8 +27,8 @@ function statement(settings: Partial<cJovrelTable>): string {
   ];
   for (const [index, [name, nType, nLevel, value]] of rows.entries()) {
     const nId = index + 1;
-    table.aRows[nId] = Object.assign(new cJovrelTableRow(), { nId, nType });
-    addRow(table, { nLevel, nRowId: nId }, name, value);
+    table.aRows[nId] = Object.assign(new cJovrelTableRow(), { nId, nType, nRow: nId });
+    addRow(table, nLevel > 0 ? { nLevel } : {}, name, value); // the grid doesn't know yet whose rows these are
   }
   table._RemoveRowsEmpty();
   const shown = table.Table.cells.slice(1).filter(({ bVisible }) => bVisible);

@@ -4,6 +4,7 @@ import { NFM_Comparative, NFM_Icon, NFT_Calculated, NFT_Dimension, NFT_Indicator
 import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
+import { noteDefinedRows } from '../model/table/definedRows';
 import { rowsBelowHeader } from './detailRows';
 import { branchesOf, rowsOf } from './rowOrder/branches';
 import { placeRows } from './rowOrder/placing';
@@ -16,7 +17,9 @@ export const emptyRows = {
    */
   _RemoveRowsEmpty(this: cJovrelTable, firstRow?: number): void {
     if (this.bIndRows) {
-      if (this.bHideEmptyRows) hideDefinedRows(this);
+      if (!this.bHideEmptyRows) return;
+      noteDefinedRows(this);
+      hideDefinedRows(this);
     } else if (firstRow !== undefined || this.nPivots === 0 || !this.bTDRowInd) {
       removeRows(this, firstRow ?? this.nFirstDataRow);
     }

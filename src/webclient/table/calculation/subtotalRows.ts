@@ -5,6 +5,7 @@ import * as codes from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
 import { columnsOf, detailLevel } from '../model/table/columns';
+import type { Tally } from '../model/tally';
 import { rowsBelowHeader } from './detailRows';
 import { totalGroups } from './groupTotals';
 import { placeRows } from './rowOrder/placing';
@@ -61,17 +62,30 @@ function isRecalculated(column: cJovrelTableColumn): boolean {
   return !isMovingExtreme || nEstFuncType !== codes.NFS_Period;
 }
 
-function recalculate(table: cJovrelTable, { nColumn, nMask, nTotalType, sFormat }: cJovrelTableColumn): void {
+function recalculate(table: cJovrelTable, column: cJovrelTableColumn): void {
+  const { valueIn, write } = subtotalsOf(table, column);
+  totalGroups(table, valueIn, (row, values) => {
+    if (row.nLevel > 0) write(row, values);
+  });
+}
+
+interface ColumnSubtotals {
+  /** What a detail adds. */
+  valueIn(row: cBIFLXRow): number;
+  write(row: cBIFLXRow, values: Tally): void;
+}
+
+export function subtotalsOf(table: cJovrelTable, column: cJovrelTableColumn): ColumnSubtotals {
+  const { nColumn, nMask, nTotalType, sFormat } = column;
   const format = numberMarkup(sFormat);
-  totalGroups(
-    table,
-    ({ Col }) => (nMask === codes.NFM_None ? storedNumber(Col[nColumn]) : (Col[nColumn]?.MaskValue ?? 0)),
-    ({ nLevel, Col }, values) => {
+  return {
+    valueIn: ({ Col }) => (nMask === codes.NFM_None ? storedNumber(Col[nColumn]) : (Col[nColumn]?.MaskValue ?? 0)),
+    write({ Col }, values) {
       const cell = Col[nColumn];
-      if (!cell || nLevel === 0) return;
+      if (!cell) return;
       const total = values.total(nTotalType);
       cell.KeyValue = total;
       if (total !== 0 || table.bShowZeros) cell.Text = format(total);
     },
-  );
+  };
 }

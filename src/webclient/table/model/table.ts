@@ -12,6 +12,7 @@ import { emptyRows } from '../calculation/emptyRows';
 import { columnFormulas } from '../calculation/formulas/columnFormulas';
 import { pivotColumns } from '../calculation/pivotColumns';
 import { rangeNames } from '../calculation/ranges/definition';
+import { rangeRows } from '../calculation/ranges/rangeRows';
 import { valueRanges } from '../calculation/ranges/valueRanges';
 import { recalculation } from '../calculation/recalculation';
 import { levelSorting } from '../calculation/rowOrder/levels';
@@ -20,6 +21,7 @@ import { severalColumnsSorting } from '../calculation/rowOrder/sortRows';
 import { subtotalSorting } from '../calculation/rowOrder/subtotalGroups';
 import { seeAs } from '../calculation/seeAs/seeAs';
 import { subtotalRows } from '../calculation/subtotalRows';
+import { totalSteps } from '../calculation/totalSteps';
 import { totals } from '../calculation/totals/totals';
 import { customFilter } from '../calculation/visibility/customFilter';
 import { emptyColumns } from '../calculation/visibility/emptyColumns';
@@ -115,6 +117,7 @@ const operations = [
   calculatedColumns, // filled by them
   seeAs, // what the values of a column are seen as
   totals, // of groups and of whole columns
+  totalSteps, // row by row
   calculatedRows, // and defined rows that are worked out from others
   rowSorting, // sorting rows as the user chose
   severalColumnsSorting, // by more than one column
@@ -133,6 +136,7 @@ const operations = [
   rowKinds, // totals, subtotals and details shown or not
   valueRanges, // rows by what they have in one column
   rangeNames,
+  rangeRows,
   striping, // colours of rows
   columnColours, // and of columns over them
   selectedRows, // marked by the master filter
@@ -185,6 +189,7 @@ export class cJovrelTable {
   nDeletedId = 0; // highest of a column that people took out: what the page knows of it is for no other
   aRows: Partial<Record<RowId, cJovrelTableRow>> = {};
   aRowsIDs: RowId[] = []; // in order
+  bOrderRowId = false; // sorted by their names, the defined rows go by their ids
   bTDRowInd = false; // it has defined rows without being a chronological table
   bPeriodDim = false; // it has a period column
   bOneInd = false; // it shows exactly one indicator

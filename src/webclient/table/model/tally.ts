@@ -7,6 +7,12 @@ export class Tally {
   highest = Number.NEGATIVE_INFINITY;
   lowest = Number.POSITIVE_INFINITY;
 
+  static of(values: readonly number[]): Tally {
+    const tally = new Tally();
+    for (const value of values) tally.add(value);
+    return tally;
+  }
+
   add(value: number): void {
     this.count++;
     this.sum += value;

@@ -6,6 +6,7 @@ import { NFM_Porcentage, NFM_PorcentageSup, NFT_Calculated, NFT_Edit } from '../
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTableRow } from '../../model/row';
 import type { cJovrelTable } from '../../model/table';
+import { noteDefinedRows } from '../../model/table/definedRows';
 import { inOrderOfNeed } from '../orderOfNeed';
 import { numberedColumns } from './columnPlaces';
 import { type ColumnValue, gridRowOf, readRowFormula, rowsReferredTo } from './rowFormulas';
@@ -21,6 +22,7 @@ export function calculateRows(table: cJovrelTable): void {
 export const calculatedRows = {
   /** Fills the row in every column that shows values. A column's own formula goes before the row's. */
   _FillRowCalculated(this: cJovrelTable, row: cJovrelTableRow): 1 {
+    noteDefinedRows(this);
     const cells = gridRowOf(this, row.nId)?.Col ?? [];
     const formulas = new Map<string, ColumnValue>();
     for (const [place, column] of numberedColumns(this).entries()) {

@@ -47,8 +47,15 @@ export const conditionalFormats = {
    * operator, the value and what joins it to the next. "Indicador 1" is the column itself, here given as a reference.
    */
   _subsFormula_OldVersion(condition: string, reference: string): string {
-    const [, ...tokens] = condition.split('Æ ');
-    return tokens.map((token) => (token.trim() === 'Indicador 1' ? reference : token)).join(' ');
+    const [, ...tokens] = condition.split('Æ ').map((token) => token.trim());
+    let formula = '';
+    while (tokens.some(Boolean)) {
+      const [operand, ...comparison] = tokens.splice(0, 4);
+      formula += [...(operand === 'Indicador 1' ? [reference] : []), ...comparison]
+        .map((token) => ` ${token}`)
+        .join('');
+    }
+    return formula;
   },
 };
 

@@ -85,3 +85,10 @@ test('chronological tables compare the names of rows, and refer to a single peri
   table.aRows[5].sFormula = '(ID1)';
   expect(result(table, '{(2) Sales}')).toBe(7); // alarms aren't seen in rows with formulas
 });
+
+test('a page may have the operators of a formula as scripts write them', () => {
+  const formula = "{(2\tthis AND that) Sales} = 1 and {(3) Units} <> 'a = b' OR {(4) Costs} >= 2";
+  const inScripts = "{(2\tthis AND that) Sales} == 1 && {(3) Units} != 'a = b' || {(4) Costs} >= 2";
+  expect(tableOf()._replace_Formula(formula)).toBe(inScripts);
+  expect(tableOf()._replace_Formula(inScripts)).toBe(inScripts);
+});

@@ -9,6 +9,9 @@ import { type Reference, readReference, referencesIn } from './references';
 import { type ColumnFinder, chronologicalColumnFinder, columnFinder, type FormulaUse } from './targets';
 import { type RowFormula, seenValueOfDefinedRow, storedValue, totalOf, valueInRow, valueInTotals } from './values';
 
+const OPERATORS = /\{[^}]*\}|'[^']*'|<>|[<>=!]=|=| and | or /gi;
+const IN_SCRIPTS: Readonly<Record<string, string>> = { '=': '==', '<>': '!=', ' AND ': ' && ', ' OR ': ' || ' };
+
 /** Formulas that people write over the columns of a table: "{(3) Sales} / {(4) Units}". */
 export const columnFormulas = {
   /** For pages that have a formula of their own. `subtotalLevel` is that of the subtotal rows it works out. */
@@ -34,9 +37,15 @@ export const columnFormulas = {
     });
   },
 
-  /** Whether the row is a defined one with a formula of its own. */
-  _FoundFormulaInRow(this: cJovrelTable, { nRowId }: cBIFLXRow): boolean {
-    return Boolean(this.aRows[nRowId]?.sFormula.trim());
+  /** A formula with its operators as scripts write them; members in references and quoted texts stay as they are. */
+  _replace_Formula(formula: string): string {
+    return formula.replace(OPERATORS, (found) => IN_SCRIPTS[found.toUpperCase()] ?? found);
+  },
+
+  /** Whether a row of the grid, or the one at that place, is a defined one with a formula of its own. */
+  _FoundFormulaInRow(this: cJovrelTable, row: cBIFLXRow | number): boolean {
+    const id = typeof row === 'number' ? this.aRowsIDs.find((one) => this.aRows[one]?.nRow === row) : row.nRowId;
+    return Boolean(this.aRows[id ?? -1]?.sFormula.trim());
   },
 };
 

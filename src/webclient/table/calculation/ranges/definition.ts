@@ -62,12 +62,13 @@ export const rangeNames = {
   _CreateRangeNames(this: cJovrelTable, bounds: readonly number[], mask: string): string[] {
     const { ML } = page;
     const format = numberFormatter(mask);
+    const write = (bound?: number) => escapeMarkup(format(bound));
     const [below, from, to, above] = this.bShowColRanges
       ? [ML[1066], ML[1008], ML[1009], ML[1068]]
       : ['<=', ML[299], ML[1067], '>'];
     const names = bounds.map((bound, index) =>
-      index === 0 ? `${below} ${format(bound)}` : `${from} ${format(bounds[index - 1])} ${to} ${format(bound)}`,
+      index === 0 ? `${below} ${write(bound)}` : `${from} ${write(bounds[index - 1])} ${to} ${write(bound)}`,
     );
-    return [...names, `${above} ${format(bounds.at(-1))}`].map(escapeMarkup);
+    return [...names, `${above} ${write(bounds.at(-1))}`];
   },
 };

@@ -48,9 +48,8 @@ interface Range {
   rows: cBIFLXRow[];
 }
 
-/** Fills the rows that sum up ranges. Formulas take what the other columns have there. */
-export function totalRanges(table: cJovrelTable): void {
-  const ranges = rangesOf(table);
+/** Fills the rows that sum up these ranges, or all. Formulas take what the other columns have there. */
+export function totalRanges(table: cJovrelTable, ranges: readonly Range[] = rangesOf(table)): void {
   const columns = columnsById(table).filter((column) => !column._IsDimensionDesc(true));
   for (const column of inOrderOfNeed(columns, (one) => operandsOf(table, one))) {
     const total = totalOf(table, column);

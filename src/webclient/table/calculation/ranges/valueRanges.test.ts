@@ -33,12 +33,12 @@ test('rows stand in the range that reaches up to their value, empty ranges too, 
   expect(shown(table, 0, 1, 2)).toEqual([
     'Milk 5 2',
     'Tea 10 1',
-    '[&lt;= 10 15 2]',
+    '[<= 10 15 2]',
     '[From 10 to 20  ]',
     'Cocoa 35 3',
     '[From 20 to 40 35 3]',
     'Coffee 50 4',
-    '[&gt; 40 50 4]',
+    '[> 40 50 4]',
     'Total 100 10',
   ]);
   expect(table.nTotalRow).toBe(9);
@@ -71,11 +71,20 @@ test.each([
   expect(shown(table, 0, 1)).toEqual([
     'Milk 5.00%',
     'Tea 10.00%',
-    '[&lt;= 30.00% 15.00%]',
+    '[<= 30.00% 15.00%]',
     'Cocoa 35.00%',
     'Coffee 50.00%',
-    '[&gt; 30.00% 85.00%]',
+    '[> 30.00% 85.00%]',
     'Total 100.00%',
   ]);
   expect(columnOf(table, 2).nSumTotal).toBe(100);
+});
+
+test('a page that cuts rows itself adds the row of a range, and has it summed up', () => {
+  const table = products('', {}, { bShowColRanges: false });
+  table._FillSubtotalRangeRow(table.Table, 1, 3, 1, 0, 1, 'Hot', -1, 'AA0000');
+  table._AddSubtotalRangeRow(table.Table, 1, 1, 'None', -1);
+  table._AddSubtotalRangeRow(table.Table, 99, 1, 'Nowhere', -1);
+  expect(shown(table, 0, 1)).toEqual(['[None ]', 'Tea 10', 'Coffee 50', '[Hot 60]', 'Milk 5', 'Cocoa 35', 'Total 100']);
+  expect([table.nTotalRow, table.Table.cells[4]?.Col[1]?.BackColor]).toEqual([7, 'AA0000']);
 });

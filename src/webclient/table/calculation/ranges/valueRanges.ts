@@ -1,6 +1,5 @@
 import { page } from '../../../../page';
-import { cBIFLXRow, RANGE_LEVEL } from '../../grid/row';
-import { addCells } from '../../grid/shape';
+import type { cBIFLXRow } from '../../grid/row';
 import { NFM_None, NFT_Indicator, NFT_Ranges } from '../../model/codes';
 import { cJovrelTableColumn } from '../../model/column';
 import type { ColumnId } from '../../model/ids';
@@ -12,6 +11,7 @@ import { detailRows, rowsBelowHeader } from '../detailRows';
 import { placeRows } from '../rowOrder/placing';
 import { readRanges, type ValueRanges } from './definition';
 import { rangedValue } from './rangedValues';
+import { colourRange, nameRange, newRangeRow, type RangePlaces } from './rangeRows';
 import { headsAbove, totalRanges } from './rangeTotals';
 
 export const valueRanges = {
@@ -29,7 +29,7 @@ export const valueRanges = {
     const ranges = readRanges(this, column, detailRows(this).map(valueIn));
     if (!ranges) return;
     const rangeOf = (row: cBIFLXRow) => this._GetRange(valueIn(row), ranges.bounds);
-    cutRows(this, rangeOf, { ...ranges, nameIn: rangesColumn.nColumn, titleIn: titled.nColumn });
+    cutRows(this, rangeOf, ranges, { nameIn: rangesColumn.nColumn, titleIn: titled.nColumn });
     totalRanges(this);
     this.applyRanges = true;
   },
@@ -90,57 +90,44 @@ function sortByRange(table: cJovrelTable, column: cJovrelTableColumn): void {
   table._SetSeeAS(column);
 }
 
-interface Cut extends ValueRanges {
-  /** Grid columns of the ranges' names, and of the title of the rows that sum them up. */
-  nameIn: number;
-  titleIn: number;
-}
-
 /** Between two subtotals the ranges start anew. */
-function cutRows(table: cJovrelTable, rangeOf: (row: cBIFLXRow) => number, cut: Cut): void {
+function cutRows(
+  table: cJovrelTable,
+  rangeOf: (row: cBIFLXRow) => number,
+  ranges: ValueRanges,
+  places: RangePlaces,
+): void {
   const level = detailLevel(table);
   const rows: cBIFLXRow[] = [];
-  let ranges: cBIFLXRow[][] = [];
+  let members: cBIFLXRow[][] = [];
   for (const row of rowsBelowHeader(table)) {
     if (row.nLevel === level) {
       const range = rangeOf(row);
-      nameRange(row, range, cut);
-      ranges[range] ??= [];
-      ranges[range].push(row);
+      nameRange(row, ranges.names[range] ?? '', places);
+      members[range] ??= [];
+      members[range].push(row);
     } else {
-      rows.push(...rowsWithHeads(table, ranges, cut), row);
-      ranges = [];
+      rows.push(...rowsWithHeads(table, members, ranges, places), row);
+      members = [];
     }
   }
-  rows.push(...rowsWithHeads(table, ranges, cut));
+  rows.push(...rowsWithHeads(table, members, ranges, places));
   placeRows(table, rows);
 }
 
-function nameRange({ Col }: cBIFLXRow, range: number, { names, nameIn }: Cut): void {
-  const cell = Col[nameIn];
-  if (cell) Object.assign(cell, { Text: names[range] ?? '', Alignment: 1 });
-}
-
 /** Without a column for their names, empty ranges before a filled one are named too. */
-function rowsWithHeads(table: cJovrelTable, ranges: readonly (cBIFLXRow[] | undefined)[], cut: Cut): cBIFLXRow[] {
-  return Array.from(ranges).flatMap((rows, range) => {
-    if (!rows) return table.bShowColRanges ? [] : [headOf(table, range, cut, true)];
-    const head = headOf(table, range, cut, false);
+function rowsWithHeads(
+  table: cJovrelTable,
+  members: readonly (cBIFLXRow[] | undefined)[],
+  { names, backColours, foreColours }: ValueRanges,
+  places: RangePlaces,
+): cBIFLXRow[] {
+  return Array.from(members).flatMap((rows, range) => {
+    if (!rows && table.bShowColRanges) return [];
+    const look = { name: names[range] ?? '', backColour: backColours[range], foreColour: foreColours[range] };
+    const head = newRangeRow(table, look, places);
+    if (!rows) return [head];
+    colourRange(head.Col, look);
     return headsAbove(table) ? [head, ...rows] : [...rows, head];
   });
-}
-
-function headOf({ Table: grid, bShowColRanges }: cJovrelTable, range: number, cut: Cut, isEmpty: boolean): cBIFLXRow {
-  const row = new cBIFLXRow();
-  row.nLevel = RANGE_LEVEL;
-  addCells(grid, row, grid.ncols);
-  nameRange(row, range, cut);
-  const title = row.Col[cut.titleIn];
-  const Text = bShowColRanges ? page.ML[106] : cut.names[range];
-  if (title) Object.assign(title, { Text, FontBold: true, Alignment: 0 });
-  for (const cell of isEmpty ? [title] : row.Col) {
-    if (cell && cut.backColours[range]) cell.BackColor = cut.backColours[range];
-    if (cell && cut.foreColours[range]) cell.ForeColor = cut.foreColours[range];
-  }
-  return row;
 }

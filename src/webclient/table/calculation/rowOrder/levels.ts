@@ -56,10 +56,12 @@ function chosenColumn(table: cJovrelTable): cJovrelTableColumn | undefined {
   return column;
 }
 
-function byRowName({ bOrderByKey, bOrderDesc }: cJovrelTable, { nColumn }: cJovrelTableColumn): SortItem {
+function byRowName(table: cJovrelTable, { nColumn }: cJovrelTableColumn): SortItem {
+  const { bOrderByKey, bOrderDesc, bOrderRowId } = table;
   return {
     isDescending: bOrderDesc,
-    value: ({ Col }) => {
+    value: ({ Col, nLevel, nRowId }) => {
+      if (bOrderRowId && nLevel === 0) return nRowId;
       const cell = Col[nColumn];
       return (
         (bOrderByKey

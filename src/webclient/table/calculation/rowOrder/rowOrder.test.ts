@@ -107,6 +107,9 @@ test('in a chronological table rows are sorted under their defined row, or go wi
   table._order();
   expect(ids()).toEqual(['6s', '7t', '7h', '8p', '4s', '5h']);
   expect([table.aRows[4]?.nRow, table.aRows[6]?.nRow]).toEqual([5, 1]);
+  table.bOrderRowId = true;
+  table._SortTable();
+  expect(ids()).toEqual(['4s', '5h', '6s', '7t', '7h', '8p']);
   table.nIdOrder = 9;
   table._order();
   expect(table.nIdOrder).toBe(-1);

@@ -89,7 +89,9 @@ function showChanges(table: cJovrelTable, column: cJovrelTableColumn, changes: r
       showBars(table, column, changes, inWords);
       return;
     case PIE:
-      showImages(table, changes, pie, inWords);
+      showImages(table, changes, pie, (change) =>
+        inWords(pie(change) === UNCHANGED ? { ...change, isBad: false } : change),
+      );
       return;
     default:
       showImages(
@@ -123,10 +125,12 @@ function arrow(column: cJovrelTableColumn, { cell, value, earlier, difference, i
   return `${isBad ? 'red' : 'green'}${difference > 0 ? 'up' : 'down'}${misses ? 'hol' : ''}`;
 }
 
+const UNCHANGED = 'Zeropercent';
+
 /** In quarters, upwards. */
 function pie({ isBad, share }: Change): string {
   const quarters = Math.min(4, Math.ceil(Math.round(share * 100) / 25));
-  return quarters === 0 ? 'Zeropercent' : `${isBad ? 'red' : 'green'}${quarters * 25}percent`;
+  return quarters === 0 ? UNCHANGED : `${isBad ? 'red' : 'green'}${quarters * 25}percent`;
 }
 
 function showBars(

@@ -1,6 +1,7 @@
 import { numberMarkup } from '../../../common/masks/numberMarkup';
 import type { cBIFLXCell } from '../../grid/cell';
 import { storedNumber } from '../../grid/readingCells';
+import type { cBIFLXRow } from '../../grid/row';
 import * as codes from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
@@ -108,24 +109,45 @@ export function addsUpValues({ nMask, nTotalType }: cJovrelTableColumn): boolean
 }
 
 function writeTotals(table: cJovrelTable, column: cJovrelTableColumn): void {
+  const { isFromData, valueIn, write } = totalsOf(table, column);
+  const needsStored = column.nMask !== codes.NFM_None;
+  let shown = 0;
+  totalGroups(
+    table,
+    (row) => {
+      if (isFromData) return 0;
+      const value = valueIn(row);
+      if (needsStored && value !== undefined) shown += storedNumber(row.Col[column.nColumn]);
+      return value;
+    },
+    (row, values) => write(row, values, shown),
+  );
+}
+
+interface ColumnTotals {
+  /** The totals stand as the data gave them. */
+  isFromData: boolean;
+  /** What a detail adds; nothing when it is left out. */
+  valueIn(row: cBIFLXRow): number | undefined;
+  /** Writes a total of these values. `shown` is what all rows so far that show have stored. */
+  write(row: cBIFLXRow, values: Tally, shown: number): void;
+}
+
+export function totalsOf(table: cJovrelTable, column: cJovrelTableColumn): ColumnTotals {
   const { nColumn, nMask, nTotalType } = column;
   const isSum = nTotalType === codes.NFA_Sum;
   const isSeenAs = nMask !== codes.NFM_None && !addsUpValues(column);
   const followsRows = table.bShowTotalVis || column.bShowTotalVis;
   const isFromData = isSum && !isSeenAs && !followsRows;
   const format = numberMarkup(codes.SHARE_MASKS.includes(nMask) ? table.PorcFormat : column.sFormat);
-  let shown = 0; // the stored values of all rows that show
-  totalGroups(
-    table,
-    ({ Col }) => {
-      if (isFromData) return 0;
+  return {
+    isFromData,
+    valueIn({ Col }) {
       const cell = Col[nColumn];
       if (nTotalType === codes.NFA_Minimum && !hasData(cell, nMask)) return undefined;
-      const stored = storedNumber(cell);
-      shown += stored;
-      return isSeenAs ? (cell?.MaskValue ?? 0) : stored;
+      return isSeenAs ? (cell?.MaskValue ?? 0) : storedNumber(cell);
     },
-    ({ nLevel, Col }, values) => {
+    write({ nLevel, Col }, values, shown) {
       const cell = Col[nColumn];
       if (!cell) return;
       let total = isFromData ? storedNumber(cell) : values.total(nTotalType);
@@ -135,7 +157,7 @@ function writeTotals(table: cJovrelTable, column: cJovrelTableColumn): void {
       } else if (RUNNING_SHARES.includes(nMask)) total = 1;
       writeTotal(cell, total, values, format, table.bShowZeros);
     },
-  );
+  };
 }
 
 /** Whether the cell shows a value; an icon says nothing of it. */

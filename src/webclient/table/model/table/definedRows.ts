@@ -1,6 +1,14 @@
 import type { RowId } from '../ids';
 import type { cJovrelTable } from '../table';
 
+/** Pages that fill a grid themselves may say only in the defined rows where these stand: then the grid learns it. */
+export function noteDefinedRows({ Table, aRows, nFirstDataRow }: cJovrelTable): void {
+  for (const defined of Object.values(aRows)) {
+    const row = defined && defined.nRow >= nFirstDataRow ? Table.cells[defined.nRow] : undefined;
+    if (defined && row?.nRowId === -1) Object.assign(row, { nRowId: defined.nId, nLevel: Math.max(0, row.nLevel) });
+  }
+}
+
 /** How defined rows stand below each other. */
 export const definedRows = {
   /** The topmost row above this one; itself when it is at the top. */
