@@ -10,7 +10,7 @@ import { resetSkeletonSettings, skeletons } from './skeletons/known';
 export interface TestApp {
   /** The files that the device has; what is downloaded comes in. */
   files: Set<string>;
-  /** What the server answers by the name of its page, a number for the status of a failure. Otherwise it can't be reached. */
+  /** What the server answers by the name of its page, a number for the status of a failure, 0 for silence. Otherwise it can't be reached. */
   answers: Partial<Record<string, object | number>>;
   /** What the app says, without line breaks. */
   alerts: string[];
@@ -55,7 +55,7 @@ export function openTestApp(): TestApp {
   vi.spyOn(device.web, 'request').mockImplementation(async (_method, address) => {
     const answer = app.answers[/([\w.]+)(\?.*)?$/.exec(address)?.[1] ?? ''];
     const status = typeof answer === 'object' ? 200 : (answer ?? 0);
-    return { status, contentType: '', text: JSON.stringify(answer ?? '') };
+    return { status, isSilent: answer === 0, contentType: '', text: JSON.stringify(answer ?? '') };
   });
   return app;
 }

@@ -119,8 +119,23 @@ test('without the server only what the device has kept opens, and the dashboard 
   expect(opened.XWcurrentStage).toBe('JOVREL_STAGE_12.php');
 });
 
+test('a dashboard that is ready at last waits for what people have typed meanwhile', async () => {
+  const Stage = vi.fn();
+  const askToSaveTyped = (_: () => void, stay: () => void) => stay();
+  Object.assign(app.mainPage, { Stage });
+  Object.assign(app.stage, { Stage() {}, nAuxStage: 5, hasTypedValues: () => false, askToSaveTyped });
+  app.answers = { ...ONLINE, 'checkappstage.php': { bFound: true } };
+  app.files.add(`${XWuserDirPath}projects/demo/appcache_12_7.html`);
+  await summonXWstage('JOVREL_STAGE_12.php');
+  Object.assign(app.stage, { hasTypedValues: () => true });
+  preparation.XWsignalCallback();
+  await soon(() => expect(opened.XWcurrentStage).toBe('JOVREL_STAGE_5.php'));
+  expect(Stage).not.toHaveBeenCalled();
+});
+
 test.each([
   ['no network', {}, 'connection is unavailable'],
+  ['a silent server', { 'transparent.gif': 0 }, 'Unable to contact Server'],
   ['a server that fails altogether', { 'transparent.gif': 503 }, 'Unable to contact Server'],
   ['a server that fails at this', { 'transparent.gif': {}, 'checkappstage.php': 500 }, 'during data process'],
 ])('a dashboard that can not be had is put down to what is wrong: %s', async (_, answers, text) => {

@@ -1,4 +1,6 @@
 /** Shows what lies on the device in the web client's main page. */
+import { isDimensionList } from '../../../webclient/common/device/deviceFiles';
+import { stagePage } from '../../../webclient/common/requests/stagePages';
 import { device } from '../../device';
 import { clearSteadyMobileMsg } from '../../messages/wait';
 import { showPage } from '../../pages';
@@ -6,8 +8,9 @@ import { foreground } from '../../queue/requests';
 import { setTabBarVisibility } from '../../tabs/tabBar';
 import { innerFrame, mainPageWith, shownStageWith, stageFrame } from '../frames';
 import { analysisKey, mainPageAddress, stageAddress } from '../kept/cacheAddresses';
-import { opened } from '../opened';
+import { noteOpened, opened } from '../opened';
 import { skeletons } from '../skeletons/known';
+import { mayLeaveStage } from '../typedValues';
 import { refuse } from './refusals';
 
 /** Shows the main page in a frame of its own, so that nothing of the one before stays. */
@@ -35,10 +38,19 @@ export function fireJovrelStage(request = opened.XWstageName || opened.XWdefault
     refuse({ request, isSeen: true }, 'unreachable');
     return;
   }
-  const frame = stageFrame();
-  // Only a dashboard can give way to the next one; before the first there may be none.
-  if (shownStageWith('Stage')) mainPageWith('Stage')?.Stage(request);
-  else if (frame) frame.src = address;
+  const shown = shownStageWith('Stage');
+  if (!shown) {
+    const frame = stageFrame(); // only a dashboard can give way to the next one; before the first there may be none
+    if (frame) frame.src = address;
+  } else if (isDimensionList(request) || !shownStageWith('hasTypedValues')?.hasTypedValues()) {
+    mainPageWith('Stage')?.Stage(request);
+  } else showUnlessTyping(request, String(shown.nAuxStage));
+}
+
+/** People went on typing into the dashboard that showed while this one was got ready. */
+async function showUnlessTyping(request: string, shown: string): Promise<void> {
+  if (await mayLeaveStage()) mainPageWith('Stage')?.Stage(request);
+  else noteOpened(stagePage(shown));
 }
 
 export function fireJovrelEAS(): void {

@@ -1,7 +1,7 @@
 /** Drills that start elsewhere than on a painted element: on a chart point, a gauge needle, an item of a view, a menu. */
 import { page, pageWith, type StagePage } from '../../../page';
 import { GetElementWithId } from '../elements';
-import { logFailure } from '../log';
+import { logCaught, logFailure } from '../log';
 import { hasDesignerScripts } from '../pageKind';
 import { stagePage } from '../requests/stagePages';
 import { type Call, readCalls, readFirstCall } from './callText';
@@ -52,7 +52,7 @@ export function executeDrillDown(text: string | null | undefined, event?: Event)
     const action = repairApostrophes(onclick);
     runCalls(mainCall(action) ?? readCalls(action), { event, syncf });
   } catch (error) {
-    logFailure('executeDrillDown', error);
+    logCaught('Error, function:executeDrillDown,  ', error);
   }
 }
 
