@@ -1,15 +1,41 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { device } from '../device';
 import { appText } from '../messages/texts';
+import { activePage } from '../pages';
+import { clearXWintervals } from '../preparation/timer';
 import { stageInfo } from '../stages/opened';
+import { summonXWstage } from '../stages/opening/openStage';
 import { openTestApp } from '../stages/testApp';
 import { doMenuAction } from './commands';
+import { openExplorer } from './menus/explorer';
 import { provideTabCommands } from './tabCommands';
 
 afterEach(() => {
+  clearXWintervals();
   vi.restoreAllMocks();
 });
 
 const ONLINE = { 'transparent.gif': {} };
+
+test('a menu that comes late does not cover what was opened since', async () => {
+  const app = openTestApp();
+  const entries = [{ textLabel: 'Sales', urlAssigned: 1, childKeys: [12], childNames: ['Overview'] }];
+  Object.assign(app.mainPage, { getDashboardsInfo: () => entries });
+  app.answers = ONLINE;
+  let answer = () => {};
+  const answers = vi.mocked(device.web.request).getMockImplementation();
+  vi.mocked(device.web.request).mockImplementationOnce(async (...asked) => {
+    await new Promise<void>((resolve) => (answer = resolve));
+    return answers?.(...asked) ?? { status: 0, contentType: '', text: '' };
+  });
+  const menu = openExplorer();
+  await summonXWstage('JOVREL_STAGE_12.php');
+  answer();
+  await menu;
+  expect(activePage()).toBe('xylarf');
+  await openExplorer();
+  expect(activePage()).toBe('explorer');
+});
 
 test.each([
   ['filtersUsedOnline', {}, { bIsWDScs: 0 }],

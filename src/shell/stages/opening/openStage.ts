@@ -5,6 +5,7 @@ import { addURLDate, server } from '../../addresses';
 import { device } from '../../device';
 import { showAlert } from '../../messages/alerts';
 import { appText } from '../../messages/texts';
+import { clearSteadyMobileMsg } from '../../messages/wait';
 import { showPage } from '../../pages';
 import { execActionsAfterDownloadedStageFiles } from '../../preparation/prepared';
 import { clearXWintervals } from '../../preparation/timer';
@@ -56,6 +57,7 @@ export async function summonXWstage(request: string, isRefresh = false, isSeen =
 
 /** The user sees that something comes. */
 function makeRoomFor(request: string): void {
+  clearSteadyMobileMsg(); // a menu may be on its way
   showPage('xylarf');
   closeCurrentFS();
   const isShown = stageNumber(request) === stageNumber(opened.XWstageName || opened.XWdefaultStage);

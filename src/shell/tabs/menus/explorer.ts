@@ -3,8 +3,8 @@ import { appText } from '../../messages/texts';
 import { clearSteadyMobileMsg, coverWith } from '../../messages/wait';
 import { showPage } from '../../pages';
 import { contactServer } from '../../reachability';
-import { session } from '../../signIn/session';
 import { mainPageWith } from '../../stages/frames';
+import { beginMenu } from '../../stages/opening/wanted';
 import { bloatNatTblExplorer, type Group } from './entries';
 import { isStageOnDevice, openStage } from './opening';
 import { type MenuRow, showMenu } from './panel';
@@ -15,10 +15,10 @@ const NO_STAGES = "This explorer doesn't have any stages";
 export async function openExplorer(): Promise<void> {
   const entries = mainPageWith('getDashboardsInfo')?.getDashboardsInfo();
   if (!entries) throw new Error('The main page has no explorer yet.');
-  const { signal } = session.start;
+  const isWanted = beginMenu();
   coverWith('Building menu structure');
   const isOnline = await contactServer();
-  if (signal.aborted) return; // the user has logged out meanwhile
+  if (!isWanted()) return;
   clearSteadyMobileMsg();
   const groups = bloatNatTblExplorer(entries, { isOnline, isOnDevice: isStageOnDevice });
   if (groups.length === 0) {

@@ -8,32 +8,31 @@ import { clearSteadyMobileMsg } from '../../messages/wait';
 import { showPage } from '../../pages';
 import { showWait } from '../../preparation/message';
 import { contactServer } from '../../reachability';
-import { session } from '../../signIn/session';
 import { mainPageWith } from '../../stages/frames';
 import { analysisAddress } from '../../stages/kept/cacheAddresses';
+import { beginMenu } from '../../stages/opening/wanted';
 import { openable } from './entries';
 import { isStageOnDevice, openStage } from './opening';
 import { type MenuRow, type MenuSection, showMenu } from './panel';
 
 /** Shows the dashboards and analyses that the user has chosen as favourites. */
 export async function openFavourites(): Promise<void> {
-  const { signal } = session.start;
+  const isWanted = beginMenu();
   showWait();
   const isOnline = await contactServer();
-  if (signal.aborted) return; // the user has logged out meanwhile
+  if (!isWanted()) return;
   if (isOnline) {
-    await getFavsList(showFavourites);
+    await getFavsList((favourites) => showFavourites(favourites, isWanted));
     return;
   }
   clearSteadyMobileMsg(); // nobody waits for the list as long as the server may work on it
   tellNoAnswer();
 }
 
-async function showFavourites(favourites: object): Promise<void> {
+async function showFavourites(favourites: object, isWanted: () => boolean): Promise<void> {
   const entries = mainPageWith('getFavsInfo')?.getFavsInfo(favourites) ?? [];
-  const { signal } = session.start;
   const isOnline = await contactServer();
-  if (signal.aborted) return; // the user has logged out meanwhile
+  if (!isWanted()) return;
   const sections = bloatNatTblFavs(entries, isOnline);
   if (sections.every(({ rows }) => rows.length === 0)) showAlert('There are no favorites in the list.', '');
   else showMenu('favorites', ['Close', closeFavorites], sections);
