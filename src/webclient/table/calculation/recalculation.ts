@@ -47,8 +47,8 @@ export function* recalculating(table: cJovrelTable, subtotalsFollow = false): Sl
 }
 
 /** An analysis shows them while it is edited. */
-export function showsHiddenColumns({ bEditionMode, bEAS }: cJovrelTable): boolean {
-  return bEditionMode && (bEAS || isAnalysis() || Boolean((window as unknown as StagePage).bNewEas));
+export function showsHiddenColumns({ bEditionMode, bEAS, bNewEAS }: cJovrelTable): boolean {
+  return bEditionMode && (bEAS || bNewEAS || isAnalysis() || Boolean((window as unknown as StagePage).bNewEas));
 }
 
 /** Calculations, what values are seen as, totals, and the rows that a visibility rule leaves. */

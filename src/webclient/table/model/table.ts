@@ -176,6 +176,7 @@ export class cJovrelTable {
   aEscIdEnlReplDim: { col?: string; piv?: string } = {}; // what replaced the first dimension and the first pivot
   Index = 0; // instead of an id, in the ids of an analysis
   bEAS = false; // the table of an analysis
+  bNewEAS = false; // of one on a single page
   bWDEdition = false; // painted in the dashboard designer
   bF = true; // copied by the analysis page
   bPainted = false; // it was painted once

@@ -47,7 +47,7 @@ function namedColumn(table: cJovrelTable): cJovrelTableColumn | undefined {
 
 /** Clones have the values of a pivoted column: then the first of them counts. */
 function columnWithValues(table: cJovrelTable, named: cJovrelTableColumn): cJovrelTableColumn | undefined {
-  const isPivoted = table.nPivots > 0 && named.nOriginalId === -1 && !named.bCalcPiv;
+  const isPivoted = (table.nPivots > 0 || table.sPivots !== '') && named.nOriginalId === -1 && !named.bCalcPiv;
   return isPivoted ? table.aColumns[table._GetPrimaryIndicatorId(Number(named.nId))] : named;
 }
 

@@ -81,6 +81,14 @@ export const columns = {
     return false;
   },
 
+  _SeeBubbleUp(): void {
+    // nor out of columns that are seen as something else
+  },
+
+  _SetBubbleTotPiv(): void {
+    // nor into what sums up pivots
+  },
+
   /** Clones of every pivot have data. */
   _HaveDataTimePivDim(this: cJovrelTable, _column: cJovrelTableColumn): boolean {
     return true;
