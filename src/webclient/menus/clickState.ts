@@ -17,6 +17,16 @@ declare module '../../page' {
     /** The id of its element, "TableTD1". */
     ev_id_Table: string;
     /**
+     * For the server's pages, which tell the kind of what was clicked by what is around it: "CHART…", "Gauge…" or
+     * "MapReg…", and "PGB…", "banner_marquee_…" or "DTD…".
+     */
+    ev_id_Obj: Element | null;
+    ev_id_DChart: string;
+    ev_id_Div: string;
+    /** The place in the window of a click on a street map. */
+    x: number | null;
+    y: number | null;
+    /**
      * In a table the members, the column and, behind "_XWF_", the start of the period. Of a value cell with comments its
      * id, "XCELLP1…". Who has chosen a comment on it finds the place of that here.
      */
@@ -33,11 +43,17 @@ declare module '../../page' {
     bShowComm: boolean;
     bShowPeriods: boolean;
     bAddTrendDD: boolean;
+    /** The same for tasks, for a description, and for changing comments: only who wrote some may. */
+    bShowBPM: boolean;
+    bShowGenInfo: boolean;
+    bEditComm: boolean;
     /** Its dimensions: those that the filter splits up are among them, or the server's suggestion. */
     bDimsFilterAdded: boolean;
     bHaveSuggest: boolean;
     /** While the menu of a row is made, the dimensions that the row shows. */
     aDimsDD: readonly Key[] | null;
+    /** Drilling goes on in the same table. */
+    bDDSameTable: boolean;
   }
 }
 page.EASCube ??= 0;
@@ -45,6 +61,11 @@ page.EASMD = typeof page.EASMD === 'string' ? page.EASMD : ''; // not the field 
 page.EASComp ??= '';
 page.IdTD ??= '';
 page.ev_id_Table ??= '';
+page.ev_id_Obj ??= null;
+page.ev_id_DChart ??= '';
+page.ev_id_Div ??= '';
+page.x ??= null;
+page.y ??= null;
 page.IdCell ??= '';
 page.objClicked ??= null;
 page.sComm ??= '';
@@ -57,3 +78,7 @@ page.bAddTrendDD ??= true;
 page.bDimsFilterAdded ??= false;
 page.bHaveSuggest ??= false;
 page.aDimsDD ??= null;
+page.bShowBPM ??= false;
+page.bShowGenInfo ??= false;
+page.bEditComm ??= false;
+page.bDDSameTable ??= false;

@@ -19,6 +19,22 @@ export function placeOf(target: EventTarget | null | undefined): ClickedPlace {
   return { element, tableId: cellId && tableId, cellId };
 }
 
+/** The ids around an element by which the kind of the clicked thing is told. */
+export function surroundingsOf(element: Element | null): { ev_id_DChart: string; ev_id_Div: string } {
+  if (!element) return { ev_id_DChart: 'MapReg', ev_id_Div: '' };
+  const valueCell = element.getAttribute('IDx') ?? '';
+  if (element.id === '' || element.id.startsWith('CELL')) {
+    if (!valueCell.includes('XCELLP')) return { ev_id_DChart: 'CHART', ev_id_Div: '' };
+    return { ev_id_DChart: '', ev_id_Div: element.id.includes('_VId') ? valueCell : '' };
+  }
+  const [, grandparent, , , fifth] = ancestorsOf(element);
+  return { ev_id_DChart: grandparent?.id ?? '', ev_id_Div: fifth?.id ?? 'banner_marquee_' };
+}
+
+function ancestorsOf({ parentElement }: Element): Element[] {
+  return parentElement ? [parentElement, ...ancestorsOf(parentElement)] : [];
+}
+
 export function isValueCell(cellId: string): boolean {
   return cellId.startsWith('XCELLP');
 }

@@ -42,7 +42,6 @@ declare module '../../../page' {
     nDims: number;
     nInds: number;
     nPivots: number;
-    bDDSameTable: boolean;
     bShowFilterDims: boolean;
     /** The columns of which one shows, and which that is. */
     sShowHideCols: string;
@@ -121,7 +120,6 @@ page.nCubeType ??= 0;
 page.nDims ??= 0;
 page.nInds ??= 0;
 page.nPivots ??= 0;
-page.bDDSameTable ??= false;
 page.bShowFilterDims ??= false;
 page.sShowHideCols ??= '';
 page.nShowHideCons ??= 0;

@@ -25,7 +25,7 @@ export function GetAbrMonthDate(month: number): string {
 /** The week of a day, with months from 0. Week 1 begins on the first Sunday; the days before are the last year's. */
 export function getWeek(year: number, month: number, day: number): number {
   const newYear = calendarDay(year, 1, 1);
-  const week = (calendarDay(year, month + 1, day)?.week ?? 0) - (newYear?.weekday === 0 ? 0 : 1);
+  const week = (calendarDay(year, Number(month) + 1, day)?.week ?? 0) - (newYear?.weekday === 0 ? 0 : 1);
   return week < 1 ? getWeek(year - 1, 11, 31) : week;
 }
 

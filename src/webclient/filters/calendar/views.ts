@@ -5,15 +5,22 @@ import { DAY_ABBR, MONTH_ABBR, MONTH_NAMES } from '../../common/masks/language';
 import type { Calendar } from './calendar';
 import { dateText } from './dateText';
 
-/** Where the language begins its weeks: on Monday or on Sunday. */
-const firstWeekday = ['ES', 'IT'].includes(page.ML.lang) ? 1 : 0;
-const weekdays = [...DAY_ABBR.slice(firstWeekday), ...DAY_ABBR.slice(0, firstWeekday)];
+declare module '../../../page' {
+  interface PageState {
+    /** Where the language begins its weeks: on Monday or on Sunday. */
+    bMondayFirst: boolean;
+    /** The weekdays in this order. */
+    DAYSSHORT: readonly string[];
+  }
+}
+page.bMondayFirst ??= ['ES', 'IT'].includes(page.ML.lang);
+page.DAYSSHORT ??= page.bMondayFirst ? [...DAY_ABBR.slice(1), ...DAY_ABBR.slice(0, 1)] : DAY_ABBR;
 
 /** The month, counted from 0. It may lie in a year before or after. */
 export function showDays(calendar: Calendar, year: number, month: number): void {
   const first = new Date(year, month, 1);
   const count = new Date(year, month + 1, 0).getDate();
-  const empty = (first.getDay() - firstWeekday + 7) % 7;
+  const empty = (first.getDay() - Number(page.bMondayFirst) + 7) % 7;
   const days = Array.from({ length: count }, (_, index) => {
     const day = new Date(year, month, index + 1);
     const isSelected = day.toDateString() === calendar.selected.toDateString();
@@ -22,7 +29,7 @@ export function showDays(calendar: Calendar, year: number, month: number): void 
   });
   const { look, isEmbedded } = calendar;
   const isShort = isEmbedded && !look.hasSelectedColour;
-  const names = weekdays.map((name) => part(calendar, 'dayname', isShort ? name.slice(0, 1) : name));
+  const names = page.DAYSSHORT.map((name) => part(calendar, 'dayname', isShort ? name.slice(0, 1) : name));
   const head = isEmbedded ? monthHead(calendar, first) : popupHead(calendar, first);
   const cells = [...Array.from({ length: empty }, () => cell()), ...days];
   while (look.hasBorder && cells.length % 7 > 0) cells.push(cell());

@@ -1,11 +1,12 @@
 /** The control in this frame: a caption that tells what is chosen, and a button that opens the list. */
+import { page } from '../../../page';
 import { plainText } from '../../common/markup';
 import { chosenKeys, fillLastingFields, formField } from './form';
 import { requestOwnData } from './ownData';
 import { parts } from './parts';
 import { SendData } from './request';
 import { filterId, frameStyle, holder, holderElement, isInAnalysis, isInPhoneApp, setting } from './settings';
-import { look, setDesignTemplate } from './template';
+import { setDesignTemplate } from './template';
 
 /** What joins two members in a filter text, with codes or without. */
 const BETWEEN_MEMBERS = /_XWSP_OR_XWSP_| OR /;
@@ -28,14 +29,14 @@ export function fillData(): void {
 
 /** A template has a picture at the left and a wide button. Without one, the text keeps as far from the edge. */
 function placeCaption(): void {
-  const [left, besides, textIndent] = look.indexTmpl > 0 ? [7, 28, ''] : [0, 20, '6px'];
+  const [left, besides, textIndent] = page.indexTmpl > 0 ? [7, 28, ''] : [0, 20, '6px'];
   const width = (Number.parseFloat(frameStyle().width ?? '') || 0) - besides;
   Object.assign(parts.caption.style, { left: `${left}px`, width: `${Math.max(0, width)}px`, textIndent });
 }
 
 function takeStyleOfFrame(): void {
   const frame = frameStyle();
-  if (look.indexTmpl > 0 && isOnPicture()) frame.backgroundColor = 'transparent';
+  if (page.indexTmpl > 0 && isOnPicture()) frame.backgroundColor = 'transparent';
   const { backgroundColor, color, fontFamily, fontSize, fontWeight, fontStyle, textDecoration } = frame;
   document.body.style.backgroundColor = backgroundColor ?? '';
   const taken = { backgroundColor, color, fontFamily, fontSize, fontWeight, fontStyle, textDecoration };
@@ -52,7 +53,7 @@ function isOnPicture(): boolean {
 
 function offerSearch(): void {
   const { caption, search } = parts;
-  if (look.indexTmpl <= 0) caption.style.width = `${Math.max(0, Number.parseFloat(caption.style.width) - 20)}px`;
+  if (page.indexTmpl <= 0) caption.style.width = `${Math.max(0, Number.parseFloat(caption.style.width) - 20)}px`;
   search.style.visibility = 'visible';
 }
 
@@ -91,9 +92,9 @@ function shrinkCaption(): void {
 /** A frame that says no height of its own has it from a style sheet, which may know fingers from pointers. */
 function setHeights(): void {
   const { caption, button } = parts;
-  const height = look.indexTmpl > 0 ? '20px' : frameStyle().height || `${window.innerHeight}px`;
+  const height = page.indexTmpl > 0 ? '20px' : frameStyle().height || `${window.innerHeight}px`;
   Object.assign(caption.style, { height, lineHeight: height });
-  if (look.indexTmpl <= 0 && isInAnalysis()) button.style.height = height;
+  if (page.indexTmpl <= 0 && isInAnalysis()) button.style.height = height;
 }
 
 /** At the right, and halfway up. */

@@ -11,12 +11,12 @@ declare module '../../../page' {
   interface PageState {
     /** Where the filter's list comes from: 0 the server, 1 the filter's own data, 2 those, on their way, 3 a table's. */
     nDataFromGJD: 0 | 1 | 2 | 3;
+    /** The dimensions of the filters that narrow this one, "5,7". The own data have them too. */
+    sParentDims: string;
   }
 }
 page.nDataFromGJD ??= 0;
-
-/** The dimensions of the filters that narrow this one. The own data have them too. */
-let parentDimensions: readonly string[] = [];
+page.sParentDims ??= '';
 
 /** Waits for the own data. */
 let onArrival: (() => void) | undefined;
@@ -26,7 +26,7 @@ export function requestOwnData(): void {
   const dashboard = pageWith<StagePage>(holder, 'submitGJD');
   if (!dashboard?.bOffline || !cube || !dimension) return;
   const parents = (parentFields() ?? []).flatMap((field) => field.split('_')[2] || []);
-  parentDimensions = [...new Set(parents)].filter((key) => key !== dimension);
+  page.sParentDims = [...new Set(parents)].filter((key) => key !== dimension).join();
   const frame = hiddenFrame(`frameAppCache${filterId}`, dashboard.document);
   const indicators = setting('_MD_Inds') ?? '';
   const isAsked = dashboard.submitGJD(
@@ -45,7 +45,8 @@ export function requestOwnData(): void {
 
 /** The dimension and those of the parents, as data pages name their combination. */
 export function ownDimensions(dimension: string): string[] {
-  return [dimension, ...parentDimensions].sort((one, other) => Number(one) - Number(other));
+  const parents = page.sParentDims.split(',').filter(Boolean);
+  return [dimension, ...parents].sort((one, other) => Number(one) - Number(other));
 }
 
 /** The dashboard calls this when the data are there. */

@@ -5,8 +5,9 @@ import { DataClick, HandleDragDim, Reload, SHLikeClick, setColor } from './contr
 import { getDimInputParams } from './form';
 import { SetDimData } from './listBox';
 import { setJovrelDim } from './localList';
-import { setLoadedGJD } from './ownData';
+import { requestOwnData, setLoadedGJD } from './ownData';
 import { ButtonClick, ButtonLikeClick, SendData } from './request';
+import { setDesignTemplate } from './template';
 
 export const comboPage = {
   ButtonClick,
@@ -19,7 +20,9 @@ export const comboPage = {
   SetDimData,
   fillData,
   getDimInputParams,
+  gotoSubmitGJDDim: requestOwnData,
   setColor,
+  setDesignTemplate,
   setJovrelDim,
   setLoadedGJD,
   ...styleTemplates,

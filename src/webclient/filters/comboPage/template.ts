@@ -1,12 +1,19 @@
 /** The look that the dashboard's designer chose: pictures of the control, colours and font of its list. */
+import { page } from '../../../page';
 import { getFDimLTemplatesExts } from '../../table/painting/styleTemplates';
 import { parts } from './parts';
 import { frameStyle, holder, isInPhoneApp, setting } from './settings';
 
+declare module '../../../page' {
+  interface PageState {
+    /** Which pictures the control has. 1 also stands for the plain ones, -1 for a template that nobody knows. */
+    indexTmpl: number;
+  }
+}
+page.indexTmpl ??= -1;
+
 /** Colours are empty where the style sheet's count. */
 export const look = {
-  /** Which pictures the control has. 1 also stands for the plain ones, -1 for a template that nobody knows. */
-  indexTmpl: 1,
   /** Of the list: its box, every other row, the rows between, and the row for all. */
   backColorDIV: '',
   backColorData: '',
@@ -20,10 +27,11 @@ export const look = {
 };
 
 export function setDesignTemplate(): void {
+  page.indexTmpl = 1;
   const own = setting('_keyTmpl') ?? '';
   const text = own === '' || own.split('|', 1)[0] === '-1' ? holder.sDesignTemplateMD : own;
   const hasPictures = Boolean(text) && takeOver((text ?? '').split('|'));
-  if (look.indexTmpl > 0) frameStyle().height = '20px';
+  if (page.indexTmpl > 0) frameStyle().height = '20px';
   if (!hasPictures) parts.button.src = 'images/dimfilterright.png';
 }
 
@@ -31,7 +39,7 @@ export function setDesignTemplate(): void {
 function takeOver(fields: readonly string[]): boolean {
   const [key = '', shadow = '1', , list = '', striped = '', plain = '', , , palette = ''] = fields;
   const extension = getFDimLTemplatesExts(key);
-  look.indexTmpl = extension ? Number(key) : -1;
+  page.indexTmpl = extension ? Number(key) : -1;
   if (extension) showPictures(extension);
   const hasShadow = shadow === '1';
   Object.assign(frameStyle(), {
@@ -53,7 +61,7 @@ function takePalette([font = '', size = '', ground = '', text = '']: readonly st
 }
 
 function showPictures(extension: string): void {
-  const { indexTmpl } = look;
+  const { indexTmpl } = page;
   const right = indexTmpl === 0 && isInPhoneApp() ? 'app.png' : `right_${indexTmpl}.${extension}`;
   parts.left.src = `images/dimfilterleft_${indexTmpl}.${extension}`;
   parts.left.hidden = indexTmpl === 0;

@@ -105,7 +105,7 @@ test('dependent filters go back to all members, and show it', () => {
   Object.assign(declareCell('CELL1'), { nDataFromGJD: 1 });
   page.aBISyncTo = { DIM1: 'CELL1' };
   (document.getElementById(FIELD) as HTMLInputElement).value = tea; // the same choice again
-  SaveDataDivEsc(1, FIELD, 1, 0, '3,4');
+  SaveDataDivEsc(1, FIELD, '1', '0', '3,4');
   expect(posts, 'the data are still those of the other choice').toHaveLength(1);
   expect([valueIn('paramDim_3_1'), textIn('DIM4_MD_K')]).toEqual(['XWSREMOVE', 'XWSREMOVE']);
   expect(document.querySelector<HTMLInputElement>('#ckNOT4')?.checked).toBe(false);

@@ -8,6 +8,7 @@ import '../../common/texts/table';
 import '../../common/valuesOfEveryPage';
 import '../../data/filterText/dimensions';
 import { NO_FILTER } from '../../data/filterText/terms';
+import { isSet } from '../../data/stageState/tableSettings';
 import { writeCaption } from '../../stage/filterFrames/caption';
 import '../../stage/lifeCycle/thisStage';
 import { showNothingChosen } from '../../stage/localRefill/dependentFilters';
@@ -35,21 +36,21 @@ const EXCEPT_COLOUR = '0079F2';
 export function SaveDataDivEsc(
   filter: FilterNumber,
   field: string,
-  apply: number | boolean = 1,
-  isSingle: number | boolean = 0,
-  dependents = '',
-  isSamePage: number | boolean = 0,
+  apply: number | string | boolean = 1,
+  isSingle: number | string | boolean = 0,
+  dependents: number | string | null = '',
+  isSamePage: number | string | boolean = 0,
   isReset = false,
 ): void {
   if (checkInDashEditionMode(filter)) return;
-  const choice = tickedChoice(filter, Boolean(isSingle), isReset);
+  const choice = tickedChoice(filter, isSet(isSingle), isReset);
   HideDataDiv(filter);
   const name = nameOfField(field);
   const input = fieldWithId(name);
   if (!choice || !input) return;
 
   const previous = input.value;
-  const loadsWhole = Boolean(apply) && page.bApplyFilters === 0 && !page.bMaySincFilters;
+  const loadsWhole = isSet(apply) && page.bApplyFilters === 0 && !page.bMaySincFilters;
   const marked = loadsWhole ? page.sDIC + choice.filter : choice.filter;
   writeChoice(filter, name, marked, choice.description);
   if (loadsWhole && !isInPhoneApp()) {
@@ -57,8 +58,9 @@ export function SaveDataDivEsc(
     return;
   }
   showChoice(filter, choice);
-  const wereChosen = dependents.split(',').map((dependent) => goBackToAll(dependent.trim(), Boolean(isSamePage)));
-  if (page.bOnlySetInput || !page.bMaySincFilters || !apply) return;
+  const numbers = String(dependents ?? '').split(',');
+  const wereChosen = numbers.map((dependent) => goBackToAll(dependent.trim(), isSet(isSamePage)));
+  if (page.bOnlySetInput || !page.bMaySincFilters || !isSet(apply)) return;
   propagate({ filter, field: name, choice, previous, isReset, resetsOthers: wereChosen.includes(true) });
 }
 

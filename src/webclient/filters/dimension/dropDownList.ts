@@ -41,7 +41,7 @@ export function UCDAOne(filter: FilterNumber, member: number): void {
 export function UCDANM(filter: FilterNumber, member: number): void {
   window.event?.preventDefault(); // the browser would tick the label's box once more
   untickMembers(filter);
-  tick(allBoxOf(filter), member === 0);
+  tick(allBoxOf(filter), Number(member) === 0);
   tick(boxWithId(`Data${filter}_${member}`));
   const done = GetElementWithId(`DIMOk${filter}`);
   if (done) runClickOf(done);

@@ -71,13 +71,12 @@ function search(event: KeyboardEvent, inputId: string, filter: FilterNumber, ent
   if (!input || code === ENTER) return;
   if (code === ESCAPE) input.value = '';
   const text = input.value.toLowerCase();
-  const changed = Array.from(document.querySelectorAll<HTMLElement>(entries)).filter((entry) => {
+  for (const entry of document.querySelectorAll<HTMLElement>(entries)) {
     const description = entry.getAttribute('sDimD') ?? '';
-    return entry.hidden === (text === '' || description.includes(text) || description.includes(ALWAYS_SHOWN));
-  });
-  for (const entry of changed) {
-    entry.hidden = !entry.hidden;
-    entry.style.opacity = entry.hidden ? '0' : '1';
+    const isFound = text === '' || description.includes(text) || description.includes(ALWAYS_SHOWN);
+    if (entry.hidden !== isFound && entry.style.opacity) continue;
+    entry.hidden = !isFound;
+    entry.style.opacity = isFound ? '1' : '0';
   }
 }
 

@@ -32,13 +32,21 @@ declare module '../../../page' {
     /** The value and the text of the field whose menu opened last. */
     currentReal?: HTMLElement;
     currentMask?: HTMLElement;
+    /** The dimension that this field is for, and which of its two dates. */
+    sParamKeyGlobal?: string;
+    sParamTypeGlobal?: 'InitialDate' | 'FinalDate';
     /** The press that opened it. */
     LastEvent?: MouseEvent | undefined;
   }
 }
 
-/** The field whose menu opened last. What pages call by name is about this one. */
-let latest: DateField | undefined;
+/** The field whose menu opened last, or that the page names. What pages call by name is about this one. */
+function latestField(): DateField | undefined {
+  const { currentReal: value, currentMask: shown, sParamKeyGlobal: key = '', sParamTypeGlobal } = page;
+  if (!value || !shown) return undefined;
+  if (shown instanceof HTMLInputElement) return { value, shown }; // one end of a range
+  return { value, shown, dimension: { key, type: sParamTypeGlobal ?? 'FinalDate' } };
+}
 
 /** For one end of a range, 1 or 2. */
 export function showPopMenu(end: 1 | 2, press?: MouseEvent): void {
@@ -60,8 +68,9 @@ export function showPopMenuCalOpts(
   if (!value || !shown) return;
   const { 71: sActual, 72: sActRel, 84: sCal, 73: sVal } = page.ML;
   const modes = { bOnlyOne: onlyCurrent, bShowOnlyCalendar: onlyCalendar, theFormat: mask };
-  Object.assign(page, { sActual, sActRel, sCal, sVal, ...modes });
-  openMenu({ value, shown, dimension: { key, type: prefix === 'DFIDIM' ? 'InitialDate' : 'FinalDate' } }, press);
+  const type = prefix === 'DFIDIM' ? 'InitialDate' : 'FinalDate';
+  Object.assign(page, { sActual, sActRel, sCal, sVal, ...modes, sParamKeyGlobal: key, sParamTypeGlobal: type });
+  openMenu({ value, shown, dimension: { key, type } }, press);
 }
 
 function endOfRange(end: 1 | 2): DateField | undefined {
@@ -73,7 +82,6 @@ const KINDS: Readonly<Record<string, CurrentPeriod>> = { AC: 'Actual', AR: 'ActR
 
 /** Where there is one choice only, that opens at once. */
 function openMenu(field: DateField, press?: MouseEvent): void {
-  latest = field;
   Object.assign(page, { currentReal: field.value, currentMask: field.shown, LastEvent: press });
   const kind = currentPeriodIn(field)?.kind;
   const calendar = field.dimension ? 'CA2' : 'CA';
@@ -92,7 +100,7 @@ function openMenu(field: DateField, press?: MouseEvent): void {
 
 /** Something in the menu was chosen: a current period, a day, or a range from the page's list. */
 export function applyChoiceOption(key: string): void {
-  const field = latest;
+  const field = latestField();
   if (!field) return;
   const current = currentPeriodIn(field);
   const kind = KINDS[key];
@@ -120,8 +128,8 @@ export function prompt(label = '', title = '', start: string | number = '', isNu
 }
 
 export function SetPromptModalValues(answer: string | null | undefined, [key = '']: readonly string[]): void {
-  const kind = KINDS[key];
-  if (answer && kind && latest) setCurrentPeriod(latest, kind, answer);
+  const [field, kind] = [latestField(), KINDS[key]];
+  if (answer && kind && field) setCurrentPeriod(field, kind, answer);
 }
 
 /** The calendar for the value of one end of a range, from a day on: "20240305". */
@@ -143,5 +151,6 @@ export function setDate2(day: string): void {
 
 /** The same for the date of a dimension whose menu opened last. */
 export function setParamDateIDIM(day: string): void {
-  if (latest?.dimension) setDay(latest, day);
+  const field = latestField();
+  if (field?.dimension) setDay(field, day);
 }

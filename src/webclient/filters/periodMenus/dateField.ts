@@ -73,8 +73,9 @@ export function offerRanges({ shown }: DateField): void {
   setInputDateHTM(fieldWithId(`sel${shown.id}`), shown.id);
 }
 
-/** Takes over what was chosen in a list. */
-export function setInputDateHTM(list: { value: string } | null, fieldId: string): void {
+/** Takes over what was chosen in a list. Pages may name it by its id. */
+export function setInputDateHTM(chosenIn: { value: string } | string | null, fieldId: string): void {
+  const list = typeof chosenIn === 'string' ? fieldWithId(chosenIn) : chosenIn;
   if (!list) return;
   setFieldValue(fieldId, list.value);
   const value = GetElementWithId(`real${fieldId}`);

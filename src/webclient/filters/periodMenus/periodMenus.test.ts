@@ -86,6 +86,20 @@ test('the page takes over the dates of a dimension', () => {
   ]);
 });
 
+test('a page may name the field itself', () => {
+  const [currentReal, currentMask] = ['DFIDIM2', 'DFIDIMlbl2'].map((id) => document.getElementById(id));
+  const setParamDimDate = told;
+  Object.assign(page, {
+    currentReal,
+    currentMask,
+    sParamKeyGlobal: 'K2',
+    sParamTypeGlobal: 'FinalDate',
+    setParamDimDate,
+  });
+  periodMenus.setParamDateIDIM('2024-03-05');
+  expect([textOf('DFIDIMlbl2'), told.mock.calls]).toEqual(['05/03/2024', [['2024-03-05', 'K2', 'FinalDate']]]);
+});
+
 test('dialogs and calendars of the server answer by name', () => {
   document.body.insertAdjacentHTML('beforeend', '<i id="realDate2">20240305</i><input id="Date2">');
   showPopMenu(1, new MouseEvent('click'));

@@ -14,6 +14,7 @@ import { type ColumnFunction, columnFunctions } from '../../data/catalogue/colum
 import type { Key } from '../../data/catalogue/cubes';
 import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
 import { pictureOf } from '../../data/catalogue/functionPictures';
+import { isSet } from '../../data/stageState/tableSettings';
 import '../../stage/lifeCycle/thisStage';
 import * as codes from '../../table/model/codes';
 import type { cJovrelTableColumn } from '../../table/model/column';
@@ -52,7 +53,8 @@ export function getSeeDupMenu(
 export function functionMenus(column: FunctionColumn): MenuEntry[] {
   const offered = columnFunctions.filter(({ key }) => isOffered(key, column));
   const copies = offered.flatMap((each) => entriesFor(each, 'DUP,', column));
-  if (column.nType === codes.NFT_Indicator && !page.bNFTPeriod && !page.bPivoteDates) copies.push(comparedPeriods());
+  if (column.nType === codes.NFT_Indicator && !isSet(page.bNFTPeriod) && !isSet(page.bPivoteDates))
+    copies.push(comparedPeriods());
   const duplicateAs = { title: withIcon(page.ML[124], 'duplicateas.gif'), entries: copies };
   if (isInPhoneApp() || isAnalysis()) return [duplicateAs];
   const own = offered.flatMap((each) => entriesFor(each, 'SEE,', column));
@@ -97,7 +99,7 @@ export function currentFunction({
 }
 
 function alarmEntries(prefix: string, { nKey }: FunctionColumn): MenuEntry[] {
-  return (parentPage()?.aInds?.[nKey]?.a_alarms ?? []).flatMap(({ alarm_key }) => {
+  return Object.values(parentPage()?.aInds?.[nKey]?.a_alarms ?? []).flatMap(({ alarm_key }) => {
     const name = getAlarmName(alarm_key);
     const image = page.aProperties?.[alarm_key]?.[9];
     if (name === undefined) return [];

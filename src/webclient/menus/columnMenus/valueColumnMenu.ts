@@ -70,7 +70,7 @@ export function visibilityMenu(column: cJovrelTableColumn): MenuEntry {
 
 function alarmRules({ nType, nKey, nVisibility, nAlarm }: cJovrelTableColumn): MenuEntry[] {
   const indicator = nType === codes.NFT_Calculated ? undefined : parentPage()?.aInds?.[nKey];
-  return (indicator?.a_alarms ?? []).flatMap(({ alarm_key }) => {
+  return Object.values(indicator?.a_alarms ?? []).flatMap(({ alarm_key }) => {
     const name = getAlarmName(alarm_key);
     if (name === undefined) return [];
     const isTicked = nVisibility === codes.NFV_Alarm && sameKey(nAlarm, alarm_key);

@@ -36,6 +36,8 @@ const COMMENTS = 1025;
 export function DDMenuKeys([first]: readonly [first: MenuKeys, ...others: unknown[]]): MenuKeys {
   if (page.bSeg_NFLinea) GetOnLineInd();
   page.bShowComm &&= isAnalysis() || HavePrivileges(COMMENTS);
+  page.bShowBPM = mayHaveTasks();
+  page.bShowGenInfo = page.IdCell !== '' && isSet(page.bSeg_NFGeneral);
   menuKeys = first;
   const keys = keysOf(advancedEntries(first, []));
   return first.length > 0 ? [...first, -1, keys] : [keys];
@@ -52,7 +54,7 @@ export function DDMenuDescs([, first]: readonly [noTitle: 0, labels: MenuLabels]
 }
 
 function advancedEntries(keys: MenuKeys, labels: MenuLabels): MenuEntry[] {
-  const { ML, IdTD, IdCell } = page;
+  const { ML, IdTD } = page;
   const indicator = getMDIndicator(page.EASMD);
   const hasDimensions = keys.length > 0;
   const reports = IsReportOptionEnable()
@@ -70,9 +72,9 @@ function advancedEntries(keys: MenuKeys, labels: MenuLabels): MenuEntry[] {
     page.bSeg_NFLinea ? finishedMenu(page.K_onlineInd, page.D_onlineInd) : [],
     finishedMenu(page.aMenuLinkK[IdTD], page.aMenuLinkD[IdTD]),
     page.bShowComm ? [commentMenu()] : [],
-    mayHaveTasks() ? [taskMenu()] : [],
+    page.bShowBPM ? [taskMenu()] : [],
     submenu(ML[667], 'reporte16', reportsOfElement(page.sLinkers)),
-    when(IdCell && page.bSeg_NFGeneral, SEPARATOR, choice('GENINFO_DESCR', withIcon(ML[453], 'description.gif'))),
+    when(page.bShowGenInfo, SEPARATOR, choice('GENINFO_DESCR', withIcon(ML[453], 'description.gif'))),
   ].flat();
 }
 

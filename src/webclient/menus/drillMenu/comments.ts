@@ -29,8 +29,9 @@ export function commentMenu(): MenuEntry {
   const rows = (prefix: string, of: readonly Comment[]): MenuRow[] =>
     of.map(({ key, label }) => choice(prefix + key, label));
   const own = comments.filter(({ isOwn }) => isOwn);
+  page.bEditComm = own.length > 0;
   const entries: MenuEntry[] = [choice('COM_ADD', withIcon(ML[157], 'comms_add.gif'))];
-  if (own.length > 0) {
+  if (page.bEditComm) {
     entries.push(
       { title: withIcon(ML[81], 'comms_edit.gif'), entries: rows('COM_EDT', own) },
       { title: withIcon(ML[193], 'comms_del.gif'), entries: rows('COM_DEL', own) },

@@ -94,7 +94,9 @@ test.each([
 test('on a street map the menu opens at the marker', () => {
   drillMenu.EASMenu('googleMaps|312px|188px', 3, [[1]], MARCH);
   expect(vi.mocked(popUpQuickMenu).mock.lastCall?.slice(4)).toEqual([312, 188]);
-  expect(page.objClicked).toBeNull();
+  expect([page.objClicked, page.ev_id_DChart, page.x, page.y]).toEqual([null, 'MapReg', 312, 188]);
+  menuAt(CELL);
+  expect([page.x, page.y]).toEqual([null, null]);
 });
 
 test('dimensions of which the filter names several members are offered too', () => {

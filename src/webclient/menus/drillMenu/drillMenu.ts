@@ -7,7 +7,7 @@ import { isInPhoneApp } from '../../common/session';
 import type { Key } from '../../data/catalogue/cubes';
 import { getOrderDims } from '../../data/catalogue/dimensionMenus/ordering';
 import { aimAt } from '../../stage/tableCommands/target';
-import { placeOf } from '../clickedPlace';
+import { placeOf, surroundingsOf } from '../clickedPlace';
 import { clickedTable } from '../clickedTable';
 import '../clickState';
 import '../menuTarget';
@@ -27,23 +27,24 @@ export function EASMenu(
   cube: Key,
   [offered = []]: readonly [offered?: readonly Key[], ...others: unknown[]],
   value: string,
-  component = '',
+  component?: string | null,
 ): void {
   if (page.gbExpress) return;
   showProperties('table');
   const click = typeof event === 'string' ? undefined : (event ?? window.event);
   const [, x, y] = typeof event === 'string' ? event.split('|').map((part) => Number.parseInt(part, 10)) : [];
   const { element, tableId, cellId } = placeOf(click?.target);
-  Object.assign(page, { EASCube: cube, EASMD: value, EASComp: component, IdTD: tableId, IdCell: cellId });
+  Object.assign(page, { EASCube: cube, EASMD: value, EASComp: component ?? '', IdTD: tableId, IdCell: cellId });
   page.ev_id_Table = tableId && `Table${tableId}`;
   page.objClicked = element;
+  Object.assign(page, { ev_id_Obj: element, ...surroundingsOf(element), x: x ?? null, y: y ?? null });
   page.sComm = (cellId && element?.getAttribute('comment')) || '';
   page.sLinkers = element?.getAttribute('sLinkers') ?? '';
   page.bShowComm = cellId !== '';
   page.bDimsFilterAdded = false;
   if (tableId) aimAt(tableId);
 
-  openFor(value, offered, tableId || component.split('_CompSep_', 1)[0] || '', [click as MouseEvent, x, y]);
+  openFor(value, offered, tableId || page.EASComp.split('_CompSep_', 1)[0] || '', [click as MouseEvent, x, y]);
   click?.stopPropagation();
 }
 

@@ -16,7 +16,7 @@ declare module '../../../page' {
     aILKeys?: Key[];
     aILDescs?: string[];
     /** The indicators that each one is for, "11,12". */
-    aILInds?: string[];
+    aILInds?: Key[];
     /** Whether it is there for every value; else the dimensions that the value must be fixed in, "1|6". */
     aILNoRes: Record<number, unknown>;
     aILLLaves: Record<number, unknown>;
@@ -46,7 +46,9 @@ function entriesFor(value: string, cube: Key): MenuRow[] {
   const fixed = [...numbersIn(page.ComCubeUserLevels[cube]), ...numbersIn(levels)].join();
   return [...new Set(page.aILKeysUser ?? aILKeys)].flatMap((key) => {
     const place = positionOf(key, aILKeys);
-    const isForIndicator = aILInds[place]?.split(',').some((each) => sameKey(each.trim(), indicator));
+    const isForIndicator = String(aILInds[place] ?? '')
+      .split(',')
+      .some((each) => sameKey(each.trim(), indicator));
     const needed = aILLLaves[place];
     if (!isForIndicator || needed === undefined || aILNoRes[place] === undefined) return [];
     const isOffered = Number(aILNoRes[place]) !== 0 || CheckLlavesOnLineInd(fixed, needed);

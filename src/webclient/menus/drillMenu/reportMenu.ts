@@ -5,12 +5,13 @@ import '../../common/texts/table';
 import { SUGGESTION } from '../../data/catalogue/dimensionMenus/ordering';
 
 /** Reports have no use for them, nor for separators. */
-const LEFT_OUT: readonly unknown[] = [SUGGESTION, 'Ranges', 'T1', -1];
+const LEFT_OUT: readonly string[] = [`${SUGGESTION}`, 'Ranges', 'T1', '-1'];
 
 export function DuplicateKeysToReport(keys: MenuKeys): MenuKeys {
   return keys.flatMap((key): MenuKeys => {
-    if (!Array.isArray(key)) return LEFT_OUT.includes(key) ? [] : [`REP${key}`];
-    return key.length > 0 && LEFT_OUT.includes(key[0]) ? [] : [DuplicateKeysToReport(key)];
+    if (!Array.isArray(key)) return LEFT_OUT.includes(String(key)) ? [] : [`REP${key}`];
+    const isLeftOut = !Array.isArray(key[0]) && LEFT_OUT.includes(String(key[0]));
+    return isLeftOut ? [] : [DuplicateKeysToReport(key)];
   });
 }
 

@@ -99,8 +99,8 @@ type FromHandler = readonly [...place: DropPlace, isOnlyForTable?: boolean];
 /** Handlers in a page are told what `answer` tells: false takes the drop. */
 export function hDD(...given: FromZone | FromHandler): boolean | undefined {
   if (isFromHandler(given)) return dropOfBrowser(given);
-  const [event, place, value] = given;
-  if (typeof value === 'string') dropOnZone(event, place, value);
+  const [event, [phase, place, type, column], value] = given;
+  if (typeof value === 'string') dropOnZone(event, [Number(phase), Number(place), Number(type), column], value);
   return undefined;
 }
 

@@ -50,9 +50,15 @@ export function answer(phase: Phase, drop: Drop | undefined): boolean | undefine
   return false;
 }
 
-/** The rule as the explorer and the server's pages call it: the phase stands in front. */
-export function dropTest<Values extends unknown[]>(rule: (...values: Values) => Drop | undefined) {
-  return (phase: Phase, ...values: Values): boolean | undefined => answer(phase, rule(...values));
+/**
+ * The rule as the explorer and the server's pages call it: the phase stands in front. They may write it as a text, and
+ * the kind of column too, which is the rule's value at `typeAt`.
+ */
+export function dropTest<Values extends unknown[]>(rule: (...values: Values) => Drop | undefined, typeAt = -1) {
+  return (phase: Phase, ...values: Values): boolean | undefined => {
+    if (typeAt >= 0) values[typeAt] = Number(values[typeAt]);
+    return answer(Number(phase), rule(...values));
+  };
 }
 
 /** The title of the page around says what a drop would do, and else what this page shows. */

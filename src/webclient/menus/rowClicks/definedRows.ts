@@ -5,6 +5,7 @@ import { call } from '../../common/attempt';
 import { choice, openMenu } from '../../common/menus/entries';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
+import { isSet } from '../../data/stageState/tableSettings';
 import '../../data/stageState/userValues';
 import { aimAt } from '../../stage/tableCommands/target';
 import { NFT_Indicator } from '../../table/model/codes';
@@ -17,6 +18,16 @@ import { checkPreLoadedRows } from './preloadedRows';
 import type { RowClick } from './rowDrill';
 
 addActions({ TCClick });
+
+declare module '../../../page' {
+  interface PageState {
+    /** What was to be done with the open row that was clicked last: a command and its value. */
+    sOption: string;
+    sNewValue: string;
+  }
+}
+page.sOption ??= '';
+page.sNewValue ??= '';
 
 export function drillIntoDefinedRow({ event, table, tableId, rows }: RowClick): void {
   const row = rows.at(-1);
@@ -63,7 +74,7 @@ export function TCMenu(
 ): void {
   if (page.gbExpress || !checkPreLoadedRows(event)) return;
   aimAt(tableId);
-  const drillsAtOnce = Boolean(isSettled) && levels[0]?.length === 1;
+  const drillsAtOnce = isSet(isSettled) && levels[0]?.length === 1;
   askForLevel({ event, cube, levels, rowText, drillsAtOnce }, (level) => TCDD(level));
 }
 
@@ -72,18 +83,15 @@ export function TCDD(level: Key): void {
   if (Number(level) > 0) call(window, { EASParams: ['DrillDown', `${level}_XWSep_${page.EASMD}`] });
 }
 
-/** What was to be done with the open row that was clicked last. */
-let command: [word: string, value: string] | undefined;
-
 /** Closes an open row at once. Any other command asks first. */
 export function TCClick(event: Event | null, tableId: string, word: string, value: Key): void {
   if (page.gbExpress || !checkPreLoadedRows(event)) return;
   aimAt(tableId);
-  command = [word, String(value)];
+  Object.assign(page, { sOption: word, sNewValue: String(value) });
   if (word === 'Colapse') TCMenuEvent();
   else openMenu(event, [choice(1, page.ML[236])], TCMenuEvent);
 }
 
 export function TCMenuEvent(_key?: Key): void {
-  if (command) call(window, { EASParams: command });
+  if (page.sOption) call(window, { EASParams: [page.sOption, page.sNewValue] });
 }

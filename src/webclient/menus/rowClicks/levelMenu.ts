@@ -16,6 +16,12 @@ interface ClickedRow {
   drillsAtOnce: boolean;
 }
 
+/** For pages that put the menu of a row together themselves: the client adds nothing to its keys and labels. */
+export function DDRowKeys<List>(list: List, _rowText?: string): List {
+  return list;
+}
+export { DDRowKeys as DDRowDescs };
+
 /** Asks by which dimension to go on, unless the table has settled that. */
 export function askForLevel(
   { event, cube, levels: [offered = [], used = []], rowText, drillsAtOnce }: ClickedRow,

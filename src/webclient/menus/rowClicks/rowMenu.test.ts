@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { executeDrillDown } from '../../common/actions/drillDown';
 import { popUpQuickMenu } from '../../common/menus/quickMenu';
-import { TCClick, TCMenu } from './definedRows';
+import { TCClick, TCMenu, TCMenuEvent } from './definedRows';
 import { checkPreLoadedRows } from './preloadedRows';
 import { TDOthers, TDRow, TDRowEAS, TDRowGraph } from './rowMenu';
 
@@ -72,6 +72,9 @@ test('in a chronological table members open by a choice and close at once', () =
   TCMenu(null, 3, [[5], []], '4_XWSep_', 'TD101', '', 1);
   TCClick(null, 'TD101', 'Colapse', 8);
   expect(sent).toEqual(['DrillDown 6_XWSep_4_XWSep_', 'DrillDown 5_XWSep_4_XWSep_', 'Colapse 8']);
+  Object.assign(page, { sOption: 'Expand', sNewValue: '9' });
+  TCMenuEvent(1);
+  expect(sent.at(-1), 'what the page itself has noted').toBe('Expand 9');
 });
 
 test('preloaded rows open one level at a time, in both halves of a table', () => {

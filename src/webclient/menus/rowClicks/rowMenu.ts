@@ -19,6 +19,8 @@ import { askForLevel, type RowLevels } from './levelMenu';
 
 addActions({ TDOthers, TDOthersChart, TDRowEASChart });
 
+const CLOSING = -10;
+
 /** As the drill texts of rows and points write it. The name is for readers of these texts. */
 type DrilledRow = [
   event: Event | null,
@@ -30,10 +32,12 @@ type DrilledRow = [
   drillsAtOnce?: number | boolean,
 ];
 
-export function TDRow(...row: DrilledRow): void {
+/** A last 1 tells that a point of a chart was clicked: the properties stay as they are. */
+export function TDRow(...row: [...Required<DrilledRow>, isFromChart: number | boolean] | DrilledRow): void {
   if (page.gbExpress) return;
-  showProperties('table');
-  drill(row);
+  const { 7: isFromChart } = row as unknown[];
+  if (!isSet(isFromChart)) showProperties('table');
+  drill(row as unknown as DrilledRow);
 }
 
 /** The same for a point of a chart. */
@@ -78,12 +82,18 @@ function openAnalysis(row: DrilledRow, asChart: boolean): void {
 
 /** By the chosen dimension, into the row that was clicked last. */
 export function TDRowNav(level: Key): void {
-  call(window, { EASParams: ['RowNav', valueFor(level)] });
+  if (isLevel(level)) call(window, { EASParams: ['RowNav', valueFor(level)] });
 }
 
 export function TDRowNavEAS(level: Key, asChart = page.bDrillChart): void {
+  if (!isLevel(level)) return;
   page.bDrillChart = false;
   call(window, { EASParamsNW: [asChart ? 'RowNavEASChart' : 'RowNavEAS', valueFor(level)] });
+}
+
+/** Keys between a dimension's and those that close a row stand for nothing that a row is asked for. */
+function isLevel(level: Key): boolean {
+  return Number(level) > 0 || Number(level) < CLOSING;
 }
 
 function valueFor(level: Key): string {
@@ -96,15 +106,16 @@ function askWhereTo(
   go: (level: Key) => void,
 ): void {
   aimAt(tableId);
-  askForLevel({ event, cube, levels, rowText, drillsAtOnce: Boolean(drillsAtOnce) }, go);
+  askForLevel({ event, cube, levels, rowText, drillsAtOnce: isSet(drillsAtOnce) }, go);
 }
 
 /** A table whose dimensions can be exchanged stays as it is; so do all others where each drill has its own window. */
 function opensAnalyses(tableId: string): boolean {
   if (isDesigning()) return true;
-  if (isAnalysis()) return Boolean(page.bMultipleWindows) && !analysisTable()?.bDDSameTable;
   const has = (setting: TableSetting) => Is_TD(tableId) && isSet(tableSetting(tableId, setting));
-  return has('variants') || (Boolean(page.bMultipleWindows) && !has('bDDSameTable'));
+  page.bDDSameTable = isAnalysis() ? (analysisTable()?.bDDSameTable ?? page.bDDSameTable) : has('bDDSameTable');
+  const hasVariants = !isAnalysis() && has('variants');
+  return hasVariants || (Boolean(page.bMultipleWindows) && !page.bDDSameTable);
 }
 
 /** In an analysis several rows can be ticked; they count, whichever was clicked. */

@@ -92,9 +92,9 @@ function titleOf(use: Use, title: string | undefined): string | undefined {
 
 /** Columns beside one of periods must be of the same kind of period, and dates make columns only once. */
 function refusalOf(use: Use, data: string): Drop['refusal'] {
-  if (use === AS_COLUMNS) return isAnalysis() && (page.bHaveColWithPeriod ?? false) ? REFUSED : undefined;
+  if (use === AS_COLUMNS) return isAnalysis() && isSet(page.bHaveColWithPeriod ?? false) ? REFUSED : undefined;
   if (use === OF_TABLE) return undefined;
   const period = Number.parseInt(data.split('_XWSep_')[1] ?? '', 10);
   const isOther = isSet(page.bNFTPeriod) && period !== Number(page.sTBPeriod_Key);
-  return isOther || (isAnalysis() && page.bPivoteDates) ? { answer: true } : undefined;
+  return isOther || (isAnalysis() && isSet(page.bPivoteDates)) ? { answer: true } : undefined;
 }

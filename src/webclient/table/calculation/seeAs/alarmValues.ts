@@ -27,7 +27,7 @@ export const alarmValues = {
     const isStart = column.nMask === NFM_Start;
     const alarms = column.nType === NFT_Indicator ? parentPage()?.aInds?.[indicator]?.a_alarms : undefined;
     if (!alarms) return isStart ? column.init_alarm_key : column.target_alarm_key;
-    return alarms.find(({ is_init, is_target }) => (isStart ? is_init : is_target))?.alarm_key ?? 0;
+    return Object.values(alarms).find(({ is_init, is_target }) => (isStart ? is_init : is_target))?.alarm_key ?? 0;
   },
 
   /** What this alarm, or else the one that the column shows, compares a cell with. */
