@@ -6,3 +6,8 @@ export function dataFrame(componentId: string): DataPage | undefined {
   const frame = GetElementWithId(`frameAppCache${componentId}`);
   return frame instanceof HTMLIFrameElement ? pageWith<DataPage>(frame.contentWindow, 'getsubData') : undefined;
 }
+
+/** Whether the page holds any data. */
+export function hasDataFrames(): boolean {
+  return document.querySelector('iframe[id^="frameAppCache"]') !== null;
+}

@@ -53,6 +53,7 @@ export const indicators = {
   /** Shows values in thousands, millions … */
   OPD(table, value) {
     table.nDivisor = Number(value);
+    table._applyDivisor();
     Object.assign(window, { aOpsDKeysMenu: null, aOpsDDescsMenu: null } satisfies Partial<StagePage>);
     return 'refill';
   },

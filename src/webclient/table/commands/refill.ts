@@ -1,7 +1,12 @@
 import { type AnalysisPage, pageWith } from '../../../page';
+import { hasDataFrames } from '../../data/dataPage/dataFrame';
+import { gridRowOf } from '../calculation/calculatedRows/rowFormulas';
+import { addDefinedGridRow, indexDefinedRows } from '../filling/definedGridRows';
+import { NFT_Calculated, NFT_Row_Indicator } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
+import { noteDefinedRows } from '../model/table/definedRows';
 import { setColumns } from '../model/table/newColumn';
 
 /**
@@ -9,9 +14,13 @@ import { setColumns } from '../model/table/newColumn';
  * columns to where these stand now.
  */
 export function refill(table: cJovrelTable, moveFormulas: () => void): void {
-  dropClones(table);
+  const keepsRows = !hasDataFrames(); // the page has filled them itself
+  if (!keepsRows) dropClones(table);
   pageWith<AnalysisPage>(window, 'initializeEASVars')?.initializeEASVars();
-  table._setcellsoffline();
+  if (keepsRows) {
+    if (table.bIndRows) restoreDefinedRows(table);
+    else showAllRows(table);
+  } else table._setcellsoffline();
   moveFormulas();
   table._refresh();
 }
@@ -32,4 +41,28 @@ function dropClones(table: cJovrelTable): void {
 /** In a chronological table only periods are; clones for members come from the server. */
 function isMadeAnew({ bIndRows, aColumns }: cJovrelTable, { nOriginalId }: cJovrelTableColumn): boolean {
   return nOriginalId !== -1 && (!bIndRows || Boolean(aColumns[nOriginalId]?.bPivoteDate));
+}
+
+/** Rules, totals and subtotals hide theirs again. */
+function showAllRows(table: cJovrelTable): void {
+  table.bApplyVisibility = false;
+  table._ShowDetail(true);
+  table._ShowSubtotalsRows();
+}
+
+/** In the order of their ids, with those that have been added. */
+function restoreDefinedRows(table: cJovrelTable): void {
+  noteDefinedRows(table);
+  for (const row of table.aRowsIDs.flatMap((id) => table.aRows[id] ?? [])) {
+    if (row.nType !== NFT_Calculated || gridRowOf(table, row.nId)) continue;
+    addDefinedGridRow(table, row);
+    table._FillDataRow(row);
+  }
+  indexDefinedRows(table);
+  const names = columnsOf(table).find(({ nType }) => nType === NFT_Row_Indicator);
+  if (!names) return;
+  const { nIdOrder, bOrderDesc } = table;
+  Object.assign(table, { nIdOrder: names.nId, bOrderDesc: false, bOrderRowId: true });
+  table._SortTable();
+  Object.assign(table, { nIdOrder, bOrderDesc, bOrderRowId: false });
 }

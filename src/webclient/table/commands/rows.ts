@@ -26,6 +26,7 @@ export const rows = {
 
   ShowZeros(table) {
     table.bShowZeros = !table.bShowZeros;
+    table._setShowZeros(true, true);
     return 'refill';
   },
 

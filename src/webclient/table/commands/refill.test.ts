@@ -1,0 +1,69 @@
+import { expect, test } from 'vitest';
+import { shownRows } from '../filling/testFilling';
+import * as codes from '../model/codes';
+import { cJovrelTableRow } from '../model/row';
+import type { cJovrelTable } from '../model/table';
+import { addRow, tableOf } from '../model/testTable';
+
+const VALUES = { nType: codes.NFT_Indicator, sFormat: '0' };
+
+/** What shows after each command. */
+function after(table: cJovrelTable, commands: [option: string, value: string][]): string[] {
+  return commands.map(([option, value]) => {
+    table._easdrop(option, value);
+    return shownRows(table).join(', ');
+  });
+}
+
+test('a table that the page has filled itself keeps its rows', () => {
+  document.body.innerHTML = '';
+  const dimension = { nType: codes.NFT_Dimension };
+  const table = tableOf(dimension, dimension, { ...VALUES, nTotal: 14 });
+  Object.assign(table, {
+    EscId: 'TD1',
+    bStartSetCells: 2,
+    bShowTotal: true,
+    bAppliedTotal: true,
+    bShowRowSubtotal: true,
+  });
+  addRow(table, { nLevel: 2 }, 'Tea', 'North', 4);
+  addRow(table, { nLevel: 2 }, 'Tea', 'South', 10);
+  addRow(table, { nLevel: 1 }, 'Tea', '', 14);
+  addRow(table, { nLevel: 0 }, 'Total', '', 14);
+  expect(
+    after(table, [
+      ['ORDER', 'ORDER,0,1,3'],
+      ['SumRows', ''],
+      ['ShowRowSubtotal', ''],
+      ['SeeAs', '3,1'],
+      ['CalcCol', '0_XWSep_0_XWSep_Double_XWSep_{(3) Sales} * 2_XWSep_0.0_XWSep_0'],
+    ]),
+  ).toEqual([
+    'Tea | South | 10, Tea | North | 4, Tea |  | 14, Total |  | 14',
+    'Tea | South | 10, Tea | North | 4, Tea |  | 14',
+    'Tea | South | 10, Tea | North | 4',
+    'Tea | South | 71.43%, Tea | North | 28.57%',
+    'Tea | South | 71.43% | 1.4, Tea | North | 28.57% | 0.6',
+  ]);
+});
+
+test('so does a chronological one, which gets rows for calculations', () => {
+  document.body.innerHTML = '';
+  const table = tableOf({ nType: codes.NFT_Row_Indicator }, VALUES);
+  Object.assign(table, { EscId: 'TD101', bIndRows: 1, bStartSetCells: 2, aRowsIDs: [1, 2] });
+  for (const nId of [1, 2]) {
+    table.aRows[nId] = Object.assign(new cJovrelTableRow(), { nId, nRow: nId, nLevel: 0, nType: codes.NFT_Indicator });
+    addRow(table, {}, ['Sales', 'Costs'][nId - 1] ?? '', nId * 10);
+  }
+  expect(
+    after(table, [
+      ['CalcRow', '0_XWSep_0_XWSep_Margin_XWSep_(ID1) - (ID2)_XWSep_0.0_XWSep_0'],
+      ['ORDER', 'ORDER,0,0,1'],
+      ['ORDER', 'ORDER,0,0,2'],
+    ]),
+  ).toEqual([
+    'Sales | 10, Costs | 20, Margin | -10.0',
+    'Costs | 20, Margin | -10.0, Sales | 10',
+    'Sales | 10, Costs | 20, Margin | -10.0',
+  ]);
+});
