@@ -119,8 +119,8 @@ ${place.chartStandsAlone ? undefined : place.chart && chartPlace(id, place.chart
         metadata(view),
         call('UpdateHtml', `${id}_Filter`, html`${view.filter}`.text),
         extra(view),
-        call('initializeJovrelTable', id),
         ...cells(view),
+        call('initializeJovrelTable', id),
       ]),
   };
 }

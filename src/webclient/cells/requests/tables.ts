@@ -1,7 +1,9 @@
 /** Tables whose columns or rows are fed by value cells: such a table is painted once all of them are in. */
+import { page } from '../../../page';
 import { LOADED, LOADING } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import type { cCellFill } from '../declaration/cell';
+import '../declaration/declaring';
 
 /** The data for the cell have been asked for. */
 export function markTableRequested({ sId }: cCellFill): void {
@@ -21,6 +23,11 @@ export function markTableLoaded({ sId }: cCellFill): string | undefined {
   table._setNDataFromGJD(LOADED, group, groupRow, column);
   table._checkAllDataFromGJD();
   return table.nDataFromGJD === LOADED ? tableId : undefined;
+}
+
+/** Some of its values were declared, and have not come yet. */
+export function awaitsValues(tableId: string): boolean {
+  return page.aCells.some(({ sId, nDataFromGJD }) => nDataFromGJD !== LOADED && fedPart(sId).tableId === tableId);
 }
 
 /** "TD1Col3" feeds a column; "TD1_GR2xw1" the second group of rows in the first group of columns. */

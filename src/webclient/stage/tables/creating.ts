@@ -1,5 +1,6 @@
 /** Makes the tables of a dashboard from what the server's page says of them. */
 import { page } from '../../../page';
+import { awaitsValues } from '../../cells/requests/tables';
 import { attempt } from '../../common/attempt';
 import { callOwn } from '../../common/components/ownFunctions';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
@@ -64,7 +65,8 @@ export function setJovrelTable(
   setTableWithId(id, table);
   table.EscId = tableId;
   table.EscId2 = copyId;
-  if (page.bOffline && known && Is_TD(tableId)) table.nDataFromGJD = known.nDataFromGJD;
+  const keepsData = page.bOffline && Is_TD(tableId) && !awaitsValues(tableId); // else the old rows stay until new ones come
+  if (known && keepsData) table.nDataFromGJD = known.nDataFromGJD;
   if (known && isStandingChoice(tableId)) takeOverChosenRows(table, known);
   table._restore(definition);
   const sent = sentInformation(id);

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { LOADED, LOADING } from '../../table/model/arrival';
+import { LOADED, LOADING, NOT_REQUESTED } from '../../table/model/arrival';
 import { NFT_Indicator } from '../../table/model/codes';
 import { cJovrelTable } from '../../table/model/table';
 import { tableWithId } from '../../table/model/tablesOfPage';
@@ -51,6 +51,19 @@ test('a table is painted once the last of its data are in, and again when it cha
   setJovrelTable2('TD1');
   expect(paint).toHaveBeenCalledTimes(2);
   setJovrelTable2('TD8');
+});
+
+test('a table made anew from data of the page is painted at once, but keeps its old rows while new values are on their way', () => {
+  const field = Object.assign(document.createElement('input'), { id: 'TD1Solo_12', value: new cJovrelTable()._Save() });
+  document.body.append(field);
+  Object.assign(page, { bOffline: true, aMetaTD: { TD1: [] }, aCells: [], aCellsIdsIndex: {} });
+  page.oEASJovrelTable = { TD1: Object.assign(new cJovrelTable(), { nDataFromGJD: LOADED }) };
+  initializeJovrelTable('TD1');
+  expect(paint).toHaveBeenCalledOnce();
+  page.aCells.push(Object.assign(Object.create(null), { sId: 'TD1Col3', nDataFromGJD: NOT_REQUESTED }));
+  initializeJovrelTable('TD1');
+  expect(paint).toHaveBeenCalledOnce();
+  Object.assign(page, { bOffline: false, aCells: [] });
 });
 
 test('a link reaches the row copy with its filter', () => {
