@@ -64,7 +64,10 @@ const words: Partial<Record<string, Word>> = {
   CHARTCOLGallery(definition, value) {
     const [kind = '', id] = value.split('_XWSep_');
     const drawn = withColumns(definition, (columns) =>
-      columns.map((column) => column.with({ bPlottedOriginal: String(column.settings.nId) === id })),
+      columns.map((column) => {
+        const { nId, nType } = column.settings;
+        return nType === DIMENSION ? column : column.with({ bPlottedOriginal: String(nId) === id }); // its members name the values
+      }),
     );
     const box = { left: 0, top: 0, width: 0, height: 0 };
     const chart = chartDefinition({ ...box, kind, series: [{ colour: blue }] });

@@ -2,7 +2,15 @@ import { logFailure } from '../../../common/log';
 import { numberMarkup } from '../../../common/masks/numberMarkup';
 import { numericResult } from '../../../common/values/expressions';
 import { setMaskValue } from '../../grid/writingCells';
-import { NFM_Porcentage, NFM_PorcentageSup, NFT_Calculated, NFT_Edit } from '../../model/codes';
+import {
+  NFM_Alarm,
+  NFM_Porcentage,
+  NFM_PorcentageSup,
+  NFM_Start,
+  NFM_Target,
+  NFT_Calculated,
+  NFT_Edit,
+} from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTableRow } from '../../model/row';
 import type { cJovrelTable } from '../../model/table';
@@ -10,6 +18,9 @@ import { noteDefinedRows } from '../../model/table/definedRows';
 import { inOrderOfNeed } from '../orderOfNeed';
 import { numberedColumns } from './columnPlaces';
 import { type ColumnValue, gridRowOf, readRowFormula, rowsReferredTo } from './rowFormulas';
+
+/** These columns show what alarms compare with. A row without an alarm is empty there, and so is what is worked out from it. */
+const SHOWS_LIMITS: readonly number[] = [NFM_Alarm, NFM_Start, NFM_Target];
 
 /** Works out the defined rows that have formulas: those with one for each column first, unless they need others. */
 export function calculateRows(table: cJovrelTable): void {
@@ -41,7 +52,8 @@ export const calculatedRows = {
         setMaskValue(cell, numericResult(valueIn(column), 1));
       }
       cell.KeyValue = cell.MaskValue ?? 0;
-      cell.Text = numberMarkup(ownMask ?? row.sFormat)(cell.KeyValue);
+      const hasNothing = cell.KeyValue === 0 && SHOWS_LIMITS.includes(column.nMask);
+      cell.Text = hasNothing ? '' : numberMarkup(ownMask ?? row.sFormat)(cell.KeyValue);
     }
     return 1;
   },

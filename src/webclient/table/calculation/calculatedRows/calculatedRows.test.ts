@@ -58,3 +58,11 @@ test('a row has its values at once, wherever the rows stand that it refers to', 
   calculateRows(table);
   expect(table.Table._get_KeyValue(4, 1)).toBe(202);
 });
+
+test('where a column shows what an alarm compares with, rows that are worked out stay empty', () => {
+  const table = statement({ sFormula: '(ID14) - (ID16)' });
+  Object.assign(table.aColumns[3] ?? {}, { nMask: codes.NFM_Alarm });
+  for (const index of [1, 2, 3]) table.Table._set_MaskValue(index, 2, 0);
+  calculateRows(table);
+  expect(textsOfLastRow(table)).toEqual(['Calculated', '70', '', 'as filled']);
+});
