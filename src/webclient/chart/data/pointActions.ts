@@ -105,5 +105,5 @@ function filtersMap({ EscId, sMAP_ID, bSyncComps, bShowColSyncComps, bEAS }: cJo
 function drillText(name: 'DDRow' | 'DDCell', table: cJovrelTable, row: number, column: Column | undefined): string {
   const id = column?.nId ?? -1;
   const reference = typeof id === 'string' ? quoted(id) : id;
-  return writeDrillText({ onclick: `${name}(event,${quoted(paintedId(table))},${row},${reference})` });
+  return `${writeDrillText({ onclick: `${name}(event,${quoted(paintedId(table))},${row},${reference})` })} `;
 }

@@ -31,7 +31,10 @@ const fields = joined('_XWSSep_', {
     dataFormatOper: points('|'),
     dataRC: points('|'),
   }),
-  dataOnClick: { ...actions, read: (saved) => actions.read(saved?.replaceAll('onclick=', '')) },
+  dataOnClick: {
+    read: (saved) => actions.read(saved?.replaceAll('onclick=', '')),
+    write: (texts) => actions.write(texts).trim(),
+  },
   dataValues: points('@'),
   dataAlarmColor: text(),
   dataAlarmImages: text(),

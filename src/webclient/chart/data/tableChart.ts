@@ -27,9 +27,10 @@ const tableChart = {
   ): string | ChartNames | undefined {
     try {
       if (this.bEAS) forgetChartWizard();
+      const row = Number.parseInt(String(FilterRow), 10);
       const request = {
-        row: FilterRow >= 0 ? FilterRow + this.Table.nfixedrows : undefined,
-        isHierarchy: FilterRow === -2,
+        row: row >= 0 ? row + this.Table.nfixedrows : undefined,
+        isHierarchy: row === -2,
         view: sMapEffect,
         drillsIntoCells: bDDCell,
         overrides: jsonGraph,

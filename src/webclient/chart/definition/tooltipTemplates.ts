@@ -38,8 +38,9 @@ function restoreTemplate(stored: string): string {
 
 /** Brings the template among a chart's options to the form that is stored, or back. */
 export function prepareGradientColorsOnChartSorSave_ForComponent(
-  options: { tooltip_RTF: string },
+  options: { tooltip_RTF?: string },
   bForSave: boolean,
 ): void {
+  if (options.tooltip_RTF === undefined) return;
   options.tooltip_RTF = (bForSave ? storeTemplate : restoreTemplate)(options.tooltip_RTF);
 }

@@ -3,6 +3,7 @@ import { page } from '../../../page';
 import { drawing } from '../../../surroundings/drawing/drawing';
 import type { ChartSpec } from '../../../surroundings/drawing/surface';
 import { EASParamsJS } from '../requests/requests';
+import { checkDinamicDiv } from './drawGauge';
 import { oGauge } from './gauge';
 import { writeNeedle } from './needle';
 
@@ -63,6 +64,16 @@ test('a preview is drawn out of sight, and what no gauge is is not drawn', () =>
   page.oGauges = { GAU2: gauge({ width: 150, Style: 360 }) };
   expect([EASParamsJS('GAUGE_DYNAMIC', 'GAU2'), EASParamsJS('Gauge', 'GAU9')]).toEqual([true, false]);
   expect(document.getElementById('ktmpl_GAU2')?.getBoundingClientRect().right).toBeLessThan(0);
+});
+
+test('a page that draws a preview itself gets the element for it', () => {
+  document.body.innerHTML = '';
+  page.oGauges = { GAU2: gauge({ height: 200, backimage: 'steel.png' }) };
+  checkDinamicDiv({ srcChartGUI: '0,0,400,300|POS|' }, 'CHART_DYNAMIC', 'one');
+  const first = page.divChart;
+  checkDinamicDiv({ srcChartGUI: '0,0,150,200', gauge_id: 'GAU2' }, 'GAUGE_DYNAMIC', 'other');
+  expect([page.divChart, first?.id, first?.style.width]).toEqual([first, 'other', '150px']);
+  expect(heights(2)).toEqual(['100px', '150px', '150px']);
 });
 
 test('boxes and maps are asked for in the same way', () => {

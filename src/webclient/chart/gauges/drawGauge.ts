@@ -2,9 +2,11 @@ import { page } from '../../../page';
 import { drawing } from '../../../surroundings/drawing/drawing';
 import { plain } from '../../../surroundings/drawing/paint';
 import type { DrawnChart } from '../../../surroundings/drawing/surface';
+import { attempt } from '../../common/attempt';
 import { markPainted } from '../../common/components/componentMarks';
 import { GetElementWithId } from '../../common/elements';
 import { decimalColorToHTMLcolor_HC } from '../colours/storedColours';
+import '../model/drawingState';
 import { placePreview } from '../requests/placing';
 import { isHalfCircle, type oGauge } from './gauge';
 import { addLayers, sizeLayers } from './layers';
@@ -29,6 +31,26 @@ export function drawGaugePreview(id: string): boolean {
   home.replaceChildren();
   addLayers(home, gauge, `${gauge.width}px`, true);
   return draw(gauge, home);
+}
+
+interface Asked {
+  srcChartGUI?: string;
+  gauge_id?: string;
+}
+
+/** For pages that draw into it themselves: gets the element of a gauge ready, or the one that nobody sees for a preview. */
+export function checkDinamicDiv({ srcChartGUI = '', gauge_id = '' }: Asked, EASOption: string, indexDIV: string): void {
+  attempt({
+    checkDinamicDiv() {
+      if (!/^(CHART_DYNAMIC|GAUGE_DYNAMIC|Gauge)$/.test(EASOption)) return;
+      const home = EASOption === 'Gauge' ? GetElementWithId(indexDIV) : placePreview(indexDIV, srcChartGUI);
+      page.divChart = home;
+      const gauge = EASOption === 'CHART_DYNAMIC' ? undefined : page.oGauges[gauge_id];
+      if (!gauge || !home) return;
+      if (EASOption === 'GAUGE_DYNAMIC') addLayers(home, gauge, home.style.width, true);
+      sizeLayers(gauge, home);
+    },
+  });
 }
 
 /** "GAUGE_TD1_R5_C3" stands in the cell with the element "TD1_R5_C3". */

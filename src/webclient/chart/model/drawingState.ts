@@ -1,6 +1,8 @@
 /** What the drawing of a chart shares with the page. */
 import { page } from '../../../page';
+import type { DrawnChart } from '../../../surroundings/drawing/surface';
 import type { cJovrelTable } from '../../table/model/table';
+import type { oChart } from './chart';
 
 declare module '../../../page' {
   interface PageState {
@@ -11,8 +13,22 @@ declare module '../../../page' {
     oJovrelTable?: cJovrelTable | null;
     /** The element of the chart that was drawn last. */
     indexDIV: string;
-    /** What was said with the latest request for a chart. */
+    /** What was said with the latest request for a chart, and its word. */
     objOptions: ChartRequestOptions;
+    currentEASOption?: string;
+    /** The element that the latest request was for. */
+    currentTD_ID?: string;
+    /** The only row that the chart shows, counted from 0; -1 for all. */
+    iRowFilter: number;
+    /** Its points do something when they are clicked. */
+    bAllowDrilldown: boolean;
+    /** What was drawn last, for the scripts of pages: its model, the chart itself, and the element that holds it. */
+    myChartObj: oChart | null;
+    chartHC: DrawnChart | null;
+    divChart: HTMLElement | null;
+    /** The room around its plot (top, right, bottom and left, joined by "@"), and how round its corners are. */
+    sMargenes: string;
+    radiusBorder: number;
     /** The chart being drawn is a small one that shows a trend. */
     bSparkling: boolean;
     /** For the drawing under way, what counts instead of the parts and effects of the chart's definition. */
@@ -27,6 +43,13 @@ page.easWidth ??= 700;
 page.easHeight ??= 370;
 page.indexDIV ??= 'empty';
 page.objOptions ??= {};
+page.iRowFilter ??= -1;
+page.bAllowDrilldown ??= true;
+page.myChartObj ??= null;
+page.chartHC ??= null;
+page.divChart ??= null;
+page.sMargenes ??= '';
+page.radiusBorder ??= 0;
 page.bSparkling ??= false;
 page.jsonChart ??= {};
 page.bHC_Edited_From_Old_Wizard ??= 0;

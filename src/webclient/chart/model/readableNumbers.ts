@@ -22,7 +22,9 @@ export function readable(value: number, isUp: boolean, hasTwoDigits?: boolean, c
 /** The same, but who asks for a chart may want scales that keep their odd numbers and are wider by a share. */
 export function RedondeaNum(...[value, ...choices]: Parameters<typeof readable>): number {
   const { incScala } = page.objOptions;
-  return typeof incScala === 'number' ? value * (1 + incScala) : readable(value, ...choices);
+  const [isUp, hasTwoDigits, ...others] = choices;
+  if (typeof incScala === 'number') return value * (1 + incScala);
+  return readable(Number(value), isUp, hasTwoDigits === undefined ? undefined : Boolean(hasTwoDigits), ...others);
 }
 
 /** Down to two digits that count; small numbers to a multiple of 10, or of 1. */

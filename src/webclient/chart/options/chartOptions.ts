@@ -38,6 +38,7 @@ export function makeHighChart(packet: ChartPacket, indexDIV: string): ChartSpec 
   model.renderTo = indexDIV;
   model.bSyncToCompsWithJS = Boolean(table?.bSyncToCompsWithJS);
   colourTrend(model, table?.GraphTrendColor);
+  page.myChartObj = model;
   return optionsOf(model);
 }
 

@@ -7,21 +7,41 @@ import { prettyFloor, RedondeaNum } from '../model/readableNumbers';
 import { get_aPosSize } from '../requests/placing';
 import { set_ToolbarButton } from '../requests/wizard';
 import { hideChartTooltip } from '../tooltips/hiding';
+import { getTooltip } from '../tooltips/pointTooltip';
 import { setAdvTextDataForChartTooltip } from '../tooltips/richText';
+import { getAxisX } from './categoryAxis';
 import { makeHighChart } from './chartOptions';
+import { isEmpty } from './emptiness';
 import { getAutoYadjust } from './labelPlaces';
+import { getLegend } from './legend';
+import { getPlotOptions } from './plotOptions';
 import { getDataFromHighChart } from './seriesInLegend';
+import { getSeries } from './seriesOptions';
 import * as stackGroups from './stackGroups';
+import { getTitle } from './titles';
+import { getAxis, getAxisY } from './valueAxis';
+import { getChart, getColors } from './wholeChart';
 
 export const drawnCharts = {
   ...stackGroups,
   RedondeaNum,
   getAutoYadjust,
+  getAxis,
+  getAxisX,
+  getAxisY,
+  getLegend,
+  getPlotOptions,
+  getSeries,
+  getTitle,
+  getTooltip,
+  getChart,
   getChartMD,
+  getColors,
   getDataFromHighChart,
   getEAS,
   get_aPosSize,
   hideChartTooltip,
+  isEmpty,
   makeHighChart,
   pickUpThisChart,
   prepareGradientColorsOnChartSorSave_ForComponent,

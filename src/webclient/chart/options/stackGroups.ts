@@ -6,16 +6,24 @@ import { plottedValue, type SeriesEntry } from '../model/series';
 /** Pages' own records call the group `stackGpo`. */
 type Stacked = Partial<SeriesEntry> & { stackGpo?: string; rotation?: number | string };
 
+/** The model of a chart, or the chart as it is drawn. */
 interface Charted {
   readonly type?: string;
-  readonly Series: { readonly oData: readonly Stacked[] };
+  readonly Series?: { readonly oData: readonly Stacked[] };
+  readonly spec?: DrawnChart['spec'];
 }
 
 const BARS = /^(column|bar)$/;
 const BARS_AND_AREAS = /^(column|bar)$|area/;
 
-function seriesOf(group: string, { Series }: Charted, kinds = /./): Stacked[] {
-  return Series.oData.filter(({ stackGpo, stack, type }) => (stackGpo ?? stack) === group && kinds.test(type ?? ''));
+function allSeriesOf({ Series, spec }: Charted): readonly Stacked[] {
+  return Series?.oData ?? spec?.model?.Series.oData ?? [];
+}
+
+function seriesOf(group: string, chart: Charted, kinds = /./): Stacked[] {
+  return allSeriesOf(chart).filter(
+    ({ stackGpo, stack, type }) => (stackGpo ?? stack) === group && kinds.test(type ?? ''),
+  );
 }
 
 /** The look of the group's labels, in a drawn chart. */
@@ -41,7 +49,7 @@ export function thisStackGroupHasRotation(group: string, chart: Charted, _point?
   const wanted = kinds === 'allTypes' ? undefined : BARS;
   const series =
     group === 'allGroups'
-      ? chart.Series.oData.filter(({ type }) => !wanted || wanted.test(type ?? ''))
+      ? allSeriesOf(chart).filter(({ type }) => !wanted || wanted.test(type ?? ''))
       : seriesOf(group, chart, wanted);
   return firstTurn(series.map(({ rotation, dataLabels }) => rotation ?? dataLabels?.rotation));
 }
@@ -50,8 +58,8 @@ export function getStackGroupGallery(group: string, chart: Charted): string | un
   return seriesOf(group, chart)[0]?.type ?? chart.type;
 }
 
-export function thisChartHasThisGallery({ Series }: Charted, kind: string): boolean {
-  return Series.oData.some(({ type }) => type === kind);
+export function thisChartHasThisGallery(chart: Charted, kind: string): boolean {
+  return allSeriesOf(chart).some(({ type }) => type === kind);
 }
 
 function firstTurn(rotations: readonly (number | string | undefined)[]): number {

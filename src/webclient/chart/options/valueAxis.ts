@@ -13,7 +13,7 @@ export function getAxisY(model: oChart): AxisSpec[] {
   return [getAxis(model.AxisY, model), getAxis(model.AxisY2, model)];
 }
 
-function getAxis(axis: oAxis, model: oChart): AxisSpec {
+export function getAxis(axis: oAxis, model: oChart): AxisSpec {
   const isFirst = axis === model.AxisY;
   return {
     visible: axis.enabled,

@@ -1,21 +1,26 @@
 /** What belongs to a chart as a whole: its kind, size and colours. */
+import { page } from '../../../page';
 import type { ChartSettings } from '../../../surroundings/drawing/surface';
 import { isForExport } from '../../common/pageKind';
 import type { Paint } from '../colours/paint';
 import type { oChart } from '../model/chart';
+import '../model/drawingState';
 import type { ChartKind } from '../model/series';
 import { heightOf, widthOf } from '../model/size';
 
 export function getChart(model: oChart): ChartSettings {
   const { marginTop, marginRight, marginBottom, marginLeft, ZoomXY, MultiSelect } = model;
   const isFlat = !model.v3D_enabled || /^(pyramid|bubble|funnel)$/.test(model.type);
+  const margin = [marginTop, marginRight, marginBottom, marginLeft] as const;
+  page.sMargenes = margin.join('@');
+  page.radiusBorder = radiusOf(model);
   return {
     renderTo: model.renderTo,
     type: model.type as ChartKind,
-    margin: [marginTop, marginRight, marginBottom, marginLeft],
+    margin,
     backgroundColor: model.backgroundColor,
     plotBackgroundColor: model.plotBackgroundColor,
-    borderRadius: radiusOf(model),
+    borderRadius: page.radiusBorder,
     polar: model.bPolar,
     view3D: isFlat ? undefined : { alpha: model.v3D_alpha, beta: model.v3D_beta, depth: model.v3D_depth },
     zoom: MultiSelect || (ZoomXY && !model.bPolar) ? 'xy' : undefined,

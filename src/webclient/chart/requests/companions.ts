@@ -4,7 +4,9 @@ import type { DrawnChart } from '../../../surroundings/drawing/surface';
 import { GetPath } from '../../common/requests/addresses';
 import { readablePage } from '../../common/windows/otherPages';
 import '../../common/texts/table';
+import { logFailure } from '../../common/log';
 import { getChart_MetaDesignerToWizard } from '../definition/wizard/writing';
+import '../model/drawingState';
 import { isBeingEdited } from '../model/editing';
 import { type DrawingRequest, PREVIEW, SPARKLINE } from './drawingRequest';
 import { offerWizard, set_ToolbarButton } from './wizard';
@@ -24,12 +26,32 @@ export function addCompanions(chart: DrawnChart, { word, table }: DrawingRequest
   const holder = document.createElement('div');
   holder.id = `Meta_${element.id}`;
   holder.append(
-    hidden('span', { id: `CHART_${element.id}_MDWzd`, textContent: source }),
-    animationImage(element.id),
+    ...forWizard(element.id, source),
     hidden('span', { id: `CHART_${element.id}_MD`, textContent: `${definition}|INF||CHARTGUI|` }),
   );
   element.append(holder);
   copyToOpener(holder);
+}
+
+function forWizard(chartId: string, source: string): HTMLElement[] {
+  return [hidden('span', { id: `CHART_${chartId}_MDWzd`, textContent: source }), animationImage(chartId)];
+}
+
+/** For pages that put a chart in its place themselves: the markup of what the wizard needs, which then opens for it. */
+export function get_JS_EAS(srcChartGUI: string, chart: DrawnChart): string | undefined {
+  try {
+    const { id } = chart.element;
+    const source = getChart_MetaDesignerToWizard(srcChartGUI, chart) ?? '';
+    page.indexDIV = id;
+    offerWizard(source);
+    set_ToolbarButton(id);
+    return forWizard(id, source)
+      .map(({ outerHTML }) => outerHTML)
+      .join('');
+  } catch (error) {
+    logFailure('get_JS_EAS', error);
+    return undefined;
+  }
 }
 
 function hidden<Name extends 'img' | 'span'>(name: Name, values: Partial<HTMLElementTagNameMap[Name]>) {

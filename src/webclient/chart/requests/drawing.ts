@@ -13,7 +13,15 @@ import { addNeighbours } from '../neighbours/neighbours';
 import { makeHighChart } from '../options/chartOptions';
 import { announceChart } from './announcing';
 import { addCompanions } from './companions';
-import { changeIn, type DrawingRequest, isTablesOwn, PREVIEW, READY_PACKET, SPARKLINE } from './drawingRequest';
+import {
+  changeIn,
+  type DrawingRequest,
+  EXCHANGE,
+  isTablesOwn,
+  PREVIEW,
+  READY_PACKET,
+  SPARKLINE,
+} from './drawingRequest';
 import { chartIdOf } from './elementIds';
 import { enlarge } from './enlarging';
 import { checkHideLabels } from './hidingLabels';
@@ -43,11 +51,12 @@ const HEIGHT_BETWEEN_TOOLBARS = 298;
 /** In milliseconds, when the chart has its final texts. */
 const UNTIL_LABELS_ARE_CHECKED = 25;
 
-/** False when there is nothing to draw, or no place for it. */
-export function drawChart(request: DrawingRequest): boolean {
+/** False when there is nothing to draw, or no place for it; nothing when what is there is to stay. */
+export function drawChart(request: DrawingRequest): boolean | undefined {
   const { word, table } = request;
-  if (isLeftAlone(request)) return false;
+  if (isLeftAlone(request)) return undefined;
   page.oJovrelTable = table ?? null;
+  page.bAllowDrilldown = !table?.bSyncToCompsWithJS;
   page.jsonChart = {};
   page.bHC_Edited_From_Old_Wizard = 0;
   if (table?.EscId.startsWith('TDN')) {
@@ -63,6 +72,7 @@ export function drawChart(request: DrawingRequest): boolean {
   watch.lap('readingTable');
   const element = packet && placeFor(packet, request);
   if (!element) return false;
+  page.currentTD_ID = element.id;
   noteRequest(packet, request);
   if (isForServer(request)) {
     drawOnServer(element.id, packet, request);
@@ -78,9 +88,13 @@ export function drawChart(request: DrawingRequest): boolean {
   return show(spec, request, watch);
 }
 
-/** The table's data show as a map. Or the chart is the one whose click has changed them: it stays as it is. */
+/**
+ * The table's data show as a map. Or the chart is the one whose click has changed them: it stays as it is. So does one
+ * that is to exchange what it shows for something without data.
+ */
 function isLeftAlone(request: DrawingRequest): boolean {
-  const { table } = request;
+  const { word, value, table } = request;
+  if (word === EXCHANGE && typeof value === 'object' && value.srcChartData === '') return true;
   if (!table?.EscId) return false;
   const isMap = !table.bEAS && table.sMAP_ID !== '';
   const isClicked = isTablesOwn(request) && page.sExecutingClickOnChart.indexOf(`${table.EscId}_`) > 0;
@@ -120,6 +134,7 @@ function show(spec: ChartSpec, request: DrawingRequest, watch: Stopwatch): boole
   page.indexDIV = spec.chart.renderTo;
   const chart = drawing.draw(spec, addNeighbours);
   watch.lap('renderChart');
+  Object.assign(page, { chartHC: chart, divChart: chart.element });
   chart.element.style.overflow = 'hidden';
   chart.element.style.borderRadius = `${spec.chart.borderRadius ?? 0}px`;
   registerChart(chart, isAtHome ? table : undefined);

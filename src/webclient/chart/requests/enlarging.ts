@@ -4,13 +4,13 @@ import { GetElementWithId } from '../../common/elements';
 import { cutDefinition } from '../definition/sections';
 import '../model/drawingState';
 import { ANALYSIS_CHART } from './elementIds';
-import { get_aPosSize } from './placing';
+import { placeIn } from './placing';
 
 /** The definition is the one that was drawn, with what has just been chosen. */
 export function enlarge(element: HTMLElement, definition: string): void {
   const [width, height] = factorsIn(definition);
   if (element.id === ANALYSIS_CHART) fitAnalysisChart(element, width, height);
-  else if (width !== height) element.style.width = `${(get_aPosSize(definition)[2] || page.easWidth) * width}px`;
+  else if (width !== height) element.style.width = `${(placeIn(definition)[2] || page.easWidth) * width}px`;
 }
 
 /** Among the effects. */

@@ -26,7 +26,8 @@ function ownPacket(request: DrawingRequest): ChartPacket | undefined {
   const isAnswer = word.includes('Wizard') && change !== '';
   if (isAnswer) read_MetaDataWizard(change);
   const overrides = isAnswer && change.includes('|PARAMS|') ? page.jsonChart : undefined;
-  const text = table._paintChart(rowOf(word, change), false, '', overrides, effectsAfter(request));
+  page.iRowFilter = rowOf(word, change);
+  const text = table._paintChart(page.iRowFilter, false, '', overrides, effectsAfter(request));
   if (word !== 'CHARTWizardScs') page.jsonChart = {}; // only that answer also counts for the drawing
   return typeof text === 'string' ? readPacket(text) : undefined;
 }
@@ -50,7 +51,6 @@ function rowOf(word: string, value: string): number {
 function broughtPacket({ word, value }: DrawingRequest): ChartPacket | undefined {
   const packet = typeof value === 'string' ? readPacket(value) : value;
   if (word !== EXCHANGE) return packet;
-  if (packet.srcChartData === '') return undefined;
   packet.srcChartGUI = tableWithId(tableIdIn(packet.id ?? ''))?.GraphMD || packet.srcChartGUI;
   return packet;
 }

@@ -20,8 +20,9 @@ export function placeChart(id: string, definition: string, { table, options }: D
 }
 
 /** Updates bring the markup of charts that are new on the page. Those that their tables don't show arrive hidden. */
-function addSentBlock(id: string, { divStyle = '' }: ChartRequestOptions, isShown = true): HTMLElement | null {
-  document.body.append(inertElements(divStyle));
+function addSentBlock(id: string, options: ChartRequestOptions, isShown = true): HTMLElement | null {
+  document.body.append(inertElements(options.divStyle ?? ''));
+  options.divStyle = '';
   const element = GetElementWithId(id);
   if (element && !isShown) element.style.visibility = 'hidden';
   return element;
@@ -32,7 +33,7 @@ let preview: HTMLElement | undefined;
 /** One element, away from what people see, serves the previews one after the other. */
 export function placePreview(id: string, definition: string): HTMLElement {
   if (!preview?.isConnected) preview = addBlock(id);
-  const [, , width, height] = get_aPosSize(definition);
+  const [, , width, height] = placeIn(definition);
   Object.assign(preview, { id });
   Object.assign(preview.style, { left: '-1000px', top: '-1000px', width: `${width}px`, height: `${height}px` });
   return preview;
@@ -46,13 +47,16 @@ export function addBlock(id: string): HTMLElement {
   return element;
 }
 
-/** Left, top, width and height, in pixels. They stand at the beginning of a definition. */
-export function get_aPosSize(definition: string): readonly [left: number, top: number, width: number, height: number] {
-  const [left = 0, top = 0, width = 0, height = 0] = definition
-    .split('|POS|', 1)
-    .join()
-    .split(',', 4)
-    .map((length) => Number.parseInt(length, 10) || 0);
+/** The first part of a definition: left, top, width and height, and more. */
+export function get_aPosSize(definition: string): string[] {
+  return definition.split('|POS|', 1).join().split(',');
+}
+
+/** In pixels. */
+export function placeIn(definition: string): readonly [left: number, top: number, width: number, height: number] {
+  const [left = 0, top = 0, width = 0, height = 0] = get_aPosSize(definition).map(
+    (length) => Number.parseInt(length, 10) || 0,
+  );
   return [left, top, width, height];
 }
 
@@ -61,7 +65,7 @@ const UNKNOWN = -1;
 
 /** A definition without any place or size leaves the chart as the page has it. */
 function putInPlace(element: HTMLElement, definition: string, options: ChartRequestOptions): void {
-  const [definedLeft, definedTop, width, height] = get_aPosSize(definition);
+  const [definedLeft, definedTop, width, height] = placeIn(definition);
   const component = (isDesigning() && element.parentElement) || element;
   const isSized = width !== 0 && height !== 0;
   const isPlaced = isSized || definedLeft !== 0 || definedTop !== 0;
@@ -71,6 +75,7 @@ function putInPlace(element: HTMLElement, definition: string, options: ChartRequ
   const { style } = component;
   if (!isKept(style.left) && (left !== undefined || isPlaced)) style.left = `${left ?? definedLeft}px`;
   if (!isKept(style.top) && (top !== undefined || isPlaced)) style.top = `${top ?? definedTop}px`;
+  Object.assign(options, { left: UNKNOWN, top: UNKNOWN }); // said for this drawing alone
   if (!isSized) return;
   for (const { style } of new Set([element, component])) {
     style.width = `${width}px`;

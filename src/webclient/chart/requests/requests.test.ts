@@ -91,7 +91,7 @@ test('a chart whose click filters the dashboard stays as it is', () => {
   document.body.innerHTML += '<div id="DTD2_CHART"></div>';
   page.sExecutingClickOnChart = 'DTD1_CHART';
   const redraw = () => [clicked, other].map((table) => easdrop_chart('CHARTGallery', 'redrawChart', table));
-  expect(redraw()).toEqual([false, true]);
+  expect(redraw()).toEqual([undefined, true]);
   page.bOffline = true;
   expect(redraw()).toEqual([true, true]);
 });

@@ -26,6 +26,7 @@ export function EASParamsJS(
   objOpts?: Options,
 ): boolean {
   const request = { value: sEASNewValue, subject: oJovrelTableScs, options: objOpts };
+  page.currentEASOption = sEASOption;
   switch (sEASOption) {
     case 'GrafCol':
       forgetExchanges();
@@ -37,13 +38,14 @@ export function EASParamsJS(
       page.bGraphEASVisible = true;
       return drawAgain(request);
   }
-  if (otherPictures.has(sEASOption) || sEASOption.startsWith('CHART')) return draw(sEASOption, request);
+  if (otherPictures.has(sEASOption) || sEASOption.startsWith('CHART')) return draw(sEASOption, request) === true;
   myLogD(`EASParamsJS: no chart answers to "${sEASOption}".`);
   return false;
 }
 
 /**
- * Draws the chart of a table again, after its data have changed. The fourth is what the word needs: options, data, or the
+ * Draws the chart of a table again, after its data have changed. Gives nothing when the chart is to stay as it is, or
+ * fails. The fourth is what the word needs: options, data, or the
  * definition that the chart is to have this time.
  */
 export function easdrop_chart(
@@ -51,7 +53,7 @@ export function easdrop_chart(
   EASNewValue: string | number | object,
   oJovrelTableScs?: object | null,
   oXMF?: Options | string,
-): boolean {
+): boolean | undefined {
   const definition = typeof oXMF === 'string' && oXMF.includes('|POS|') ? oXMF : undefined;
   const options = typeof oXMF === 'object' ? oXMF : undefined;
   return draw(EASOption, { value: EASNewValue, subject: oJovrelTableScs ?? oXMF, options, definition });
@@ -69,7 +71,7 @@ interface Request {
 function drawAgain(request: Request): boolean {
   const { value } = request;
   const definition = typeof value === 'string' && value.includes('|POS|') ? value : undefined;
-  return draw('CHARTGallery', { ...request, value: 'redrawChart', definition });
+  return draw('CHARTGallery', { ...request, value: 'redrawChart', definition }) === true;
 }
 
 const NO_OPTIONS: ChartRequestOptions = {
@@ -83,7 +85,7 @@ const NO_OPTIONS: ChartRequestOptions = {
 };
 
 /** What fails is logged, and the page goes on with its other charts. */
-function draw(word: string, { value, subject, options, definition }: Request): boolean {
+function draw(word: string, { value, subject, options, definition }: Request): boolean | undefined {
   page.objOptions = { ...NO_OPTIONS, ...options } as ChartRequestOptions;
   try {
     const picture = otherPictures.get(word);
@@ -98,7 +100,7 @@ function draw(word: string, { value, subject, options, definition }: Request): b
     });
   } catch (error) {
     logFailure('easdrop_chart', error);
-    return false;
+    return undefined;
   }
 }
 

@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { tableOf } from '../../table/model/testTable';
 import type { DrawingRequest } from './drawingRequest';
-import { drawOnServer } from './serverDrawing';
+import { drawOnServer, setChartJS } from './serverDrawing';
 
 afterEach(() => vi.unstubAllGlobals());
 
@@ -35,6 +35,15 @@ test('the server learns what to draw, and its picture brings the definition', as
   });
   expect(document.querySelector('#DTD3_CHART > #picture')).not.toBeNull();
   expect([table.GraphMD, page.bWaitAjax]).toEqual(['new', false]);
+});
+
+test('a page that has asked itself hands over the picture', () => {
+  const table = Object.assign(tableOf(), { EscId: 'TD3_1', GraphMD: 'old' });
+  document.body.innerHTML = '<div id="DTD3_1_CHART"></div>';
+  Object.assign(page, { currentTD_ID: 'DTD3_1_CHART', oJovrelTableTemp: table, bWaitAjax: true });
+  setChartJS({ js: '<b>_AEChart_</b><i id="CHART_TD3_1_MAP_MD">new</i>' });
+  expect(document.querySelector('#DTD3_1_CHART > b')?.textContent).toBe('Æ');
+  expect([table.GraphMD, page.bWaitAjax, page.oJovrelTableTemp]).toEqual(['new', false, null]);
 });
 
 test('nothing in the picture runs', async () => {

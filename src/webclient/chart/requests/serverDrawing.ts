@@ -13,8 +13,14 @@ import type { cJovrelTable } from '../../table/model/table';
 import type { ChartPacket } from '../data/packet';
 import '../model/drawingState';
 import { type DrawingRequest, isTablesOwn } from './drawingRequest';
-import { tableIdIn } from './elementIds';
 import { offerWizard, set_ToolbarButton } from './wizard';
+
+declare module '../../../page' {
+  interface PageState {
+    /** The table whose chart the server is drawing. */
+    oJovrelTableTemp?: cJovrelTable | null;
+  }
+}
 
 const CALLBACK = 'setChartJS';
 
@@ -24,18 +30,34 @@ export function isForServer({ options }: DrawingRequest): boolean {
 
 export async function drawOnServer(elementId: string, packet: ChartPacket, request: DrawingRequest): Promise<void> {
   page.bWaitAjax = true;
+  page.oJovrelTableTemp = request.table;
   const address = `${page.jsDir}easchart.inc.php`;
   const reply = await requestCallback(address, CALLBACK, fieldsFor(elementId, packet, request)).catch((error) =>
     logCaught('CONNECTION ERROR:', error),
   );
+  takeReply(reply, elementId, request.table);
+  markPainted(elementId);
+}
+
+/** For pages that ask the server themselves: shows its picture of the chart that was asked for last. */
+export function setChartJS(reply: unknown): void {
+  takeReply(reply, page.currentTD_ID ?? '', page.oJovrelTableTemp ?? undefined);
+}
+
+function takeReply(reply: unknown, elementId: string, table: cJovrelTable | undefined): void {
   page.bWaitAjax = false;
+  page.oJovrelTableTemp = null;
   try {
     const { js } = Object(reply) as { js?: unknown };
-    if (typeof js === 'string') placeReply(js, elementId, request.table);
+    if (typeof js === 'string') placeReply(js, elementId, table);
   } catch (error) {
     logFailure(CALLBACK, error);
   }
-  markPainted(elementId);
+}
+
+/** For the same pages: nothing runs that the markup of a chart brings along. */
+export function exec_body_scripts(element: Element | null | undefined): void {
+  for (const script of element?.querySelectorAll('script') ?? []) script.remove();
 }
 
 /** The designer's value tells the server where it finds what it needs. */
@@ -70,7 +92,8 @@ function placeReply(markup: string, elementId: string, table: cJovrelTable | und
   element.replaceChildren(inertElements(markup.replace('_AEChart_', 'Æ')));
   set_ToolbarButton(element.id);
   if (!table) return;
-  const holder = GetElementWithId(`CHART_${table.bEAS ? 'TD1' : tableIdIn(elementId)}_MAP_MD`);
+  const tableId = table.bEAS ? 'TD1' : elementId.replace('_CHART', '').replace(/DTDN?/, 'TD');
+  const holder = GetElementWithId(`CHART_${tableId}_MAP_MD`);
   if (holder) {
     table.GraphMD = holder.textContent;
     offerWizard(table.GraphMD);

@@ -34,6 +34,17 @@ export function showOnTopChartTooltipBox(renderTo?: string): void {
   });
 }
 
+/** For the same pages: a chart that let its tooltip box reach over its edges cuts off there again, as do small ones in cells. */
+export function showChartTooltipBox(renderTo: string): void {
+  const [start = ''] = renderTo.split('_', 1);
+  const ofValue = /_Trend/.test(renderTo) ? /CELL.*/.exec(start) : null;
+  const cells = Array.from(document.querySelectorAll('td[data-values]'), ({ id }) => id.split('_', 1).join());
+  for (const id of [renderTo, ...(ofValue ?? []), ...cells]) {
+    const element = GetElementWithId(id);
+    if (element) element.style.overflow = 'hidden';
+  }
+}
+
 /** From the nearest outwards. */
 function divsAround(element: HTMLElement | null): HTMLElement[] {
   const div = element?.parentElement?.closest('div');

@@ -9,7 +9,7 @@ export function setAdvTextDataForChartTooltip(
   table: cJovrelTable | undefined,
   point: DrawnPoint,
 ): string {
-  const { model } = point.series.chart.spec;
-  const cell = model && table && cellOfPoint(model, point);
+  const model = table && point.series.chart.spec.model;
+  const cell = model && cellOfPoint(model, point);
   return cell ? fillTemplate(template, table, cell.row) : '';
 }

@@ -1,3 +1,4 @@
+import type { DrawnChart } from '../../../../surroundings/drawing/surface';
 import { logCaught } from '../../../common/log';
 import type { oChart } from '../../model/chart';
 import { colours } from '../colours';
@@ -9,10 +10,13 @@ import { AXIS, GENERAL, SERIES, wizardSections, wizardTitles, writeFields } from
 
 /**
  * What the chart wizard opens with: the chart's definition, and what it looks like as it was last drawn. The margins are
- * those of the definition: the drawn ones have room for texts in them, which would be added again to each answer.
+ * those of the definition: the drawn ones have room for texts in them, which would be added again to each answer. Pages
+ * have the drawn chart at hand, others its model.
  */
-export function getChart_MetaDesignerToWizard(definition: string, chart: oChart): string | undefined {
+export function getChart_MetaDesignerToWizard(definition: string, drawn: DrawnChart | oChart): string | undefined {
+  const chart = drawn && 'spec' in drawn ? drawn.spec.model : drawn;
   try {
+    if (!chart) throw new Error('There is no such chart.');
     const [parts] = cutDefinition(definition);
     if (!isWhole(parts)) throw new Error('The definition of the chart is damaged.');
     return writeSettings(parts, chart);
