@@ -19,6 +19,7 @@ export function removeDuplicatesFromArray(list: readonly SeriesColour[], keepsPl
 
 /** Puts another colour in the place of one, wherever the list has it. */
 export function replaceThisElemFromArray(list: SeriesColour[], old: SeriesColour, other: SeriesColour): SeriesColour[] {
+  if (String(old) === String(other)) return list;
   for (const [at, colour] of list.entries()) if (colour === old) list[at] = other;
   return list;
 }

@@ -11,7 +11,7 @@ const TOO_MANY_LINKS = 250;
 export function linkColours(construction: Construction): void {
   const { chart, oPyramid } = construction;
   const hasRange = oPyramid.colorSerIni !== oPyramid.colorSerFin;
-  if (!hasRange && chart.aLinkedColors.size < TOO_MANY_LINKS) {
+  if (!hasRange && Object.keys(chart.aLinkedColors).length < TOO_MANY_LINKS) {
     const items = colouredItems(construction);
     if (Number(oPyramid.bLinkColors) === 1) setLinkedColours(chart, items);
     const ofMembers = items.map((item) => memberColour(item, construction));
@@ -53,11 +53,11 @@ function setLinkedColours(chart: oChart, items: readonly Item[]): void {
     // That wizard knows no links: it has changed the colours themselves.
     for (const [at, key] of keys.entries()) {
       const colour = chart.aSerColor[at];
-      if (key !== undefined && colour !== undefined) links.set(key, colour);
+      if (key !== undefined && colour !== undefined) links[key] = colour;
     }
     return;
   }
-  const linked = keys.map((key) => (key === undefined ? undefined : links.get(key)));
+  const linked = keys.map((key) => (key === undefined ? undefined : links[key]));
   const taken = new Set(linked.map(String));
   for (const [at, colour] of chart.aSerColor.entries()) {
     if (linked[at] === undefined && taken.has(String(colour))) chart.aSerColor[at] = -1;
@@ -66,11 +66,11 @@ function setLinkedColours(chart: oChart, items: readonly Item[]): void {
 }
 
 /** Links know an item by its id, or by its members, whose dimension may have come with a filter. */
-function linkedKey({ id, members }: Item, links: ReadonlyMap<string, SeriesColour>): string | undefined {
+function linkedKey({ id, members }: Item, links: oChart['aLinkedColors']): string | undefined {
   const [dimension = '', ...keys] = members.split('_XWSep_');
   const comma = dimension.indexOf(',');
   const unfiltered = [comma > 0 ? `${dimension.slice(0, comma)}_0` : dimension, ...keys, ''].join('_XWSep_');
-  return [id, members, `${members}_XWSep_`, unfiltered].find((key) => links.has(key));
+  return [id, members, `${members}_XWSep_`, unfiltered].find((key) => Object.hasOwn(links, key));
 }
 
 /** The colour that the dashboard gives to a member in all its charts. Of several members the last one with any counts. */

@@ -82,7 +82,7 @@ test('series and slices keep their linked colours', () => {
   expect(coloursOf({ series: '8,9', linked, gallery: 'pie#pie' }, packet)).toEqual([-1, '8']);
   expect(coloursOf({ series: '5,6', linked }, { ...packet, srcCrono: 1 })).toEqual(['5', '8']); // the rows are the series
   page.bHC_Edited_From_Old_Wizard = 1;
-  expect(coloured({ series: '5,6', linked }, packet).chart.aLinkedColors.get('3')).toBe('6');
+  expect(coloured({ series: '5,6', linked }, packet).chart.aLinkedColors['3']).toBe('6');
 });
 
 test('members have the same colour in all charts', () => {

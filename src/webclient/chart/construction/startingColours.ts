@@ -31,7 +31,7 @@ export function readColours(construction: Construction): void {
   const own = removeDuplicatesFromArray(designed ?? aSeriesColors, true);
   insertColorOneArrayToOther(chosenColours(aUserColors.join(',')), own);
   chart.aSerColor = own;
-  chart.aLinkedColors = new Map(aLinkedColors);
+  chart.aLinkedColors = { ...aLinkedColors };
   paintGrounds(construction, aChartColors);
 }
 

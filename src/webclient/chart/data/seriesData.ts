@@ -31,10 +31,7 @@ const fields = joined('_XWSSep_', {
     dataFormatOper: points('|'),
     dataRC: points('|'),
   }),
-  dataOnClick: {
-    read: (saved) => actions.read(saved?.replaceAll('onclick=', '')),
-    write: (texts) => actions.write(texts).trim(),
-  },
+  dataOnClick: { ...actions, read: (saved) => actions.read(saved?.replaceAll('onclick=', '')) },
   dataValues: points('@'),
   dataAlarmColor: text(),
   dataAlarmImages: text(),

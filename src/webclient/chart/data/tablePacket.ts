@@ -92,11 +92,19 @@ function seriesOf(
       dataFormat: points.map(({ mask }) => mask),
       dataFormatOper: points.map(() => ''),
       dataRC: rows.map(({ at }) => `${at},${column.nColumn}`),
-      dataOnClick: [...actionsOf(column)],
+      dataOnClick: withoutEnds(actionsOf(column)),
       dataValues: points.map(({ value }) => value),
       dataAlarmColor: pointColours(rows, column, setting),
       dataAlarmImages: pointImages(rows, column),
     };
+  });
+}
+
+/** The list has no blanks around it. */
+function withoutEnds(actions: readonly string[]): string[] {
+  return actions.map((action, at) => {
+    const begun = at === 0 ? action.trimStart() : action;
+    return at === actions.length - 1 ? begun.trimEnd() : begun;
   });
 }
 

@@ -43,7 +43,7 @@ test('what a chart was given comes back as it was', () => {
   const definition = new oChartGeneric(`${text}|EndMetadata|and more`);
   expect(definition._strSave()).toBe(text);
   expect(definition.objEffects).toMatchObject({ MainGallery: 'barSide', objPyramid: { timeLine: { sFilter: 'a,b' } } });
-  expect(definition.objColors.aLinkedColors.get('1_')).toBe('#d3459c');
+  expect(definition.objColors.aLinkedColors['1_']).toBe('#d3459c');
   expect(definition.objSeries[1]).toMatchObject({ markers: '32/soft;3;2;0;0', zIndex: 2, objFont: { size: '9' } });
 });
 

@@ -3,9 +3,9 @@ import { myLogD } from '../../common/log';
 import type { DefinitionParts } from './sections';
 
 /** The value of the first command with the key, which is given with its "|@|". */
-export function getValueForCommand(commands: string, key: string): string {
-  const start = commands.indexOf(key);
-  if (start < 0) return '';
+export function getValueForCommand(commands: string | null | undefined, key: string): string {
+  const start = commands?.indexOf(key) ?? -1;
+  if (!commands || start < 0) return '';
   const [value = ''] = commands.slice(start + key.length).split('|°|', 1);
   myLogD(`getValueForCommand color=${value}`);
   return value;

@@ -7,8 +7,13 @@ import type { oAxis } from '../model/axis';
 import type { FontStyle } from '../model/labels';
 import { axis as axisFormat } from './axes';
 
-/** Charts show their texts this many pixels larger than their definitions say. */
-const fontAdd = 3;
+declare module '../../../page' {
+  interface PageState {
+    /** Charts show their texts this many pixels larger than their definitions say. */
+    fontAdd: number;
+  }
+}
+page.fontAdd ??= 3;
 
 /**
  * The style of a font, given as a text ("calibri-b.ttf|10|0|-1|0") or its items. Those of an axis go on with its settings
@@ -17,7 +22,7 @@ const fontAdd = 3;
 export function getGenericFontStyle(
   font: string | readonly string[],
   axis?: oAxis | null,
-  addend = fontAdd,
+  addend = page.fontAdd,
 ): FontStyle {
   const items = itemsOf(font);
   if (axis) setAxisSettings(axis, `${items.slice(0, 5).join('|')}_F_${items.slice(6).join('|')}`);

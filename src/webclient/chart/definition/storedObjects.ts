@@ -22,7 +22,7 @@ export function storedObject<Values extends object>(
 ): StoredObject<Values> {
   class Stored implements OwnText {
     constructor(saved?: string) {
-      if (saved === undefined) Object.assign(this, format.read(undefined), fresh);
+      if (typeof saved !== 'string') Object.assign(this, format.read(undefined), fresh);
       else this._strRestore(saved);
     }
     _strRestore(saved: string): void {

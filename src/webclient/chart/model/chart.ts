@@ -65,7 +65,7 @@ export class oChart {
   colorTemplate = -1; // number of the palette; -1 that of the table
   iChartG8 = 0; // what made the chart: 3 the web designer
   aSerColor: SeriesColour[] = []; // of the series, or of the points where these have their own
-  aLinkedColors = new Map<string, SeriesColour>(); // colours that a series or point always has, by its identity
+  aLinkedColors: Record<string, SeriesColour> = {}; // colours that a series or point always has, by its identity
   bPolar = false;
   zoom = 0; // factors of size; 0 none
   expand = 0;

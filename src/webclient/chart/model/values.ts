@@ -27,9 +27,10 @@ function decimalsOf(mask: string): number {
 const SYMBOLS: Readonly<Record<number, string>> = { 32: 'circle', 3: 'triangle', 0: 'square' };
 
 /** What the code of a marker draws: a symbol, a picture, or nothing. */
-export function getSymbol(code: string | undefined): string | null {
-  if (code && code.indexOf('url(') > 0) return code;
-  const number = Number.parseInt(code ?? '', 10);
+export function getSymbol(code: string | number | null | undefined): string | null {
+  const text = String(code ?? '');
+  if (text.indexOf('url(') > 0) return text;
+  const number = Number.parseInt(text, 10);
   return SYMBOLS[number] ?? (number >= 4 && number <= 31 ? 'diamond' : null);
 }
 

@@ -26,7 +26,9 @@ export function settledDefinition(definition: string, model: oChart): string {
     objColors.aSeriesColors = [...colours, ...unused];
   }
   if (isRecoloured) {
-    objColors.aLinkedColors = new Map(Array.from(model.aLinkedColors, ([key, colour]) => [key, String(colour)]));
+    objColors.aLinkedColors = Object.fromEntries(
+      Object.entries(model.aLinkedColors).map(([key, colour]) => [key, String(colour)]),
+    );
     const isPlain = objColors.aChartColors.join() === '-1,0|-1';
     if (isPlain && page.bHC_Edited_From_Old_Wizard) objColors.aChartColors = ['16777215', '100|16777215'];
   }

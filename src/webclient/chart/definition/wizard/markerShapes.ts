@@ -12,8 +12,8 @@ const SHAPES: readonly (readonly [code: string, name: string])[] = [
 ];
 
 /** The wizard's name for the code of a marker, or the code for a name. A lighting behind "/" stays. */
-export function GetMarkerShape(marker: string, isCode: boolean): string {
-  const [shape, lighting] = marker.split('/');
+export function GetMarkerShape(marker: string | number, isCode: boolean): string {
+  const [shape, lighting] = String(marker).split('/');
   const translated = isCode
     ? (SHAPES.find(([code]) => shape !== '' && Number(code) === Number(shape))?.[1] ?? 'circle')
     : (SHAPES.find(([, name]) => name === shape)?.[0] ?? '32');
