@@ -75,6 +75,12 @@ test('without subtotals all rows are sorted as one list; the table knows where i
   expect(table.RowPos.a9).toBe(4);
 });
 
+test('hidden subtotals go with the rows before them', () => {
+  const table = sales({ bShowRowSubtotal: false, nIdOrder: 1, bOrderDesc: false });
+  table._order();
+  expect(order(table)).toBe('a10 a9 a8 a= B10 B9 B= Total=');
+});
+
 test('groups are sorted by their subtotals, with all their rows', () => {
   const cases: [settings: Partial<cJovrelTable>, order: string][] = [
     [{ nSortBySubtotals: 1 }, 'B9 B10 B= a9 a10 a8 a= Total='],

@@ -33,6 +33,18 @@ export function forLevel(level: number, { isDescending, value }: SortItem): Sort
   return { isDescending, value: (row) => (row.nLevel < level ? undefined : value(row)) };
 }
 
+/** Rows above the level go with the row before them. */
+export function withRowBefore(level: number, { isDescending, value }: SortItem): SortItem {
+  let before: Sortable | undefined = '';
+  return {
+    isDescending,
+    value(row) {
+      if (row.nLevel >= level) before = value(row);
+      return before;
+    },
+  };
+}
+
 /** Numbers go by their size; descriptions don't tell capitals from small letters. */
 function cellReader(
   { nType, nDataType, nKeyDataType, bGetPivotDate, pPeriodKey }: cJovrelTableColumn,

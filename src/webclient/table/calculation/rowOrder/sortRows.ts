@@ -4,7 +4,7 @@ import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { columnsOf, detailLevel } from '../../model/table/columns';
 import { placeRows, sortBetween } from './placing';
-import { byColumn, byMember, forLevel, type SortItem, sortByRows } from './sortItems';
+import { byColumn, byMember, forLevel, type SortItem, sortByRows, withRowBefore } from './sortItems';
 
 /** What rows are members of. */
 const DESCRIBING: readonly number[] = [NFT_Dimension, NFT_Period, NFT_None];
@@ -35,7 +35,9 @@ export const severalColumnsSorting = {
       return [item, byMember(column)].map((one) => forLevel(place + 1, one));
     });
     const others = columns.filter(({ column }) => !groups.includes(column));
-    items.push(...others.map((column) => forLevel(details, itemOf(column))));
+    const isLoose = groups.length === 0 && !this.bShowRowTotalAbove; // no group holds hidden subtotals
+    const forDetails = isLoose ? withRowBefore : forLevel;
+    items.push(...others.map((column) => forDetails(details, itemOf(column))));
     if (items.length > 0) {
       sortBetween(
         this,

@@ -5,7 +5,7 @@ import { completeTable } from '../../body/longTables/longTables';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { columnsById } from '../../model/table/columns';
-import { containerId, paintedColumnId, paintedId, tableIds } from '../../painting/paintedIds';
+import { containerId, paintedColumnId, paintedId, partId, tableIds } from '../../painting/paintedIds';
 
 export const paintedColumns = {
   _hideColumn(this: cJovrelTable, column: cJovrelTableColumn): void {
@@ -43,6 +43,7 @@ function headerName(table: cJovrelTable): string {
 function paintedTables(table: cJovrelTable): HTMLElement[] {
   const ids = ['', '_FreezeDims'].flatMap((copy) => [
     tableIds(table, copy).table,
+    `T${partId(table)}${copy}`, // where head and body are tables of their own
     `jovrelTable_${headerName(table)}${copy}_headerTable`,
   ]);
   return ids.flatMap((id) => completeTable(id) ?? []);
@@ -64,6 +65,9 @@ function widthOf(table: cJovrelTable, column: cJovrelTableColumn): number {
   return ofTable.reduce((width, part) => width + (Number.parseFloat(part.getAttribute('width') ?? '') || 0), 0);
 }
 
+/** The head reaches over that of the table, in pixels. */
+const BORDER = 3;
+
 /** Where the component takes the width of its table, it follows; the head that stays in view always does. */
 function widen(table: cJovrelTable, by: number): void {
   const name = headerName(table);
@@ -74,5 +78,7 @@ function widen(table: cJovrelTable, by: number): void {
   }
   const header = GetElementWithId(`jovrelTable_${name}_headerTable`);
   const painted = GetElementWithId(tableIds(table).table);
-  if (header && painted) header.style.width = `${painted.offsetWidth}px`;
+  if (!header || !painted) return;
+  const width = Number.parseFloat(header.style.width) || painted.offsetWidth;
+  header.style.width = `${by < 0 && width > -by ? width + by + BORDER : painted.offsetWidth}px`;
 }
