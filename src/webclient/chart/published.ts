@@ -13,6 +13,7 @@ import { sortNumber } from './gauges/queries';
 import { prepareGradientColorsOnGaugeForSave } from './gauges/savedColours';
 import { AjustaMaxMin } from './gauges/scaleBounds';
 import './inCells/cellCharts';
+import './model/textMethod';
 import { drawnCharts } from './options/published';
 import { get_JS_EAS } from './requests/companions';
 import { checkHideLabels } from './requests/hidingLabels';

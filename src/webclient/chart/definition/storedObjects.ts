@@ -44,7 +44,7 @@ export function storedList<Entry>(tag: string, format: Format<Entry[]>): StoredO
     }
     constructor(saved?: string) {
       super();
-      this.push(...format.read(saved && withoutTag(saved, tag)));
+      this.push(...format.read(saved ? withoutTag(saved, tag) : undefined));
     }
     _strRestore(saved: string): void {
       this.splice(0, this.length, ...format.read(withoutTag(saved, tag)));

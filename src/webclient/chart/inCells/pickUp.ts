@@ -3,8 +3,9 @@ import type { DrawnPoint, DrawnSeries, Paint } from '../../../surroundings/drawi
 import { logFailure } from '../../common/log';
 
 /** A click on the small chart of a card: the table's own chart shows the same series, before the colours of its cell. */
-export function pickUpThisChart({ series }: DrawnPoint): void {
+export function pickUpThisChart(point: DrawnPoint): void {
   try {
+    const { series } = point;
     const parentId = series.chart.spec.model?.parentChart;
     if (parentId) showIn(parentId, series);
   } catch (error) {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import './textMethod';
 import { FontWidthPixel } from './textSizes';
 
 test('texts are as wide as the browser sets them', () => {
@@ -9,4 +10,10 @@ test('texts are as wide as the browser sets them', () => {
   expect(FontWidthPixel('Sales <b> per month', bold)).toBe(Math.ceil(width));
   expect(FontWidthPixel('')).toBe(0);
   expect(FontWidthPixel('A', bold, true)).toBeGreaterThan(FontWidthPixel('A', null, true));
+});
+
+test('a text can be asked itself, with a size that is a number', () => {
+  const font = { fontFamily: 'arial', fontSize: 9 };
+  const text = 'Sales' as unknown as { FontWidthPixel(font: object): number };
+  expect(text.FontWidthPixel(font)).toBe(FontWidthPixel('Sales', { fontFamily: 'arial', fontSize: '9px' }));
 });

@@ -1,6 +1,7 @@
 /** The ways in which pages ask for charts: a word, a value, and where needed a table and more. */
 import { page } from '../../../page';
 import { logFailure, myLogD } from '../../common/log';
+import { hasDesignerScripts } from '../../common/pageKind';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../data/stageState/charts';
 import { cJovrelTable } from '../../table/model/table';
@@ -84,9 +85,16 @@ const NO_OPTIONS: ChartRequestOptions = {
   incScala: null,
 };
 
+/** A request says only some of them, or nothing; a packet may say them among its data. */
+function optionsIn(given: Options | undefined): ChartRequestOptions {
+  const said = Object.entries(given ?? {}).filter(([name, value]) => name in NO_OPTIONS && value !== undefined);
+  const options: ChartRequestOptions = { ...NO_OPTIONS, ...Object.fromEntries(said) };
+  return { ...options, bChartDirector: hasDesignerScripts() && options.bChartDirector };
+}
+
 /** What fails is logged, and the page goes on with its other charts. */
 function draw(word: string, { value, subject, options, definition }: Request): boolean | undefined {
-  page.objOptions = { ...NO_OPTIONS, ...options } as ChartRequestOptions;
+  page.objOptions = optionsIn(options);
   try {
     const picture = otherPictures.get(word);
     if (picture) return picture(value as never, subject as never);

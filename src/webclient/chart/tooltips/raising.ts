@@ -35,7 +35,7 @@ export function showOnTopChartTooltipBox(renderTo?: string): void {
 }
 
 /** For the same pages: a chart that let its tooltip box reach over its edges cuts off there again, as do small ones in cells. */
-export function showChartTooltipBox(renderTo: string): void {
+export function showChartTooltipBox(renderTo = ''): void {
   const [start = ''] = renderTo.split('_', 1);
   const ofValue = /_Trend/.test(renderTo) ? /CELL.*/.exec(start) : null;
   const cells = Array.from(document.querySelectorAll('td[data-values]'), ({ id }) => id.split('_', 1).join());
