@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { NFM_Icon, NFT_Dimension, NFT_Indicator } from '../../model/codes';
+import { NFM_Icon, NFT_Dimension, NFT_Indicator, NFT_Row_Indicator } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import { cDynProp } from '../../model/conditionalFormat';
 import type { cJovrelTable } from '../../model/table';
@@ -72,4 +72,18 @@ test('a rule shows the rows that have a format', () => {
   expect(visible(9)).toEqual([1, 1, 1, 1]);
   expect(visible(7, '0|Old|2Æ Indicador 1Æ >Æ 50Æ ANDÆ Indicador 1Æ <Æ 100Æ Æ ')).toEqual([0, 1, 0, 0]);
   expect(visible(7, '0|Wrong|sales > 5')).toEqual([0, 0, 0, 0]);
+});
+
+test('in a chronological table a condition may ask for the name of the row and for single periods', () => {
+  const condition = "0|Sales|{(1) Indicator} = 'Sales' AND {(2\t@2) Sales} > 5||||||AA0000|";
+  const month = { nType: NFT_Indicator, nOriginalId: 2, aDynamicProps: [new cDynProp(condition)] };
+  const table = tableOf(
+    { nType: NFT_Row_Indicator },
+    { nType: NFT_Indicator },
+    { ...month, nId: '2\tJan', sPivotKey: 'Jan' },
+    { ...month, nId: '2\tFeb', sPivotKey: 'Feb' },
+  );
+  for (const name of ['Sales', 'Costs']) addRow(table, { nLevel: 0 }, name, '', 1, 9);
+  Object.assign(table, { bIndRows: 1 })._EvaluateDynProps();
+  expect(table.Table.cells.slice(1).map(({ Col }) => Col[2]?.ForeColor)).toEqual(['AA0000', '000000']);
 });

@@ -65,15 +65,21 @@ function referredValue(
   { isTotal }: Reference,
   use: FormulaUse,
 ): Expression<cBIFLXRow> {
-  if (isTotal) return totalOf(table, column, use);
+  if (column.nType === NFT_Row_Indicator) return nameIn(column);
+  if (isTotal && !table.bIndRows) return totalOf(table, column, use);
   return use.ofTotals ? valueInTotals(table, column, use) : valueInRow(column, use);
 }
 
 function valueInDefinedRow(table: cJovrelTable, column: cJovrelTableColumn): RowFormula {
   const { nType, nMask, nColumn } = column;
-  if (nType === NFT_Row_Indicator) return (row) => plainText(row.Col[nColumn]?.Text ?? '').trim();
+  if (nType === NFT_Row_Indicator) return nameIn(column);
   const [stored, seen] = [storedValue(nColumn), seenValueOfDefinedRow(column)];
   return nMask === NFM_Alarm ? (row) => (table._FoundFormulaInRow(row) ? stored(row) : seen(row)) : seen;
+}
+
+/** What the row is called, to compare it with a text. */
+function nameIn({ nColumn }: cJovrelTableColumn): RowFormula {
+  return (row) => plainText(row.Col[nColumn]?.Text ?? '').trim();
 }
 
 function zero(): 0 {

@@ -31,10 +31,12 @@ export function columnFinder(table: cJovrelTable, use: FormulaUse): ColumnFinder
       numbered ??= columnsByPlace(table, use);
       return numbered[Number(place) - 1];
     }
+    if (id.includes('\t@')) return chronologicalColumnFinder(table)({ id, isTotal: false });
     if (id.includes('\t')) return aColumns[id];
     if (use.ofTotals && members !== undefined) return nPivots > 0 ? cloneFor(table, id, members) : aColumns[id];
     if (use.acrossPivots) return members === undefined ? undefined : cloneFor(table, id, members);
-    return aColumns[use.pivotKey ? `${id}\t${use.pivotKey}` : id] ?? aColumns[`${id}\t`];
+    const column = aColumns[use.pivotKey ? `${id}\t${use.pivotKey}` : id] ?? aColumns[`${id}\t`];
+    return column ?? (table.bIndRows ? aColumns[id] : undefined); // the names of its rows have no clones
   };
 }
 
