@@ -10,7 +10,6 @@ import { periodMenus } from '../webclient/filters/periodMenus/published';
 import { DDCell } from '../webclient/menus/cellClicks/cellClick';
 import { columnDialogs } from '../webclient/menus/columnDialogs/published';
 import { drillMenu } from '../webclient/menus/drillMenu/published';
-import { hDDTDN0 } from '../webclient/menus/drops/dispatcher';
 import { drops } from '../webclient/menus/drops/published';
 import '../webclient/menus/hoverToolbars/reports';
 import { HavePrivileges } from '../webclient/menus/rights';
@@ -29,7 +28,6 @@ export const published = {
   ...columnDialogs,
   ...drillMenu,
   ...drops,
-  hDDTDN0,
   ...clicks,
   ...comments,
   ...rowClicks,

@@ -75,7 +75,6 @@ import { AddLoadingReport, RemoveLoadingReport } from './reports/loadingSign';
 import { OpenReport, OpenVadize } from './reports/openReport';
 import { EASPag } from './reports/paging';
 import { HavePrivileges } from './rights';
-import { changeImgPreLoaded, checkPreLoadedRows } from './rowClicks/preloadedRows';
 import { rowClicks } from './rowClicks/published';
 import { GetPrintTable, ShowInPrintFormat } from './tableToolbar/printing';
 import { TDEAS } from './tableToolbar/tableToolbar';
@@ -104,6 +103,7 @@ export const menus = {
   EASParamsAnimation,
   EASSoloNav,
   GetImgTB,
+  GetMarkedDims: () => '', // only the rows of an analysis can be ticked
   GetPrintTable,
   GoStageNotExported,
   HavePrivileges,
@@ -153,8 +153,6 @@ export const menus = {
   applyChartChanges,
   chartPropertiesX,
   getUnikeID,
-  changeImgPreLoaded,
-  checkPreLoadedRows,
   colAction,
   colActionGraph,
   colMenu,

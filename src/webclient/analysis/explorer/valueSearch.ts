@@ -10,9 +10,9 @@ import { allItem, SEARCH_BOX, searchBoxItem, searchFieldOf } from './valueItems'
 
 addActions({ FillDimLikeDataTree, SearchDim, keyupDimSearch });
 
-export function FillDimLikeDataTree(event: Event, itemId: string, _boxId: string, inpSearchId: string): void {
-  event.preventDefault();
-  event.stopPropagation();
+export function FillDimLikeDataTree(event: Event | null, itemId: string, _boxId: string, inpSearchId: string): void {
+  event?.preventDefault();
+  event?.stopPropagation();
   const { tree } = page;
   const node = tree?.nodeWith(itemId);
   const text = fieldWithId(inpSearchId)?.value;
@@ -27,7 +27,7 @@ export function FillDimLikeDataTree(event: Event, itemId: string, _boxId: string
 }
 
 /** The field was emptied by its cross, or the enter key was pressed in it. */
-export function SearchDim(event: Event, itemId: string, boxId: string, inpSearchId: string): void {
+export function SearchDim(event: Event | null, itemId: string, boxId: string, inpSearchId: string): void {
   FillDimLikeDataTree(event, itemId, boxId, inpSearchId);
 }
 

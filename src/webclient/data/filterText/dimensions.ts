@@ -19,10 +19,12 @@ export function getDimFName(cube: Key, dimension: Key): string | null {
   return entryOf(dimension, page.aDimKeys[cube], page.aDimFNames[cube]) ?? null;
 }
 
-/** The names of dimensions given as "1,2", null for one that the catalogue lacks. */
-export function getDimsFNames(cube: Key | null, dimensions: string | null): (string | null)[] {
+/** The names of dimensions given as "1,2" or as a single key, null for one that the catalogue lacks. */
+export function getDimsFNames(cube: Key | null, dimensions: Key | null): (string | null)[] {
   if (cube === null || dimensions === null) return [];
-  return dimensions.split(',').map((dimension) => getDimFName(cube, dimension));
+  return String(dimensions)
+    .split(',')
+    .map((dimension) => getDimFName(cube, dimension));
 }
 
 /** The dimensions that a filter restricts, in catalogue order: their keys as "1,2", and their names. */
@@ -39,10 +41,10 @@ export function getFDimKey(cube: Key, filter: string, catalogue: Partial<typeof 
 }
 
 /** The filter without the terms of the given dimensions, "1,2". */
-export function removeFilterDims(dimensions: string, cube: Key, filter: string): string {
+export function removeFilterDims(dimensions: Key, cube: Key, filter: string): string {
   // A table's selection that was taken away names its dimensions by key only. Named in full, it goes with the others.
   const selection = `${cube}_XWSep2_${dimensions}_XWSep2_`;
-  const keys = dimensions.split(',');
+  const keys = String(dimensions).split(',');
   return getDimsFNames(cube, dimensions).reduce<string>((remaining, name, index) => {
     if (!name || !keys[index]?.trim()) return remaining;
     const named = remaining.replace(selection + NO_FILTER, () => `${selection}${name}.[${NO_FILTER}]`);

@@ -85,7 +85,7 @@ test('the catalogue tells which dimensions a filter names', () => {
   expect(getFDimKey(3, tea)).toBe(2);
   expect(getFDimKey(3, '')).toBe(-1);
   expect(removeFilterDims('2', 3, `${northTea} AND [EXCEPT] ${tea}`)).toBe(north);
-  expect(removeFilterDims('2', 3, '3_XWSep2_2_XWSep2_XWSREMOVE')).toBe('');
+  expect(removeFilterDims(2, 3, '3_XWSep2_2_XWSep2_XWSREMOVE')).toBe('');
   expect(removeFilterDims('5', 3, northTea)).toBe(northTea);
 });
 

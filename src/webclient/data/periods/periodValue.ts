@@ -8,7 +8,8 @@ import { periodDateFormatter } from '../../common/masks/periodDates';
 import './settings';
 
 /** Shows a period value: a date in the page's format, a current period in words. */
-export function formatDate(value: string): string {
+export function formatDate(value = ''): string {
+  if (!value) return '';
   if (value.includes('ActRel')) return `${page.sActRel} ${numberIn(value)}`;
   if (value.includes('Actual')) return `${page.sActual} ${numberIn(value)}`;
   const date = `${value.slice(0, 4)}-${value.slice(4, 6)}-${value.slice(6)}`;

@@ -1,10 +1,21 @@
 /** The calendar in which a person picks a day: it pops up at a press, or stands in an element of the page. */
+import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { isDesigning } from '../../common/pageKind';
 import { dateText } from './dateText';
 import { type CalendarLook, readLook } from './look';
 import { hideCalendarDiv, placeCalendar, popupLayer, showCalendarDiv } from './popup';
 import { showDays } from './views';
+
+declare module '../../../page' {
+  interface PageState {
+    /** The calendar that popped up last, and those in elements of the page, by the ids of these. */
+    calendar_inst: Calendar | null;
+    aCalendar_inst: Record<string, Calendar>;
+  }
+}
+page.calendar_inst ??= null;
+page.aCalendar_inst ??= {};
 
 export interface Calendar {
   /** The chosen day. */
@@ -55,6 +66,8 @@ export function popCalendar(
       if (!own) placeCalendar(x ?? press?.clientX ?? 0, y ?? press?.clientY ?? 0);
     },
   };
+  if (own) page.aCalendar_inst[own.id] = calendar;
+  else page.calendar_inst = calendar;
   showDays(calendar, calendar.selected.getFullYear(), calendar.selected.getMonth());
   if (!own) showCalendarDiv();
 }

@@ -1,8 +1,8 @@
 /** The box on the dashboard that drops down with the list: its size, and opening and closing it. */
-import { pageWith, type StagePage } from '../../../page';
+import { page, pageWith, type StagePage } from '../../../page';
 import { FINGER, fingerScale, isForFinger } from '../../common/device/fingerSize';
 import { filterId, filterNumber, holder, holderElement } from './settings';
-import { look } from './template';
+import './template';
 
 const SMALLEST_WIDTH = 170;
 /** What stays free beside the box on a small screen. */
@@ -43,7 +43,7 @@ export function sizeBox({ textWidth, widestLabel, height: listHeight, isOneClick
   const longest = Math.max(textWidth, paintedWidth(widestLabel));
   const width = Math.min(Math.max(frameWidth - 4, longest, SMALLEST_WIDTH), room);
   const height = heightOf(box, 12 + listHeight, scale);
-  if (look.backColorDIV) box.style.backgroundColor = look.backColorDIV;
+  if (page.backColorDIV) box.style.backgroundColor = page.backColorDIV;
   Object.assign(box.style, {
     width: `${width}px`,
     height: `${isOneClick ? height - 26 : height}px`,

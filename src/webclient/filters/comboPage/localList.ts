@@ -8,7 +8,7 @@ import { SetDimData, sizeBox } from './listBox';
 import { countLines, type ListedMember, type ListMode, memberListMarkup, ONE, ONE_CLICK, SEVERAL } from './memberList';
 import { chosenFilter, membersFrom } from './members';
 import { filterNumber, holder, holderElement } from './settings';
-import { look } from './template';
+import './template';
 
 interface Font {
   family: string;
@@ -26,7 +26,11 @@ export function setJovrelDim(dataId: string, filterId: string): boolean {
   const rowHeight = Math.max(font.size * 2, isForFinger ? FINGER : mode === ONE_CLICK ? 0 : 22);
   const members = membersFrom(data);
   const name = holder.getDimensionName(formField('pDim').value, formField('pCube').value);
-  const all = { text: `${page.ML[333]} - ${name}`, isTicked: chosenFilter() === '', style: styleOfAll() };
+  const all = {
+    text: `${page.ML[333]} - ${name}`,
+    isTicked: chosenFilter() === '',
+    style: page.extraStyleAll + page.backColorDataAll,
+  };
   const markup = memberListMarkup({ filter: filterNumber, mode, all, members, rowHeight, style: styleOfRows(font) });
   const count = holderElement(`${filterId}_count`);
   if (count) count.textContent = String(members.length);
@@ -50,24 +54,17 @@ function listMode(filterId: string): ListMode {
 
 function listFont(): Font {
   const ofFrame = Number.parseInt(formField('pfontsize').value, 10);
-  const size = look.fontSizePal || (ofFrame > 0 ? ofFrame : 13);
+  const size = Number(page.fontSizePal) || (ofFrame > 0 ? ofFrame : 13);
   return {
-    family: look.fontNamePal || formField('pfontname').value || 'calibri',
+    family: page.fontNamePal || formField('pfontname').value || 'calibri',
     size: isForFinger ? Math.max(size, 16) : size,
   };
 }
 
 function styleOfRows({ family, size }: Font): string {
-  return `font:${size}px ${family};${style('--plain', look.backColorGuide)}${style('--striped', look.backColorData)}`;
-}
-
-function styleOfAll(): string {
-  const emphasis = look.Palette > 0 ? 'font-style:italic;' : 'font-weight:bold;';
-  return emphasis + style('background-color', look.backColorDataAll) + style('color', look.textColorAll);
-}
-
-function style(property: string, value: string): string {
-  return value && `${property}:${value};`;
+  const colours = { '--plain': page.backColorGuide, '--striped': page.backColorData };
+  const named = Object.entries(colours).map(([name, style]) => style.replace('background-color', name));
+  return `font:${size}px ${family};${named.join('')}`;
 }
 
 /** The longest text and the number of its member, 0 for all. */

@@ -8,23 +8,28 @@ declare module '../../../page' {
   interface PageState {
     /** Which pictures the control has. 1 also stands for the plain ones, -1 for a template that nobody knows. */
     indexTmpl: number;
+    /** The colour behind the list; empty where the style sheet's counts. */
+    backColorDIV: string;
+    /** Styles of every other row, of the rows between, and of the row for all: first its colours, then its letters. */
+    backColorData: string;
+    backColorGuide: string;
+    backColorDataAll: string;
+    extraStyleAll: string;
+    /** Above 0 the list has the palette's font. */
+    Palette: number;
+    fontNamePal: string;
+    fontSizePal: number | string;
   }
 }
 page.indexTmpl ??= -1;
-
-/** Colours are empty where the style sheet's count. */
-export const look = {
-  /** Of the list: its box, every other row, the rows between, and the row for all. */
-  backColorDIV: '',
-  backColorData: '',
-  backColorGuide: '',
-  backColorDataAll: '',
-  textColorAll: '',
-  /** Above 0 the list has the palette's font. */
-  Palette: 0,
-  fontNamePal: '',
-  fontSizePal: 0,
-};
+page.backColorDIV ??= '';
+page.backColorData ??= '';
+page.backColorGuide ??= '';
+page.backColorDataAll ??= '';
+page.extraStyleAll ??= 'font-weight:bold;';
+page.Palette ??= 0;
+page.fontNamePal ??= '';
+page.fontSizePal ??= '';
 
 export function setDesignTemplate(): void {
   page.indexTmpl = 1;
@@ -46,18 +51,25 @@ function takeOver(fields: readonly string[]): boolean {
     boxShadow: hasShadow ? '0 0 4px rgb(0 0 0 / 0.4)' : 'none',
     borderRadius: hasShadow && extension === 'png' ? '10px' : '0',
   });
-  Object.assign(look, { backColorDIV: list, backColorData: striped, backColorGuide: plain, backColorDataAll: striped });
-  look.Palette = Number.parseInt(palette, 10) || 0;
-  if (look.Palette > 0) takePalette(fields.slice(9));
-  else if (holder.bOffline) look.backColorDataAll = '#808080';
+  page.backColorDIV = list;
+  page.backColorData = style('background-color', striped);
+  page.backColorGuide = style('background-color', plain);
+  page.backColorDataAll = page.backColorData;
+  page.Palette = Number.parseInt(palette, 10) || 0;
+  if (page.Palette > 0) takePalette(fields.slice(9));
+  else if (holder.bOffline) page.backColorDataAll = style('background-color', '#808080');
   return extension !== '';
 }
 
 function takePalette([font = '', size = '', ground = '', text = '']: readonly string[]): void {
-  look.fontNamePal = font;
-  look.fontSizePal = Number.parseInt(size, 10) || 0;
-  look.backColorDataAll = ground;
-  look.textColorAll = text;
+  page.fontNamePal = font;
+  page.fontSizePal = Number.parseInt(size, 10) || '';
+  page.backColorDataAll = style('background-color', ground) + style('color', text);
+  page.extraStyleAll = 'font-style:italic;';
+}
+
+function style(property: string, value: string): string {
+  return value && `${property}:${value};`;
 }
 
 function showPictures(extension: string): void {

@@ -127,7 +127,7 @@ export function prompt(label = '', title = '', start: string | number = '', isNu
   return null;
 }
 
-export function SetPromptModalValues(answer: string | null | undefined, [key = '']: readonly string[]): void {
+export function SetPromptModalValues(answer?: string | null, [key = '']: readonly string[] = []): void {
   const [field, kind] = [latestField(), KINDS[key]];
   if (answer && kind && field) setCurrentPeriod(field, kind, answer);
 }

@@ -9,11 +9,11 @@ import { reportsOfElement } from './advancedMenu';
 addActions({ ComponentMenu });
 
 /** Offers the reports that are linked to a component of the server's. */
-export function ComponentMenu(event: MouseEvent): void {
-  const element = event.target instanceof Element ? event.target.closest('[sLinkers]') : null;
+export function ComponentMenu(event = window.event as MouseEvent | undefined): void {
+  const element = event?.target instanceof Element ? event.target.closest('[sLinkers]') : null;
   const entries = reportsOfElement(element?.getAttribute('sLinkers') ?? '');
   page.sLinkers = '';
   page.objClicked = entries.length > 0 ? element : null;
   const choose = (key: Key) => call(window, { EASNav: [key] });
-  openMenu(event, entries, choose);
+  if (event) openMenu(event, entries, choose);
 }

@@ -15,7 +15,7 @@ function isValue(text: string): boolean {
 }
 
 /** None for one of another cube than the table's. */
-export function getMDIndicator(value: string): number {
+export function getMDIndicator(value = ''): number {
   const indicator = isValue(value) ? Number.parseInt(readClickedValue(value).indicator, 10) : -1;
   return Number.isNaN(indicator) ? -1 : indicator;
 }

@@ -12,10 +12,13 @@ declare module '../../../page' {
   }
 }
 
+page.ATKeys ??= [];
+page.ATDescs ??= [];
+
 const OVER_PERIODS: readonly Key[] = ['T1', 'T4', 'T6', 'T11'];
 
 /** A value of all periods has no use for those that compare them, nor for other periods and the trend. */
-export function DelAnaTempAllPer(value: string): void {
+export function DelAnaTempAllPer(value = ''): void {
   const { TKeys, TDescs } = page;
   const hasPeriod = readClickedValue(value).period !== ALL_PERIODS;
   const isOffered = (key: Key | undefined) => hasPeriod || key === undefined || !OVER_PERIODS.includes(key);

@@ -1,6 +1,6 @@
 /** What is dropped on tables, by the names that drop zones, the explorer and the server's pages call it by. */
 import { dcb_hDD_tendency_easdragdrop, dcb_visCol_easdragdrop, dcb_visCol_pivot_easdragdrop } from './askingFirst';
-import { hDD } from './dispatcher';
+import { hDD, hDDTDN0 } from './dispatcher';
 import { dropTest, UnCheckItems } from './drop';
 import { DragEvent, HanDrSt } from './moveHandle';
 import { SetBubbleModalValues, SetModalValues, SetPeriodModalValues } from './olderAnswers';
@@ -38,6 +38,7 @@ export const drops = {
   getMenuIndicators,
   getNIdTable,
   hDD,
+  hDDTDN0,
   mayAddCalcCol: dropTest(addCalculatedColumn),
   mayAddDim: dropTest(addDimension),
   mayAddDragInd: dropTest(addChosenIndicator),

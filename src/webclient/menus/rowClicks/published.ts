@@ -2,6 +2,7 @@
 import { TCClick, TCDD, TCMenu, TCMenuEvent } from './definedRows';
 import { searchInternet } from './internetSearch';
 import { DDRowDescs, DDRowKeys } from './levelMenu';
+import { changeImgPreLoaded, checkPreLoadedRows } from './preloadedRows';
 import { DDRow } from './rowClick';
 import { TDOthers, TDOthersChart, TDRow, TDRowEAS, TDRowEASChart, TDRowGraph, TDRowNav, TDRowNavEAS } from './rowMenu';
 
@@ -21,5 +22,7 @@ export const rowClicks = {
   TDRowGraph,
   TDRowNav,
   TDRowNavEAS,
+  changeImgPreLoaded,
+  checkPreLoadedRows,
   searchInternet,
 };
