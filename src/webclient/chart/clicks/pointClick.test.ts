@@ -17,7 +17,7 @@ function click({ spec, series }: DrawnChart, index: number): void {
 
 test('a click on a point does what its cell says, and tells what opens how the series looks', () => {
   const eas = [
-    ` onclick="DDCell(event,'TD1',3,5)"`,
+    `"DDCell(event,'TD1',3,5)" `,
     `onclick=EASMenu(event,3,[[1]],'Tea','TD1')`,
     ` onclick="UpdStage(event,'f')"`,
     '',

@@ -34,7 +34,8 @@ export function getEAS(model: oChart, point: DrawnPoint): string {
   const definition = getChartMD(model.Series.oData[index]?.iSerDesplazaLabel ?? index, model.renderTo);
   if (!definition) return text;
   const { onclick = '', ...others } = readAction(text);
-  return writeDrillText({ ...others, onclick: withDefinition(onclick, definition) });
+  const written = writeDrillText({ ...others, onclick: withDefinition(onclick, definition) }).trim();
+  return text.startsWith('"') ? written.replace('onclick=', '') : written; // charts drop the name
 }
 
 /** Drills into cells take it as one more argument, the menu as part of the last one. */

@@ -3,6 +3,7 @@ import { getEAS } from '../clicks/pointClick';
 import { getChartMD } from '../definition/oneSeries';
 import { prepareGradientColorsOnChartSorSave_ForComponent } from '../definition/tooltipTemplates';
 import { pickUpThisChart } from '../inCells/pickUp';
+import { axisX_CategoryLimit, masterChartHeight, maxCategoryLength } from '../model/drawingState';
 import { prettyFloor, RedondeaNum } from '../model/readableNumbers';
 import { get_aPosSize } from '../requests/placing';
 import { set_ToolbarButton } from '../requests/wizard';
@@ -25,6 +26,9 @@ import { getChart, getColors } from './wholeChart';
 export const drawnCharts = {
   ...stackGroups,
   RedondeaNum,
+  axisX_CategoryLimit,
+  masterChartHeight,
+  maxCategoryLength,
   getAutoYadjust,
   getAxis,
   getAxisX,

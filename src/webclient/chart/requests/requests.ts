@@ -10,7 +10,7 @@ import '../../table/painting/display';
 import type { ChartPacket } from '../data/packet';
 import type { ChartRequestOptions } from '../model/drawingState';
 import { drawChart } from './drawing';
-import { EXCHANGE, READY_PACKET } from './drawingRequest';
+import { EXCHANGE, PREVIEW, READY_PACKET } from './drawingRequest';
 import { tableIdIn } from './elementIds';
 import { otherPictures } from './otherPictures';
 
@@ -99,6 +99,7 @@ function draw(word: string, { value, subject, options, definition }: Request): b
     const picture = otherPictures.get(word);
     if (picture) return picture(value as never, subject as never);
     const isReady = value === READY_PACKET;
+    if (isReady || word === PREVIEW) page.oEASJovrelTable ??= {}; // they need no table
     return drawChart({
       word: isReady ? READY_PACKET : word,
       value: isReady ? (options as ChartPacket) : typeof value === 'number' ? String(value) : (value as ChartPacket),
