@@ -21,7 +21,7 @@ beforeEach(() => {
   });
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2025, 5, 1) });
   const periods = { aPeriodKeys: { 3: [5, -99, 2] }, aPeriodDescs: { 3: ['Yearly', 'All', 'Weekly'] } };
-  const info = { aPeriodInfo: { 5: [5, 1, 0, ''], 2: [2, 1, 0, ''] }, EASPeriodFuture: 0, EASPeriodHistory: 1 };
+  const info = { aPeriodInfo: { 5: [5, 1, 0, ''], 2: [2, 1, 0, ''] }, EASPeriodFuture: '0', EASPeriodHistory: 1 };
   const dimensions = { aDimKeys: { 3: [1, 2] }, aDimNames: { 3: ['Region', 'Product'] }, aDimGroups: { 3: ['', ''] } };
   Object.assign(page, { ...periods, aPeriodFormats: { 3: ['yyyy', '', '"Week" ww'] }, ...info, ...dimensions });
   Object.assign(page, { ML: english, nCube: 3, jovrelTrees: [] });

@@ -55,7 +55,7 @@ export function addPerColumn(): void {
 }
 
 export function SetModalPeriodColumns(answer: string, asked = askedNow()): void {
-  if (!answer.trim()) return;
+  if (!answer?.trim()) return; // closed without one
   const isDate = (text: string, at: number) => (at === 1 || at === 2) && !text.includes(',');
   const ownPeriod = answer.split(SEPARATOR).map((text, at) => (isDate(text, at) ? text.replaceAll('-', '') : text));
   if (asked.cell === page.active_col) page.Params_Per_ret = ownPeriod;

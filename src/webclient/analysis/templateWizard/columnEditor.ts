@@ -55,9 +55,9 @@ function restore(cell: string, column: TemplateColumn): void {
 }
 
 /** The dialog for the number of periods may also answer here, with more behind the number. */
-export function SetModalValues(text: string): void {
-  const [count = ''] = text.split('°', 1);
-  if (!text.trim()) return;
+export function SetModalValues(answer: number | string = ''): void {
+  const [count = ''] = String(answer).split('°', 1);
+  if (!count.trim()) return;
   if (page.active_col) dcb_Restore_Column_new_ana_template(count);
   else dcb_Add_Column_new_ana_template(count);
 }

@@ -29,7 +29,7 @@ function resizeAround(
   const around = layerPage();
   if (!around) return;
   around.ResizePopWin?.(frameWidth, frameHeight);
-  around.resizeTo(width, height + page.nAddToResize);
+  around.resizeTo(width, Number(height) + page.nAddToResize);
   const toolbar = around.document.getElementById('Toolbar');
   if (toolbar) toolbar.style.width = '100%';
 }

@@ -37,13 +37,13 @@ const SECTIONS: Readonly<Record<number, Section>> = {
 };
 const TABLE_FILTER = 1;
 
-export function expandPropsLayout(option = 0): void {
-  const section = SECTIONS[option] ?? FIRST;
+export function expandPropsLayout(option: number | string = 0): void {
+  const section = SECTIONS[Number(option)] ?? FIRST;
   if (section.ofTable) showEasPropsLayout();
   page.cellEasProps?.expand();
   const hosted = pageIn(shownWindow());
   if (!hosted) return;
-  const isTableFilter = option === TABLE_FILTER && page.lastWinViewId === TABLE;
+  const isTableFilter = Number(option) === TABLE_FILTER && page.lastWinViewId === TABLE;
   openIn(hosted, isTableFilter ? { name: 'AccFilter' } : section);
 }
 

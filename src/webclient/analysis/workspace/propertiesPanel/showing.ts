@@ -30,7 +30,7 @@ export interface PanelRequest {
 
 /** While a page loads, nothing else is shown. `reloads`: what shows now is asked for again. */
 export function showEasPropsLayout(
-  kind = TABLE,
+  kind: number | string = TABLE,
   columnType: number | string = '',
   columnId: ColumnId = '',
   reloads = false,
@@ -40,8 +40,12 @@ export function showEasPropsLayout(
   try {
     if (reloads) askAgain(panel as unknown as PanelRequest);
     else {
-      Object.assign(panel, { comptype: kind || TABLE, nType: columnType, nColumnId: columnId } satisfies PanelRequest);
-      show(subjectFor(kind, columnType, columnId));
+      Object.assign(panel, {
+        comptype: String(kind || TABLE),
+        nType: columnType,
+        nColumnId: columnId,
+      } satisfies PanelRequest);
+      show(subjectFor(String(kind || TABLE), columnType, columnId));
     }
   } catch (error) {
     logFailure('showPropsLayout', error);

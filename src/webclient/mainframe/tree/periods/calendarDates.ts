@@ -38,7 +38,7 @@ function yearRows(branch: PeriodBranch): TreeNodeRow[] {
   const { type, base, period } = branch;
   const write = dateWriter(branch, 'year');
   const thisYear = new Date().getFullYear();
-  const last = thisYear + page.EASPeriodFuture;
+  const last = thisYear + Number(page.EASPeriodFuture);
   const first = thisYear - page.EASPeriodHistory;
   const isLong = type === YEAR && base > 1;
   const letter = type === WEEK || Number(period) === WEEK ? 'W' : 'Y';
