@@ -83,7 +83,7 @@ function takeFormat(period: string): void {
   const { aPeriodKeys, aPeriodFormats, aPeriodCatVars, nCubeKeyEAS: cube } = page;
   const at = positionOf(period, aPeriodKeys[cube]);
   page.theFormat = aPeriodFormats[cube]?.[at] ?? page.theFormat;
-  page.sTBPeriod_CatVar = Boolean(aPeriodCatVars[cube]?.[at]);
+  page.sTBPeriod_CatVar = Boolean(Number(aPeriodCatVars[cube]?.[at]));
 }
 
 /** Before the page's own form is posted (true), or to end the step. */

@@ -85,8 +85,9 @@ function openMenu(field: DateField, press?: MouseEvent): void {
   Object.assign(page, { currentReal: field.value, currentMask: field.shown, LastEvent: press });
   const kind = currentPeriodIn(field)?.kind;
   const calendar = field.dimension ? 'CA2' : 'CA';
-  if (page.bOnlyOne) applyChoiceOption(kind === 'Actual' ? 'AC' : 'AR');
-  else if (page.bShowOnlyCalendar) applyChoiceOption(calendar);
+  // Pages write these flags as texts, too.
+  if (Number(page.bOnlyOne)) applyChoiceOption(kind === 'Actual' ? 'AC' : 'AR');
+  else if (Number(page.bShowOnlyCalendar)) applyChoiceOption(calendar);
   else {
     const choices: [isTicked: boolean, label: string][] = [
       [kind === 'Actual', wordFor('Actual')],
