@@ -25,7 +25,7 @@ import { bubbleUpPage } from './pages/columnDialogs/bubbleUp';
 import { coloursPage } from './pages/columnDialogs/colours';
 import { conditionalFormatsPage } from './pages/columnDialogs/conditionalFormats';
 import { filterPage } from './pages/columnDialogs/filter';
-import { formulaInLayoutPage, formulaPage } from './pages/columnDialogs/formula';
+import { formulaCheck, formulaInLayoutPage, formulaPage } from './pages/columnDialogs/formula';
 import { indicatorPage } from './pages/columnDialogs/indicator';
 import { monthsPage } from './pages/columnDialogs/months';
 import { orderPage } from './pages/columnDialogs/order';
@@ -316,6 +316,7 @@ export const routes: Routes = {
   '/filter_page.php': rowFilterPage,
   '/editind.htm': indicatorPage,
   '/calculatedcolumn.htm': formulaPage,
+  '/formulacheck.php': formulaCheck,
   '/EditColorCol.php': coloursPage,
   '/colper.htm': columnPeriodPage,
   '/colperwiz.php': monthsPage,

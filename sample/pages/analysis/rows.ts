@@ -79,7 +79,8 @@ export function shownAnalysis(definition: string, language: Language): Shown {
   const name = [dates.join(' – '), ...membersIn(filter, language)].join(', ');
   const extras = columns.map((column, nColumn) => {
     const indicator = indicatorOf(column);
-    const common = { dFechaIni, dFechaFin, nColumn, TempPK: period.key, TempFI: dFechaIni, TempFF: dFechaIni };
+    const dates = { dFechaIni, dFechaFin, TempPK: period.key, TempFI: dFechaIni, TempFF: dFechaIni };
+    const common = { ...dates, nColumn, sFormat: column.sFormat };
     const own = indicator && {
       indicatorName: indicator.name,
       indicatorFormat: indicator.format,

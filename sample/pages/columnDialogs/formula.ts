@@ -1,7 +1,8 @@
 /** The dialog for formulas: of calculated columns and rows, and of rules that leave some of the rows. */
+import { readExpression } from '../../../src/webclient/common/values/expressions';
 import { languageOf } from '../../server/language';
 import { type Finished, html } from '../../server/markup';
-import type { PageRequest } from '../../server/request';
+import { jsonReply, type PageRequest, type Reply } from '../../server/request';
 import { dialogPage } from '../dialog';
 
 /**
@@ -17,11 +18,23 @@ export function formulaInLayoutPage(request: PageRequest): Finished {
   return formulaForm(request, SCRIPT + LAYOUT_SCRIPT);
 }
 
+/** Whether a formula can be read, whatever its columns and variables are worth. */
+export function formulaCheck({ query }: PageRequest): Reply {
+  try {
+    readExpression((query.get('formula') ?? '').replace(/\[[^\]]*\]/g, '1'), () => () => 1);
+    return jsonReply(true);
+  } catch {
+    return jsonReply(false);
+  }
+}
+
 function formulaForm(request: PageRequest, script: string): Finished {
-  const { 74: name, 78: format, 79: formula, 85: remove, 157: add, 408: pivots } = languageOf(request).texts;
+  const { texts, code } = languageOf(request);
+  const { 74: name, 78: format, 79: formula, 85: remove, 157: add, 408: pivots } = texts;
+  const unreadable = code === 'ES' ? 'Esta fórmula no se puede leer.' : "This formula can't be read.";
   const fields = html`
 <label><span>${name}</span><input id="name" required></label>
-<label><span>${formula}</span><textarea id="formula" rows="4" required></textarea></label>
+<label><span>${formula}</span><textarea id="formula" rows="4" required data-unreadable="${unreadable}" oninput="this.setCustomValidity('')"></textarea></label>
 <label><span>${add}</span><select id="operands" onchange="addOperand(this)"><option></option></select></label>
 <label><span>${format}</span><input id="format"></label>
 <label id="pivots"><input type="checkbox" id="acrossPivots">${pivots}</label>
@@ -55,10 +68,17 @@ function group(label, texts) {
 function addOperand(list) {
   field("formula").setRangeText(list.value, field("formula").selectionStart, field("formula").selectionEnd, "end");
   list.value = "";
+  field("formula").setCustomValidity("");
   field("formula").focus();
 }
-function answer(button) {
+async function answer(button) {
   const [name, formula, format] = ["name", "formula", "format"].map((id) => field(id).value);
+  const isReadable = await fetch("formulacheck.php?formula=" + encodeURIComponent(formula)).then((reply) => reply.json());
+  if (!isReadable) {
+    field("formula").setCustomValidity(field("formula").dataset.unreadable);
+    field("formula").reportValidity();
+    return;
+  }
   const plain = name.replaceAll("\\\\", "_XWBS_").replaceAll("'", "_XWCS_");
   const kind = formula.includes("{(R") ? 3 : 1;
   setDialogReturnValue([kind, isRule ? name : plain, formula, format, isRule ? "" : Number(field("acrossPivots").checked)].join("_XWSep_"));
