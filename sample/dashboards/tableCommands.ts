@@ -10,6 +10,7 @@ import {
   type TableSettings,
   tableIn,
   withColumns,
+  withRows,
   withTable,
 } from './tableDefinition';
 
@@ -97,6 +98,7 @@ const tableCommands: Partial<Record<string, (value: string) => TableSettings>> =
 
 export function commanded(definition: string, word: string, value: string): string {
   if (word === 'CalcCol') return calculated(definition, value);
+  if (word === 'CalcRow') return withCalculatedRow(definition, value);
   if (word === 'MOVEC') return moved(definition, value);
   if (word === 'RowNav') return drilled(definition, value);
   if (word === 'SetPerActRelSlider') return withMonths(definition, value);
@@ -137,7 +139,20 @@ function calculated(definition: string, value: string): string {
     if (id !== '0')
       return columns.map((column) => (String(column.settings.nId) === id ? column.with(settings) : column));
     const added = columns.slice(-1).map((column) => copyOf(column, columns).with(settings));
-    return [...columns, ...added.map((column) => column.with({ nType: codes.NFT_Calculated, nMask: 0 }))];
+    const own = { nType: codes.NFT_Calculated, nMask: 0, bPivoteDate: false, nPreviousPeriods: 0 };
+    return [...columns, ...added.map((column) => column.with(own))];
+  });
+}
+
+/** The same for a row of a chronological table. */
+function withCalculatedRow(definition: string, value: string): string {
+  const [id, , name, sFormula, sFormat] = value.split('_XWSep_');
+  const settings = { sName: readName(name), sFormula, sFormat };
+  return withRows(definition, (rows) => {
+    if (id !== '0') return rows.map((row) => (String(row.nId) === id ? { ...row, ...settings } : row));
+    const nId = Math.max(0, ...rows.map((row) => Number(row.nId))) + 1;
+    const nHeight = rows[0]?.nHeight;
+    return [...rows, { nId, nType: codes.NFT_Calculated, nLevel: 0, nHeight, bCalcBD: false, ...settings }];
   });
 }
 

@@ -106,7 +106,7 @@ function indicatorsIn(rows: readonly RowSettings[]): Indicator[] {
 
 /** The column with values says how many months it makes columns of. */
 function rangeOf(view: View, columns: readonly ColumnSettings[]): PeriodRange {
-  const { nPreviousPeriods, nMovePeriods } = columns.at(-1) ?? {};
+  const { nPreviousPeriods, nMovePeriods } = columns.find(({ bPivoteDate }) => bPivoteDate) ?? {};
   return monthsShown(view, nPreviousPeriods, nMovePeriods);
 }
 

@@ -1,4 +1,3 @@
-import * as codes from '../../../src/webclient/table/model/codes';
 import { type Dimension, dimensionWith, type Indicator, sales } from '../../business/cube';
 import { nameOf, startOf } from '../../business/periods';
 import { chartDefinition } from '../chartLook';
@@ -234,7 +233,7 @@ function extraInformation(
       sFormat: column.sFormat,
       urlImgAdvance: barPicture(column.sMDAdvancedPos),
       urlImgAdvanceNeg: barPicture(column.sMDAdvancedNeg),
-      ...(column.nMask === codes.NFM_Gauge && { target_alarm_key: targetAlarmOf(indicator) }),
+      target_alarm_key: targetAlarmOf(indicator),
       ...(indicator && settings?.bCellDrillDown && { drillLevels: drillLevels(dimensions) }),
     };
   };

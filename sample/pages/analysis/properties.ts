@@ -85,7 +85,12 @@ export const propertyWords: Readonly<Partial<Record<string, Word>>> = {
       rows.toSorted((one, other) => places.indexOf(String(one.nId)) - places.indexOf(String(other.nId))),
     );
   },
-  RowSize: (definition, value) => withTable(definition, { nTCRowHeight: Number(value) }),
+  /** Of a chronological table. */
+  RowSize(definition, value) {
+    const height = Number(value);
+    const sized = withTable(definition, { nTCRowHeight: height });
+    return withRows(sized, (rows) => rows.map((row) => ({ ...row, nHeight: height + 5 }))); // its text has room
+  },
   /** One column, or all. */
   ShowHiddenCols: (definition, id) =>
     withColumns(definition, (columns) =>
