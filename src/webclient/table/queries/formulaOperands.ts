@@ -1,7 +1,9 @@
 import { page } from '../../../page';
 import { sameKey } from '../../common/values/sameKey';
 import '../../common/texts/table';
+import { periodsOf } from '../calculation/formulas/targets';
 import { NFT_Calculated, NFT_Compound } from '../model/codes';
+import type { cJovrelTableColumn } from '../model/column';
 import type { ColumnId } from '../model/ids';
 import type { cJovrelTable } from '../model/table';
 import { isIndicator, valuedColumns } from './valuedColumns';
@@ -30,12 +32,20 @@ export const formulaOperands = {
       if (!isCalculated) relative.push(`{(R${relative.length}) Relative column}`);
       if (edited !== undefined && sameKey(column.nId, edited)) isBehindEdited = true;
       else if (!isCalculated || !isBehindEdited) {
-        const name = column._getName(false);
-        columns.push(`{(${column.nId}) ${name}}`);
-        totals.push(`{(${column.nId})(+) ${page.ML[106]} ${name}}`);
-        acrossPivots.push(column.bCalcPiv);
+        for (const [reference, name] of referencesTo(table, column)) {
+          columns.push(`{(${reference}) ${name}}`);
+          totals.push(`{(${reference})(+) ${page.ML[106]} ${name}}`);
+          acrossPivots.push(column.bCalcPiv);
+        }
       }
     }
     return [columns, totals, relative, null, acrossPivots];
   },
 };
+
+/** A chronological table shows a column's periods instead of the column, which has no values itself: "2\t@1" is the first. */
+function referencesTo(table: cJovrelTable, column: cJovrelTableColumn): (readonly [reference: string, name: string])[] {
+  const periods = table.bIndRows ? periodsOf(table, column.nId) : [];
+  if (periods.length === 0) return [[String(column.nId), column._getName(false)]];
+  return periods.map((period, place) => [`${column.nId}\t@${place + 1}`, period._getName(false)]);
+}

@@ -50,6 +50,19 @@ test('a formula may refer to columns with numbers, and only to calculations befo
   ]);
 });
 
+test('in a chronological table, a formula may refer to each period that stands in the place of a column', () => {
+  const period = { nType: NFT_Indicator, nOriginalId: 2 } as const;
+  const table = tableOf(
+    { nType: NFT_Dimension },
+    { nType: NFT_Indicator, sName: 'Month' },
+    { ...period, nId: '2\t1', sName: 'January' },
+    { ...period, nId: '2\t2', sName: 'February' },
+  );
+  table.bIndRows = 1;
+  const [columns] = table._getInfoWindow('calcolumn', 0);
+  expect(columns).toEqual(['Columns', '{(2\t@1) January}', '{(2\t@2) February}']);
+});
+
 test('conditional formats are given out in their present form', () => {
   const sDynProp = '1|Low|2Æ indicador 1Æ < 5Æ||i.png|1|Falso|0_XWSep__XWSep_1|High|a_XWMay_b';
   const table = tableOf({ nType: NFT_Indicator, sName: 'Sales $&', sDynProp }, { nType: NFT_Dimension });

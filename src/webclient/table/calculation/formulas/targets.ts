@@ -1,6 +1,7 @@
 /** Which column a reference in a formula means. */
 import { NFColPivoteTotal, NFColTotal, NFT_Indicator } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
+import type { ColumnId } from '../../model/ids';
 import type { cJovrelTable } from '../../model/table';
 import { columnsOf } from '../../model/table/columns';
 import type { Reference } from './references';
@@ -72,7 +73,12 @@ export function chronologicalColumnFinder(table: cJovrelTable): ColumnFinder {
   return ({ id }) => {
     const [source = '', period] = id.split('\t@');
     if (period === undefined) return table.aColumns[id];
-    const clones = columnsOf(table).filter((column) => String(column.nOriginalId) === source);
+    const clones = periodsOf(table, source);
     return clones.length > 0 ? clones[Number(period) - 1] : period === '1' ? table.aColumns[source] : undefined;
   };
+}
+
+/** The columns that a chronological table has made of this one, one for each period. */
+export function periodsOf(table: cJovrelTable, id: ColumnId): cJovrelTableColumn[] {
+  return columnsOf(table).filter(({ nOriginalId }) => String(nOriginalId) === String(id));
 }
