@@ -66,7 +66,7 @@ export function shownAnalysis(definition: string, language: Language): Shown {
     return totalIn(column, values, shownValue(column, all));
   };
   const totals = columns.map((column, place) =>
-    dimensionOf(column) ? cell(place === 0 ? 'Total' : '') : numberCell(totalOf(column), language),
+    describesRows(column) ? cell(place === 0 ? 'Total' : '') : numberCell(totalOf(column), language),
   );
   const total = row(0, '0', 'Total', [...totals, ...acrossPivots(results.length)]);
   const heads = [...columns, ...pivoted.map(({ column }) => column.settings)];
@@ -126,6 +126,11 @@ function dimensionOf({ nType, nKey }: ColumnSettings): Dimension | undefined {
   return nType === DIMENSION ? dimensionWith(Number(nKey)) : undefined;
 }
 
+/** Without a dimension, its column stays and has no names. */
+function describesRows(column: ColumnSettings): boolean {
+  return column.nType === codes.NFT_None || dimensionOf(column) !== undefined;
+}
+
 function indicatorOf({ nType, nKey }: ColumnSettings) {
   return nType === INDICATOR ? indicatorWith(Number(nKey)) : undefined;
 }
@@ -145,7 +150,7 @@ function cellOf(
 ): unknown[] {
   const dimension = dimensionOf(column);
   const member = dimension && members[dimensions.indexOf(dimension)];
-  if (dimension) return cell(escapeMarkup(member?.name ?? ''), 0, String(member?.key ?? ''));
+  if (describesRows(column)) return cell(escapeMarkup(member?.name ?? ''), 0, String(member?.key ?? ''));
   return numberCell(value, language);
 }
 
