@@ -36,7 +36,7 @@ function ask() {
 function row(text, kind, value, check) {
   const label = document.createElement("label");
   const name = document.createElement("span");
-  name.textContent = text;
+  name.textContent = text.replaceAll("&nbsp;", " ");
   const field = document.createElement(kind === "SEL" ? "select" : "input");
   if (kind === "SEL") {
     for (const choice of value.split("_XWSep_")) {

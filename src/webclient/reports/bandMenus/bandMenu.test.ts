@@ -91,6 +91,11 @@ test('What shows rows is pasted into a body, all else into any band', () => {
   expect(pastes()).toEqual([true, true, true, false]);
 });
 
+test('Scripts may name a band without a press', () => {
+  GetSectionTitleMenu(null, 'Section1', 'footer');
+  expect([page.oSectionMenu, page.oSubSectionMenu]).toEqual([section, section.footer]);
+});
+
 test('The title of a group is pressed like its band; for a group that is gone no menu stays open', () => {
   const band = document.getElementById('after') as HTMLElement;
   band.innerHTML = '<b id="title"></b>';

@@ -16,7 +16,7 @@ import { sectionEntries } from './sectionEntries';
 import { findTarget, isPart } from './target';
 
 /** `kind` names the band. Without it the menu is that of the section as a whole. */
-export function GetSectionTitleMenu(event: MouseEvent, section: string, kind?: string): void {
+export function GetSectionTitleMenu(event: MouseEvent | null, section: string, kind?: string): void {
   const target = findTarget(event, section, kind);
   page.oElementMenu = null;
   page.oSectionMenu = target?.section ?? null;

@@ -22,13 +22,14 @@ export function isGroupBand(kind: string | undefined): boolean {
   return kind === 'before' || kind === 'after';
 }
 
-export function findTarget({ target: pressed }: Event, id: string, kind: string | undefined): Target | null {
+/** Only a band of a group needs to know what was pressed. */
+export function findTarget(press: Event | null | undefined, id: string, kind: string | undefined): Target | null {
   const part = isPart(id) ? reportPage.GetReportSection(id) : null;
   if (part) return { section: part, band: null, groupBreak: null };
   const section = id.startsWith('Section') ? reportPage.GetSection(id) : null;
   if (!section) return null;
   if (isGroupBand(kind)) {
-    const groupBreak = section.getCut(groupBreakId(pressed as Element)) ?? null;
+    const groupBreak = section.getCut(groupBreakId(press?.target as Element | undefined)) ?? null;
     return groupBreak && { section, band: groupBreak[kind === 'before' ? 'oCutBefore' : 'oCutAfter'], groupBreak };
   }
   if (kind !== 'header' && kind !== 'body' && kind !== 'footer') return { section, band: null, groupBreak: null };
@@ -37,7 +38,7 @@ export function findTarget({ target: pressed }: Event, id: string, kind: string 
 }
 
 /** The title of a group's band, which a server may draw as a node of its own, doesn't tell the group. */
-function groupBreakId(pressed: Element): string {
-  const band = !pressed.hasAttribute('cutId') && pressed.id === 'title' ? pressed.parentElement : pressed;
+function groupBreakId(pressed: Element | null | undefined): string {
+  const band = pressed?.id === 'title' && !pressed.hasAttribute('cutId') ? pressed.parentElement : pressed;
   return band?.getAttribute('cutId') ?? '';
 }

@@ -70,6 +70,7 @@ test('One wizard is open at a time, and each of its answers goes to its chart', 
   applyChartWizardChanges(null);
   applyChartWizardChanges(chartWith('|UserColors|-1', 'a*SerSEP*b*SerSEP*c'));
   expect(chart.element.Rep_sElems).toBe('body.Element2_XWElem_body.Serie1_XWElem_body.Serie2');
+  expect(page.oElementActCopy).toBeNull();
   applyChartWizardChanges(chartWith('|UserColors|-1', 'a'));
   expect(chart.element.Rep_ChartWizard).toBe(chartWith('|UserColors|-1', 'a'));
   expect(other.element.Rep_ChartWizard).toBe('');

@@ -24,7 +24,7 @@ export function GraphPropertiesForUserColors(chart: ReportElement | null, showsW
 }
 
 function ask(chart: ReportElement, mark: string, about: string): void {
-  const settings = chart.element.Rep_ChartWizard;
+  const settings = chart.element.Rep_ChartWizard ?? '';
   const isNew = settings.endsWith('|SERIES||EJES||PARAMS|');
   askForWizard(chart, mark + (isNew ? withLooks(settings) : settings), about);
 }
@@ -35,22 +35,31 @@ function seriesOf({ element }: ReportElement): string {
   if (!band) return '';
   const section = sectionOfMenu();
   const names = new Map(readOffered(offeredElements(band, section)).map(({ id, name }) => [id, name]));
-  const shown = element.Rep_sElems.split(BETWEEN_ELEMENTS).flatMap((id) => names.get(id) ?? []);
+  const shown = (element.Rep_sElems ?? '').split(BETWEEN_ELEMENTS).flatMap((id) => names.get(id) ?? []);
   const columns = element.Rep_bPivResumen && section ? pivotColumnsOf(section) : undefined;
   return shown.join(BETWEEN_ELEMENTS) + (columns === undefined ? '' : `_PivOrig_${columns}`);
 }
 
-/** The chart stays the wizard's until another one is asked for: it may answer several times. */
+/** Who answered last. The window stays open, and may answer again. */
+let answered: ReportElement | null = null;
+
+function takeChart(): ReportElement['element'] | undefined {
+  answered = page.oElementActCopy ?? answered;
+  page.oElementActCopy = null;
+  return answered?.element;
+}
+
 export function applyChartWizardChanges(answer: string | null): void {
   if (page.MyForm === FOR_COLOURS) {
     applyChartWizardUserColors(answer);
     return;
   }
-  const chart = page.oElementActCopy?.element;
-  if (answer === null || !chart) return;
+  if (answer === null) return;
+  const chart = takeChart();
+  if (!chart) return;
   chart.Rep_ChartWizard = answer;
   const series = wizardSections.read(answer).series.split('*SerSEP*');
-  const elements = chart.Rep_sElems.split(BETWEEN_ELEMENTS);
+  const elements = (chart.Rep_sElems ?? '').split(BETWEEN_ELEMENTS);
   for (let at = elements.length; at < series.length; at++) elements.push(`body.Serie${at}`);
   chart.Rep_sElems = elements.join(BETWEEN_ELEMENTS);
 }
@@ -63,9 +72,10 @@ const COLOURS = 3;
 
 /** The answer is a command: a key, "|@|" and the colours. */
 export function applyChartWizardUserColors(answer: string | null): void {
-  const chart = page.oElementActCopy?.element;
   const [, colours] = answer?.split(/\|@\|(.*)/s) ?? [];
-  if (colours === undefined || !chart) return;
+  if (colours === undefined) return;
+  const chart = takeChart();
+  if (!chart) return;
   const { Rep_ChartWizard } = chart;
   const settings = Rep_ChartWizard.includes(BEFORE_SETTINGS) ? Rep_ChartWizard : withLooks(Rep_ChartWizard);
   const start = settings.indexOf(BEFORE_SETTINGS) + BEFORE_SETTINGS.length;

@@ -30,7 +30,7 @@ export function EditElementsGauge(
 /** Needles of elements that stay keep their look. */
 export function dcb_editElementsGaugeMenuComp(answer: string, [{ element: gauge }]: Continuation): void {
   const chosen = readChosen(answer);
-  const [needles = '', ...rest] = gauge.Rep_Gauge.split(BEHIND_NEEDLES);
+  const [needles = '', ...rest] = (gauge.Rep_Gauge ?? '').split(BEHIND_NEEDLES);
   const known = new Map(needles.split(BETWEEN_RECORDS).map((needle) => [elementOf(needle), needle]));
   const shown = chosen.map((element, at) => known.get(element.id) ?? newNeedle(element, at));
   gauge.Rep_Gauge = [shown.join(BETWEEN_RECORDS), rest.join(BEHIND_NEEDLES)].join(BEHIND_NEEDLES);

@@ -1,6 +1,6 @@
 /** What an element looks like, and where it stands among the others: all that are selected follow. */
 import type { ElementNode } from '../../../surroundings/reportLayout/elements/reportElement';
-import { reportPage } from '../reportPage';
+import { isOneOf } from '../elementTypes';
 import { SetOptionMultiple } from '../selection/applyToSelection';
 import { askForColour } from '../selection/colours';
 import { type LookValue, setLook } from '../selection/looks';
@@ -40,7 +40,7 @@ export const looks: Readonly<Record<string, ElementChoice>> = {
   IMAGE_FIT: fitPicture,
   SHOWHIDE: ({ element, node }) => {
     element.UpdateVisible();
-    if (node.Rep_visible && node.Rep_type === reportPage.RepLine) element.makeImage();
+    if (node.Rep_visible && isOneOf(node.Rep_type, 'RepLine')) element.makeImage();
     SetOptionMultiple(!node.Rep_visible, 'SHOWHIDE');
   },
   'alignm_*': (_, side) => SetOptionMultiple(null, `alignm_${side}`),
@@ -50,7 +50,7 @@ export const looks: Readonly<Record<string, ElementChoice>> = {
 /** An image has a picture of its own, texts have one behind them. */
 function fitPicture(target: ElementTarget): void {
   const { element, node } = target;
-  if (node.Rep_type !== reportPage.RepImage) {
+  if (!isOneOf(node.Rep_type, 'RepImage')) {
     setForAll(target, 'IMAGE_FIT', !node.Rep_bPicStreched);
     return;
   }

@@ -30,12 +30,12 @@ function sortedPart(band: Band | null): string {
 
 function sortsIn({ nIdOrder, bOrderDesc, bOrderByKey }: SectionNode): Sort[] {
   if (isListed(nIdOrder)) return nIdOrder.split(BETWEEN).map((each) => each.split(WITHIN));
-  return [[BODY, nIdOrder, getBoolStr(bOrderDesc), getBoolStr(bOrderByKey)]];
+  return [[BODY, nIdOrder ?? '', getBoolStr(bOrderDesc), getBoolStr(bOrderByKey)]];
 }
 
-/** Older reports have no more than the element by which the body is sorted. */
-function isListed(order: string): boolean {
-  return order.includes(WITHIN);
+/** Older reports have no more than the element by which the body is sorted, or nothing. */
+function isListed(order: string | undefined): order is string {
+  return Boolean(order?.includes(WITHIN));
 }
 
 function changeSort(section: SectionNode, sort: Sort): void {

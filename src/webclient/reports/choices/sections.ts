@@ -37,5 +37,10 @@ export const sections: Readonly<Record<string, ContainerChoice>> = {
 function setPageSize(section: Section, size: number): void {
   const { nPageW, nPageH } = section.divSection;
   if (size > 0) section.SetPageSize(size);
-  else GetPageSizeValues(nPageW / PIXELS_PER_INCH, nPageH / PIXELS_PER_INCH, true, section);
+  else GetPageSizeValues(inInches(nPageW), inInches(nPageH), true, section);
+}
+
+/** What is no size stays what it is. */
+function inInches(length: number): number {
+  return length > 0 ? length / PIXELS_PER_INCH : length;
 }

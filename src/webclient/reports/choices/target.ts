@@ -5,6 +5,7 @@ import type { ElementNode, ReportElement } from '../../../surroundings/reportLay
 import type { GroupBreak } from '../../../surroundings/reportLayout/sections/groupBreak';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
 import { sectionOfMenu } from '../../menus/columnDialogs/reportPage';
+import { isPart } from '../bandMenus/target';
 import '../menuState';
 
 export interface ElementTarget {
@@ -40,8 +41,11 @@ export function elementTarget(): ElementTarget | null {
 }
 
 export function containerTarget(): ContainerTarget | null {
-  const opened = page.oSectionMenu;
-  if (!opened) return null;
-  const band = 'oPart' in opened ? opened.oPart : page.oSubSectionMenu;
-  return { band: band ?? null, section: sectionOfMenu(), groupBreak: page.oCutMenu };
+  return page.oSectionMenu ? { band: bandOfMenu(), section: sectionOfMenu(), groupBreak: page.oCutMenu } : null;
+}
+
+/** A part around the sections has a single one. */
+export function bandOfMenu(): Band | null {
+  const { oSectionMenu: opened, oSubSectionMenu: band = null, sSubSectionTypeMenu: kind } = page;
+  return opened && 'oPart' in opened && (!kind || isPart(kind)) ? opened.oPart : band;
 }

@@ -5,7 +5,7 @@ import type { ElementNode, ReportElement } from '../../../surroundings/reportLay
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { getckIdparam } from '../../common/requests/addresses';
 import '../../common/texts/table';
-import { reportPage } from '../reportPage';
+import { isOneOf } from '../elementTypes';
 import { selectedElements } from '../selection/selectedElements';
 
 type Kept = readonly [element: ReportElement, band: Band | null];
@@ -52,5 +52,5 @@ function keepOn({ divPart }: Band, node: ElementNode): void {
 }
 
 function isLabel({ element }: ReportElement): boolean {
-  return element.Rep_type === reportPage.RepLabel;
+  return isOneOf(element.Rep_type, 'RepLabel');
 }

@@ -36,6 +36,7 @@ test('An indicator is seen through a function, and a copy through another one, b
   expect(amount.element).toMatchObject({ Rep_nMask: 11, Rep_nVariationType: 999, Rep_nTypeVar: 3 });
 
   amount.element.style.zIndex = '5';
+  Object.assign(amount.element, { Rep_left: '10', Rep_top: '5' }); // as a server's own layout may keep them
   setMenuComp('DUP,24');
   page.oSubSectionMenu = section.footer; // another menu opens before the answer
   opened().answer('3');

@@ -27,7 +27,7 @@ export function SetFilterRep(filtered: Filtered, kind: string): void {
   const request = requestFor(filtered, kind);
   if (!request) return;
   const { data, period, levels } = request;
-  const filter = request.filter.replaceAll('|', '_XWSPipe_').replaceAll('&', '_XWSAmp_');
+  const filter = (request.filter ?? '').replaceAll('|', '_XWSPipe_').replaceAll('&', '_XWSAmp_');
   askForFilter([data, period, levels, filter].join('|'), '', [kind, filtered]);
 }
 

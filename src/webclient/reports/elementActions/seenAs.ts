@@ -18,7 +18,7 @@ const BESIDE = 5;
 
 /** The option: a function with what it needs to know, joined by commas, or "LBL" for a copy that is a plain text. */
 export function SetSeeDupAs(source: ReportElement, kind: Kind, option: string, band: Band | null): void {
-  if (WITH_PERIODS.includes(option)) {
+  if (WITH_PERIODS.includes(String(option))) {
     const asked: Asked = [option, kind, source, band];
     askForPeriods(option, asked, dcb_SetSeeDupAs_menucomponent);
   } else if (kind === 'SEE' || kind === 'SeeAs') seeAs(source, option);
@@ -36,27 +36,35 @@ function seeAs(element: ReportElement, option: string): void {
 }
 
 function copyOf(source: ReportElement, band: Band): ReportElement {
-  const { style, Rep_left, Rep_top } = source.element;
+  const { style } = source.element;
   const height = Number(style.zIndex);
   style.zIndex = String(height - 1);
   const copy = band.addElement(2, source.save(), false);
-  const [left, top] = [Rep_left + BESIDE, Rep_top + BESIDE];
+  const { x, y } = placeOf(source);
+  const [left, top] = [x + BESIDE, y + BESIDE];
   Object.assign(copy.element, { Rep_left: left, Rep_top: top });
   Object.assign(copy.element.style, { left: `${left}px`, top: `${top}px`, zIndex: String(height + 1) });
   return copy;
 }
 
 /** It stands above the rows of the section. The parts around the sections have none: there it lies beside the original. */
-function addLabel({ element }: ReportElement, band: Band | null): void {
+function addLabel(source: ReportElement, band: Band | null): void {
+  const { element } = source;
   const header = sectionOfMenu()?.header;
   const target = header ?? band;
   if (!target) return;
   const shift = header ? 0 : BESIDE;
   const { style, offsetHeight } = target.divPart;
   const lowest = (Number.parseInt(style.height, 10) || offsetHeight) - LABEL_HEIGHT;
-  const top = Math.max(0, Math.min(element.Rep_top + shift, lowest));
-  const place = [element.Rep_left + shift, top, element.Rep_width, LABEL_HEIGHT];
+  const { x, y } = placeOf(source);
+  const top = Math.max(0, Math.min(y + shift, lowest));
+  const place = [x + shift, top, element.Rep_width, LABEL_HEIGHT];
   const font = ['FFFFFF', '000000', 1, 0, 0, 11, page.sFontDefault ?? ''];
   const caption = element.Rep_caption || (element.textContent ?? '');
   target.addElement(0, elementText(['', '', caption, ''], [...place, ...font, '', 1, 1, '000000', 0, 1, 1]), false);
+}
+
+/** Whoever draws the report may keep it as texts. */
+function placeOf({ element: { Rep_left, Rep_top } }: ReportElement): { x: number; y: number } {
+  return { x: Number(Rep_left) || 0, y: Number(Rep_top) || 0 };
 }

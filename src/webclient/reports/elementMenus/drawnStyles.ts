@@ -8,7 +8,7 @@ import { elementOfMenu } from './target';
 
 export function lineStyles(): MenuEntry[] {
   const { ML } = page;
-  const [style, direction] = elementOfMenu().node.Rep_FontName.split('@');
+  const [style, direction] = (elementOfMenu().node.Rep_FontName ?? '').split('@');
   const directions = [
     entry('LINE,DEG,Ver', ML[242], 'gradient_ver.gif', direction === 'Ver'),
     entry('LINE,DEG,Hor', ML[243], 'gradient_hor.gif', direction === 'Hor'),

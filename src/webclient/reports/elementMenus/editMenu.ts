@@ -6,8 +6,9 @@ import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
 import { entry } from '../../designer/menus/table/entries';
+import { isOneOf } from '../elementTypes';
 import { reportPage } from '../reportPage';
-import { isNumericIndicator, isOneOf } from './target';
+import { isNumericIndicator } from './target';
 
 export function editMenu(type: Key): MenuEntry {
   const { ML } = page;

@@ -10,7 +10,8 @@ import { pictureOf } from '../../data/catalogue/functionPictures';
 import { entry } from '../../designer/menus/table/entries';
 import { sectionOfMenu } from '../../menus/columnDialogs/reportPage';
 import { currentFunction } from '../../menus/columnMenus/seeAsMenu';
-import { elementOfMenu, isOneOf } from './target';
+import { isOneOf } from '../elementTypes';
+import { elementOfMenu } from './target';
 
 type Purpose = 'SEE' | 'DUP';
 const OWN = 'SEE';

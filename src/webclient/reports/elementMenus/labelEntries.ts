@@ -7,8 +7,9 @@ import type { Key } from '../../data/catalogue/cubes';
 import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
 import { enabledOrNot, entry } from '../../designer/menus/table/entries';
 import { keysIn } from '../../table/model/keyList';
+import { isOneOf } from '../elementTypes';
 import { dimensionNameIn } from '../sectionData';
-import { bandKind, elementOfMenu, isOneOf } from './target';
+import { bandKind, elementOfMenu } from './target';
 
 export function displaySwitch(type: Key): MenuEntry {
   const { ML } = page;

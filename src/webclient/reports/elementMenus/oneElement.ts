@@ -5,6 +5,7 @@ import '../../common/texts/table';
 import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
 import { entry } from '../../designer/menus/table/entries';
 import { isGroupBand, isPart } from '../bandMenus/target';
+import { isOneOf } from '../elementTypes';
 import { isOfCube } from '../sectionData';
 import { editMenu, isMeasured } from './editMenu';
 import { functionMenus } from './functionMenus';
@@ -12,7 +13,7 @@ import { displaySwitch, repetitions } from './labelEntries';
 import { orderMenus } from './orderMenus';
 import { propertiesMenu } from './propertiesMenu';
 import { copyEntry, deleteEntry, filterEntry, groupBreakEntry, linkEntry } from './singleEntries';
-import { bandKind, elementOfMenu, isNumericIndicator, isOneOf } from './target';
+import { bandKind, elementOfMenu, isNumericIndicator } from './target';
 import { addTotalMenu, totalMenu } from './totalMenus';
 
 export function entriesForOne(): MenuEntry[] {

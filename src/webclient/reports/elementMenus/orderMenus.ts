@@ -6,8 +6,9 @@ import type { Key } from '../../data/catalogue/cubes';
 import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
 import { entry } from '../../designer/menus/table/entries';
 import { currentSort } from '../choices/order';
+import { isOneOf } from '../elementTypes';
 import { isOfCube } from '../sectionData';
-import { elementOfMenu, isOneOf } from './target';
+import { elementOfMenu } from './target';
 
 export function orderMenus(type: Key): MenuEntry[] {
   const { ML } = page;

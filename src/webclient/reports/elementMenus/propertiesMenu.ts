@@ -5,8 +5,9 @@ import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
 import { entry } from '../../designer/menus/table/entries';
+import { isOneOf } from '../elementTypes';
 import { lineStyles, progressBarStyles } from './drawnStyles';
-import { bandKind, elementOfMenu, isOneOf } from './target';
+import { bandKind, elementOfMenu } from './target';
 import { alignmentMenu, borderMenu, fontMenu, pictureMenu } from './textStyles';
 
 /** For several elements, only what they can have in common. */

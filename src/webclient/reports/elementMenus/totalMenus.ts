@@ -7,8 +7,9 @@ import type { Key } from '../../data/catalogue/cubes';
 import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
 import { entry } from '../../designer/menus/table/entries';
 import { sectionOfMenu } from '../../menus/columnDialogs/reportPage';
+import { isOneOf } from '../elementTypes';
 import { isQueried } from '../sectionData';
-import { elementOfMenu, isOneOf } from './target';
+import { elementOfMenu } from './target';
 
 /** The bands that stand for several rows. */
 const SUMMING_BANDS = ['before', 'header', 'after', 'footer', 'ReportSummary'];

@@ -4,14 +4,14 @@ import type { ReportElement } from '../../../surroundings/reportLayout/elements/
 import { openWindowDialog } from '../../common/dialogs/opening';
 import '../../common/texts/table';
 import { readName } from '../../table/commands/command';
-import { reportPage } from '../reportPage';
+import { isOneOf } from '../elementTypes';
 
 type Kept = readonly [element: ReportElement];
 
 export function EditFormat(element: ReportElement): void {
   const { ML, lang } = page;
   const { Rep_name, Rep_format, Rep_type, Rep_nMask } = element.element;
-  const hasFunction = Rep_type === reportPage.RepIndicator || Rep_type === reportPage.RepTotal;
+  const hasFunction = isOneOf(Rep_type, 'RepIndicator', 'RepTotal');
   const given = [
     ...[window, ML[81], ML[74], ML[78], ML[82], ML[69], ML[70], Rep_name, Rep_format, true, ML[493], false, ML],
     ...['EASReport', lang, '', hasFunction ? Rep_nMask : 0],

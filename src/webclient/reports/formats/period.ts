@@ -8,7 +8,7 @@ import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../data/catalogue/periods';
 import '../../data/periods/settings';
-import { reportPage } from '../reportPage';
+import { isOneOf } from '../elementTypes';
 
 type Kept = readonly [element: ReportElement];
 
@@ -28,9 +28,10 @@ export function EditPeriod(element: ReportElement, cube: Key): void {
 /** Key, start, end and whether the report's dates hold. Behind that stands that the period isn't moved. */
 function periodText({ element }: ReportElement): string {
   const { Rep_Periodkey, Rep_InitialDate, Rep_FinalDate, Rep_bUseReportDate } = element;
-  const dates = [Rep_InitialDate, Rep_FinalDate].map((date) =>
-    date.includes('Act') ? date : date.replaceAll('-', ''),
-  );
+  const dates = [Rep_InitialDate, Rep_FinalDate].map((date) => {
+    const text = String(date ?? '');
+    return text.includes('Act') ? text : text.replaceAll('-', '');
+  });
   return [Rep_Periodkey, ...dates, getBoolStr(Rep_bUseReportDate), '-1', '0'].join('|');
 }
 
@@ -38,6 +39,5 @@ export function dcb_editPeriod_menucomponent(answer: string, [element]: Kept): v
   const [Rep_Periodkey = '', Rep_InitialDate = '', Rep_FinalDate = '', usesReport] = answer.split('_XWSep_');
   const { element: node } = element;
   Object.assign(node, { Rep_Periodkey, Rep_InitialDate, Rep_FinalDate, Rep_bUseReportDate: usesReport !== '0' });
-  const { RepDimension, RepIndicator, RepTotal } = reportPage;
-  if ([RepDimension, RepIndicator, RepTotal].some((type) => type === node.Rep_type)) element.SetTitle();
+  if (isOneOf(node.Rep_type, 'RepDimension', 'RepIndicator', 'RepTotal')) element.SetTitle();
 }

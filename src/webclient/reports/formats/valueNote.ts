@@ -4,7 +4,7 @@ import type { ElementNode } from '../../../surroundings/reportLayout/elements/re
 import '../../common/texts/table';
 import { type ColumnFunction, columnFunctions } from '../../data/catalogue/columnFunctions';
 import { getPeriodDescription } from '../../data/periods/description';
-import { reportPage } from '../reportPage';
+import { isOneOf } from '../elementTypes';
 
 /** "Percentage First level, Mar 2024" */
 export function describeValues(element: ElementNode): string {
@@ -15,7 +15,7 @@ export function describeValues(element: ElementNode): string {
 const TOTALS: Readonly<Record<number, number | undefined>> = { 1: 129, 2: 130, 3: 131 };
 
 function totalName({ Rep_type, Rep_TotalType }: ElementNode): string {
-  const text = Rep_type === reportPage.RepTotal ? TOTALS[Rep_TotalType] : undefined;
+  const text = isOneOf(Rep_type, 'RepTotal') ? TOTALS[Rep_TotalType] : undefined;
   return (text && page.ML[text]) || '';
 }
 

@@ -25,7 +25,7 @@ export function AddCutMenu(section: Section, dimension: Key): void {
     dcb_addCutMenuComponent(null, asked);
     return;
   }
-  const query = `elemType=Cut&Cube=${subtype}_${cubekey}&Dims=${section.getCutLevels()}&sPivDims=${sPivots}`;
+  const query = `elemType=Cut&Cube=${subtype}_${cubekey}&Dims=${section.getCutLevels()}&sPivDims=${sPivots ?? ''}`;
   const given = [`${page.ML[578]}->${page.ML[605]}`, window, BAND_SETTINGS, 'Cut'];
   openWindowDialog<Asked, string>(
     `section_prop.php?${query}${getckIdparam()}`,

@@ -10,7 +10,7 @@ export function SetLine(line: ReportElement, option: string): void {
     askForColour(value === 'Initial' ? element.Rep_BackColor : element.Rep_ForeColor, option);
     return;
   }
-  const [style = '', direction] = element.Rep_FontName.split('@');
+  const [style = '', direction] = (element.Rep_FontName ?? '').split('@');
   if (kind === 'STY') element.Rep_FontName = direction === undefined ? value : `${value}@${direction}`;
   if (kind === 'DEG') element.Rep_FontName = `${style}@${value}`;
   line.makeImage();

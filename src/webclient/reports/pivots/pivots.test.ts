@@ -58,7 +58,7 @@ test('The members of each section are asked for in turn, also after one that fai
     false,
   ]);
 
-  section.divSection.sPivots = '';
+  Object.assign(section.divSection, { sPivots: undefined });
   pivots.SetPivotInfo(section);
   expect([page.sPivotsSections.Section1, posted.length]).toEqual([[], 2]);
 });

@@ -29,8 +29,8 @@ export function SetNameModalValues(answer: Answer, [section]: Kept): void {
 /** People know inches, reports pixels. */
 export function SetMinHeight(section: Section): void {
   const { 741: inches, 742: title } = page.ML;
-  const height = String(section.divSection.nBodyMinH / PIXELS_PER_INCH);
-  askFor(section, title, `${title} \u00a0\u00a0(${inches})`, height, 'numDec', SetMinHeightModalValues);
+  const height = String((section.divSection.nBodyMinH || 0) / PIXELS_PER_INCH);
+  askFor(section, title, `${title} &nbsp;&nbsp;(${inches})`, height, 'numDec', SetMinHeightModalValues);
 }
 
 export function SetMinHeightModalValues(answer: Answer, [section]: Kept): void {
@@ -55,7 +55,7 @@ function askFor(
   check: string,
   onAnswer: (answer: string, kept: Kept) => void,
 ): void {
-  const first = value.replaceAll(',', '_XWSCOMA_'); // the dialog takes lists
+  const first = (value ?? '').replaceAll(',', '_XWSCOMA_'); // the dialog takes lists
   const given = [`${page.ML[578]}->${title}`, window, label, 'INP', first, check];
   const address = `ask_data.php${getckIdparam('?')}`;
   openWindowDialog(address, given, [section] as Kept, 400, 180, onAnswer);

@@ -33,7 +33,7 @@ test('A name of several lines stands on one, and is no longer than 80 characters
 test('People see heights in inches', () => {
   section.divSection.nBodyMinH = 144;
   sectionSettings.SetMinHeight(section);
-  expect(answer('0.3').slice(2, 5)).toEqual(['Minimum size \u00a0\u00a0(inches)', 'INP', '1.5']);
+  expect(answer('0.3').slice(2, 5)).toEqual(['Minimum size &nbsp;&nbsp;(inches)', 'INP', '1.5']);
   expect(section.divSection.nBodyMinH).toBe(28);
 });
 

@@ -1,7 +1,6 @@
 /** What menus change in the look of an element: the property that holds it, and how it shows. */
 import type { ElementNode, ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
-import { sameKey } from '../../common/values/sameKey';
-import { reportPage } from '../reportPage';
+import { isOneOf } from '../elementTypes';
 
 interface Look {
   readonly property: keyof ElementNode;
@@ -72,5 +71,5 @@ export function setLook(element: ReportElement, option: string, value: LookValue
 }
 
 export function isText({ element }: ReportElement): boolean {
-  return TEXTS.some((name) => sameKey(reportPage[name], element.Rep_type));
+  return isOneOf(element.Rep_type, ...TEXTS);
 }

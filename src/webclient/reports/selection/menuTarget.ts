@@ -4,7 +4,7 @@ import type { Band } from '../../../surroundings/reportLayout/bands/band';
 import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
 import { sectionOfMenu } from '../../menus/columnDialogs/reportPage';
-import { isPart } from '../bandMenus/target';
+import { bandOfMenu } from '../choices/target';
 import '../menuState';
 import { type SelectedElement, selectedElements } from './selectedElements';
 
@@ -18,10 +18,4 @@ export interface MenuTarget {
 export function menuTarget(): MenuTarget {
   const { oElementMenu: element = null } = page;
   return { element, band: bandOfMenu(), section: sectionOfMenu(), selected: selectedElements() };
-}
-
-/** A part around the sections has a single one. */
-function bandOfMenu(): Band | null {
-  const { oSectionMenu: opened, oSubSectionMenu: band = null, sSubSectionTypeMenu: kind } = page;
-  return opened && 'oPart' in opened && (!kind || isPart(kind)) ? opened.oPart : band;
 }

@@ -4,7 +4,7 @@ import type { Band } from '../../../surroundings/reportLayout/bands/band';
 import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
 import { choosePicture } from '../../common/dialogs/choosePicture';
 import '../menuState';
-import { reportPage } from '../reportPage';
+import { isOneOf } from '../elementTypes';
 import { setLookOf } from './applyToSelection';
 import { setLook } from './looks';
 import { type SelectedElement, selectedElements } from './selectedElements';
@@ -40,7 +40,7 @@ export function dcb_SelImage_menucomponent(picture: string, [receiver, element, 
 
 function setPictureOfElement(element: ReportElement, selected: readonly SelectedElement[], picture: string): void {
   const node = element.element;
-  if (node.Rep_type === reportPage.RepImage) {
+  if (isOneOf(node.Rep_type, 'RepImage')) {
     Object.assign(node, { Rep_image: picture, Rep_Picture: picture });
     if (node.Rep_visible) element.setImage();
     return;

@@ -26,9 +26,9 @@ const PARTS: Readonly<Record<string, Place>> = {
 };
 
 /** Moves them to where the filter is now. One that shows as a table has them inside. */
-export function setNewPosAllComponent(filter: HTMLElement): void {
-  const component = getFT_Component(filter.id);
-  if (typeIn(component) !== FT_DIMENSION || Number(propertiesOf(component)[SHOWN_AS]) === TABLE) return;
+export function setNewPosAllComponent(filter: HTMLElement | null): void {
+  const component = getFT_Component(filter?.id ?? '');
+  if (!filter || typeIn(component) !== FT_DIMENSION || Number(propertiesOf(component)[SHOWN_AS]) === TABLE) return;
   const hasHeader = document.getElementById(`HFD_${numberIn(component)}`) !== null;
   const box = styleBox(filter);
   for (const [beginning, { style }] of partsOf(component)) {
@@ -39,9 +39,9 @@ export function setNewPosAllComponent(filter: HTMLElement): void {
 }
 
 /** Lays them as high as the filter. */
-export function setZIndexAllComponent(filter: HTMLElement): void {
-  const component = getFT_Component(filter.id);
-  if (typeIn(component) !== FT_DIMENSION) return;
+export function setZIndexAllComponent(filter: HTMLElement | null): void {
+  const component = getFT_Component(filter?.id ?? '');
+  if (!filter || typeIn(component) !== FT_DIMENSION) return;
   for (const [, part] of partsOf(component)) part.style.zIndex = filter.style.zIndex;
 }
 

@@ -9,8 +9,8 @@ export function isAMovingObjectEmpty(leavesOutHints = false): boolean {
 }
 
 /** How many entries of such a map are taken. */
-export function getLength(map: Readonly<Record<string, unknown>>): number {
-  return Object.values(map).filter((entry) => entry !== null && entry !== undefined).length;
+export function getLength(map: Readonly<Record<string, unknown>> | null | undefined): number {
+  return Object.values(map ?? {}).filter((entry) => entry !== null && entry !== undefined).length;
 }
 
 /**

@@ -55,9 +55,10 @@ const BY_TYPE: Readonly<Record<number, (component: Component) => void>> = {
 
 export function adjustComponentChildren(
   id: string,
-  { divOrig }: Pick<MovingObject, 'divOrig'>,
+  frame: Pick<MovingObject, 'divOrig'> | null,
   change?: BoxChange,
 ): void {
+  const divOrig = frame?.divOrig;
   if (divOrig) BY_TYPE[typeIn(id)]?.({ id, element: divOrig, box: styleBox(divOrig), change });
 }
 
