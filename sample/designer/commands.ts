@@ -106,6 +106,12 @@ const commands: Partial<Record<string, (command: DesignCommand) => DesignedBox |
       change(target, { line: { thickness: Number(thickness), colour } });
     return undefined;
   },
+  /** The dialog answers with all that it was given: the fifth property is the colour. */
+  WIZARD_Line({ target, value }) {
+    const [, colour] = /_#XWProps#_(?:[^,]*,){4}(#[\da-f]{6}),/i.exec(value) ?? [];
+    const thickness = componentWith(target)?.line?.thickness ?? 2;
+    return colour ? change(target, { line: { thickness, colour } }) : undefined;
+  },
   BorderType: ({ target, value }) => change(target, { border: Number(value) }),
   /** All of them get what the first one hasn't. */
   SETBLOCKED({ target }) {

@@ -72,6 +72,11 @@ export interface Design {
   components: DesignedBox[];
 }
 
+/** As it is drawn, also before anybody has chosen. */
+export function colourOfLine({ line }: DesignedBox): string {
+  return line?.colour ?? '#d5dde8';
+}
+
 export const DESIGNED_KEY = 101;
 
 const first: Readonly<Design> = {

@@ -47,6 +47,8 @@ export function fittingBar(component: DesignedBox, { indicators, ...place }: Sho
     ...{ ...place, name: component.text ?? value.name, value, whole },
     colour: `#${chosenIn(component, 'COLOR1')}`,
     wholeColour: `#${chosenIn(component, 'COLOR2')}`,
+    picture: String(chosenIn(component, 'IMAGE_SEL1')),
+    wholePicture: String(chosenIn(component, 'IMAGE_SEL2')),
     saysAll: chosen('SHOWTEXT'),
     hasDecimals: chosen('SHOWDEC'),
     isDifference: chosen('SHOWIMP'),

@@ -20,6 +20,9 @@ const colour = (place: number, first: string): Choice => ({
 /** The form and how much it shows, "1|13", of which the page knows the form. */
 const form = (place: number): Choice => ({ place, first: '0', read: (value) => value });
 
+/** Its address. */
+const picture = (place: number): Choice => ({ place, first: '', read: (value) => value });
+
 /** "POS4" */
 const picturePlace = (first: number): Choice => ({
   ...{ place: 4, first },
@@ -37,6 +40,8 @@ const CHOICES: Partial<Record<number, Readonly<Record<string, Choice>>>> = {
     Horizontal: { place: 4, first: 1 },
     COLOR1: colour(5, '93c5fd'),
     COLOR2: colour(6, 'd5dde8'),
+    IMAGE_SEL1: picture(12),
+    IMAGE_SEL2: picture(13),
   },
   104: {
     ViewAlarm: { place: 0, first: 1 },

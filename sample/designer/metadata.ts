@@ -1,11 +1,12 @@
 /** What the designer is told of each component: a list of properties, whose places depend on the type. */
 import { sales } from '../business/cube';
 import { today } from '../business/periods';
+import { stored } from '../dashboards/storedColour';
 import { type Language, translated } from '../server/language';
 import type { Finished } from '../server/markup';
 import { call, html, lines, script } from '../server/markup';
 import { indicatorsOf, typeOf } from './components';
-import type { Design, DesignedBox } from './design';
+import { colourOfLine, type Design, type DesignedBox } from './design';
 import { allChosenIn } from './menuChoices';
 import { reachOfFilters } from './reach';
 import { slideOf } from './slideShows';
@@ -101,7 +102,10 @@ export function propertiesOf(component: DesignedBox, language: Language, all: re
   const { id, left, top, width, height } = component;
   const places = PLACES[typeOf(id)];
   if (component.frame) return component.frame;
-  if (!places) return [left, top, width, height, 0, 0, 'line', 1, 0, 1].join('_'); // of lines and panels
+  if (!places) {
+    const colour = stored(colourOfLine(component).slice(1));
+    return [left, top, width, height, colour, 0, 'line', 1, 0, 1].join('_'); // of lines and panels
+  }
   const properties: unknown[] = Array(places.box + 8).fill(0);
   const chart = typeOf(id) === 155 ? id.replace('155_', '170_') : chartOfValue(id);
   const hasChart = chart !== id && all.some((other) => other.id === chart);

@@ -14,6 +14,9 @@ interface Description extends Box {
   whole: Indicator;
   colour: string;
   wholeColour?: string;
+  /** The addresses of what fills the two sides, over their colours. */
+  picture?: string;
+  wholePicture?: string;
   /** Both values, and not just the percentage. */
   saysAll?: boolean;
   hasDecimals?: boolean;
@@ -25,11 +28,27 @@ interface Description extends Box {
 /** How far a value is on its way to another one. The bar fills its block. */
 export function progressBar(description: Description): Component {
   const { number, name, value, whole, colour, wholeColour = 'var(--line)', ...others } = description;
-  const { saysAll = false, hasDecimals = true, isDifference = false, isUpright = false, ...place } = others;
+  const {
+    picture = '',
+    wholePicture = '',
+    saysAll = false,
+    hasDecimals = true,
+    isDifference = false,
+    isUpright = false,
+    ...place
+  } = others;
   const id = `PGB${number}`;
   const look = `position:absolute;${isUpright ? '' : 'top:0;height:100%;'}border:0;font-size:12px;font-weight:600;color:var(--text)`;
-  const side = ({ language }: View, { key, name, format }: Indicator, background: string) =>
-    created('cPBarElement', key, translated(name, language), format, `${look};background-color:${background}`);
+  const side = ({ language }: View, { key, name, format }: Indicator, background: string, picture: string) => {
+    const filling = picture && `;background-image:url(../../${encodeURI(picture)})`;
+    return created(
+      'cPBarElement',
+      key,
+      translated(name, language),
+      format,
+      `${look};background-color:${background}${filling}`,
+    );
+  };
   const cells = (view: View) =>
     lines([
       cellToFill(view, { id: `${id}_1`, indicator: whole }),
@@ -43,8 +62,8 @@ export function progressBar(description: Description): Component {
         'cPBar',
         id,
         true, // visible
-        side(view, whole, wholeColour),
-        side(view, value, colour),
+        side(view, whole, wholeColour, wholePicture),
+        side(view, value, colour, picture),
         nameOf(view.period, view.language.texts),
         0, // width
         0, // left

@@ -1,4 +1,4 @@
-/** The dialog for the colour of a bar of progress. */
+/** The dialog for the colour of a bar of progress, or of a line. */
 import { languageOf } from '../../server/language';
 import { type Finished, html } from '../../server/markup';
 import type { PageRequest } from '../../server/request';
