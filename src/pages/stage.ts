@@ -5,6 +5,7 @@ import { cells } from '../webclient/cells/published';
 import { chart } from '../webclient/chart/published';
 import { common } from '../webclient/common/published';
 import { data } from '../webclient/data/published';
+import { designedComponents } from '../webclient/designer/components/published';
 import { menuChoices } from '../webclient/designer/menuChoices/published';
 import { componentMenus } from '../webclient/designer/menus/published';
 import { tableMenus } from '../webclient/designer/menus/table/published';
@@ -28,6 +29,7 @@ export const published = {
   ...filters,
   ...menus,
   ...maps,
+  ...designedComponents,
   ...menuChoices,
   ...slides,
   ...tableMenus,

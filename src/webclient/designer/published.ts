@@ -1,11 +1,9 @@
 /** What the designer offers by name on the page of its dashboard: to the server's pages, its replies and other frames. */
-import { getFT_Component, getID_Component } from '../common/components/designedIds';
 import { StgParams } from './channel/commands';
 import { queueLeaving } from './channel/leaving';
 import { AddNewCubes, appendInput, appendNewComponent, checkCubes } from './channel/pageUpdates';
 import './components/metadata';
-import { GetIfSelected, getPropertyCol, IsSelected } from './components/properties';
-import { componentTypes } from './components/types';
+import { designedComponents } from './components/published';
 import { DelComponent, deleteOnly, mayDelComp, mayDelCompNotIE } from './deleting/deletion';
 import { deleteComp } from './deleting/removal';
 import { deleteSlideComp } from './deleting/slideShows';
@@ -16,7 +14,6 @@ import { closeWDDialog, OpendhtmlDialog } from './dialogs/wizardWindow';
 import { cb_mayAddMisc_wdDragdropToolbar, mayAddMisc } from './drops/drops';
 import { showComponentGallery, showMapConfigData } from './gallery/gallery';
 import { layout } from './layout/published';
-import { getMapReg_TableID } from './maps/feedingTable';
 import { isGoogleMap, mapMove, mapRePaint } from './maps/repainting';
 import { GetStgMenu } from './menus/stage/stageMenu';
 import { newComponents } from './newComponents/published';
@@ -36,7 +33,7 @@ import {
 import { wizards } from './wizards/published';
 
 export const designer = {
-  ...componentTypes,
+  ...designedComponents,
   ...layout,
   ...newComponents,
   ...wizards,
@@ -46,7 +43,6 @@ export const designer = {
   AddMapWiz,
   DefaultSourceForComponent,
   GaugeProperties,
-  GetIfSelected,
   LineProperties,
   OpenWDDialog,
   OpendhtmlDialog,
@@ -59,7 +55,6 @@ export const designer = {
   DelComponent,
   DropComponent,
   GetStgMenu,
-  IsSelected,
   OnStart,
   PaintComponent,
   RegObjects,
@@ -77,10 +72,6 @@ export const designer = {
   deleteSlideComp,
   dlgCallBack_SelImageDynProp,
   getCompTemplate,
-  getFT_Component,
-  getID_Component,
-  getMapReg_TableID,
-  getPropertyCol,
   isGoogleMap,
   mapMove,
   mapRePaint,

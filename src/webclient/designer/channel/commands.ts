@@ -41,7 +41,7 @@ export function StgParams(target: string, option: string, value: string, reloads
     CompNewValue: value,
     bReload: String(flag ?? ''),
   };
-  const route = routeOf({ target, option, value, shows: flag === undefined || Number(flag) !== 0 });
+  const route = routeOf({ target, option, value, shows: flag === undefined || flag === null || Number(flag) !== 0 });
   const showsProgress = route.showsProgress && Boolean(flag) && option !== 'DB';
   const save = isSave ? savePoint() : undefined;
   const isSetting = target === 'Stage'; // the main page has a form for them

@@ -25,12 +25,19 @@ export function appendInput(formId: string, name: string): void {
 }
 
 /** The page knows only the cubes that it came with: another one comes with the whole page. */
-export function checkCubes(cubes: string): void {
-  const isNew = cubes.split(',').some((cube) => Number(cube) > 0 && page.aCubeNames[cube] === undefined);
+export function checkCubes(cubes: string | number): void {
+  const isNew = keysIn(cubes).some((cube) => page.aCubeNames[cube] === undefined);
   if (!isNew) return;
   setFieldValue('bReload', '1');
   for (const field of ['CompId', 'CompOption', 'CompNewValue']) setFieldValue(field, '');
   loadFrom(SERVER);
+}
+
+/** Joined by commas, or a single one as a number. 0 and -1 stand for none. */
+function keysIn(cubes: string | number | null | undefined): string[] {
+  return String(cubes ?? '')
+    .split(',')
+    .filter((cube) => Number(cube) > 0);
 }
 
 const CUBE_LISTS = [
@@ -40,10 +47,10 @@ const CUBE_LISTS = [
 ];
 
 /** Tells the main page what this one knows of these cubes. */
-export function AddNewCubes(cubes: string): void {
+export function AddNewCubes(cubes: string | number): void {
   const main = parentPage();
-  for (const cube of cubes.split(',')) {
-    if (!(Number(cube) > 0) || !main?.aCubeNames || main.aCubeNames[cube] !== undefined) continue;
+  for (const cube of keysIn(cubes)) {
+    if (!main?.aCubeNames || main.aCubeNames[cube] !== undefined) continue;
     for (const list of CUBE_LISTS) {
       const known = main[list];
       if (known) Object.assign(known, { [cube]: structuredClone(page[list][cube]) });

@@ -1,24 +1,24 @@
 /** Reads single properties for menus, which tick or disable entries by what comes back. */
-import { page } from '../../../page';
-import './metadata';
+import type { StagePage } from '../../../page';
 
 type Properties = Readonly<Record<string, readonly unknown[] | undefined>>;
 
 /** The result, when the entry has this value at that place; else an empty value of the same kind. */
 export function IsSelected<Result>(
-  map: Properties,
+  map: Properties | null | undefined,
   key: string | number,
   place: number,
   value: unknown,
   result: Result,
 ): Result | '' | 0 | false {
-  const properties = map[key];
+  const properties = map?.[key];
   return properties && equals(properties[place], value) ? result : emptyLike(result);
 }
 
 /** "*" ticks an entry in the server's menus. `section`: a part of what the designer knows of its components. */
 export function GetIfSelected(section: 'INFO' | 'SYNC', component: string, place: number, value: unknown): string {
-  return IsSelected(page.aCompsInfo[section] as Properties, component, place, value, '*') || '';
+  const { aCompsInfo } = window as unknown as StagePage;
+  return IsSelected(aCompsInfo?.[section] as Properties | undefined, component, place, value, '*') || '';
 }
 
 /** A column as a list of its properties, or with a name for each. */

@@ -21,11 +21,11 @@ const APPLIES = 1;
  * Phase 1 deletes; before that the pointer only hovers, and true refuses what can't be deleted so. Without a component it
  * is the one under the pointer.
  */
-export function mayDelComp(phase: number, component?: string): boolean | undefined {
-  const element = component === undefined ? componentUnderPointer() : elementOf(component);
-  const id = component ?? (element && getFT_Component(element.id));
+export function mayDelComp(phase: number | string, component?: string | null): boolean | undefined {
+  const element = component ? elementOf(component) : componentUnderPointer();
+  const id = component || (element && getFT_Component(element.id));
   if (!id) return undefined;
-  if (phase !== APPLIES) return !showDeletion(typeIn(id));
+  if (Number(phase) !== APPLIES) return !showDeletion(typeIn(id));
   if (asksAboutSlideShow(id)) return undefined;
   if (typeIn(id) === FT_CHART) hideChart(id);
   deleteComp(null, element?.id ?? id);
@@ -40,8 +40,8 @@ export function mayDelCompNotIE(): void {
 }
 
 /** The Delete key does the same. */
-export function DelComponent(selection: MovingObject): void {
-  if (!selection.divOrig) return;
+export function DelComponent(selection: MovingObject | null | undefined): void {
+  if (!selection?.divOrig) return;
   const component = getFT_Component(selection.divOrig.id);
   if (asksAboutSlideShow(component)) return;
   deleteComp(selection);

@@ -112,7 +112,7 @@ function tableOf(component: string): cJovrelTable | undefined {
 
 /** With the table that feeds it. */
 function removeMap(component: string): void {
-  const tableId = String(page.aCompsInfo.INFO[component]?.[5] ?? '');
+  const tableId = String(page.aCompsInfo.INFO?.[component]?.[5] ?? '');
   const table = tableWithId(tableId);
   const names = [`MapReg${numberIn(component)}`, `MAP${numberIn(component)}`, table?.sMAP_ID ?? ''];
   for (const name of names) delete page.oXylarMaps[name];
@@ -121,7 +121,7 @@ function removeMap(component: string): void {
 
 /** Gauges and banners have an entry for each indicator besides, and filters have lists of their own. */
 function forget(component: string): void {
-  const { INFO, SYNC, FILTER, BLOCKED } = page.aCompsInfo;
+  const { INFO = {}, SYNC = {}, FILTER = {}, BLOCKED = {} } = page.aCompsInfo;
   const ofIndicator = new RegExp(`^${component}_\\d+$`);
   for (const entries of [INFO, FILTER]) {
     for (const key of Object.keys(entries)) if (ofIndicator.test(key)) delete entries[key];

@@ -83,7 +83,11 @@ export function takesDrops(type: number): boolean {
  * Phase 1 changes the component under the pointer. Before that the title around says what a drop would do, and true
  * refuses it.
  */
-export function mayAddMisc(phase: number, value: string, continuation: Continuation | null): boolean | undefined {
+export function mayAddMisc(
+  phase: number | string,
+  value: string,
+  continuation: Continuation | null,
+): boolean | undefined {
   const { currentEvent } = window as unknown as DesignerPage;
   const target = currentEvent?.target;
   const element = target instanceof Element ? goToParentObject(getObjectHaveGoParent(target)) : null;
@@ -92,7 +96,7 @@ export function mayAddMisc(phase: number, value: string, continuation: Continuat
 
 export function dropOn(
   component: string,
-  phase: number,
+  phase: number | string,
   value: string,
   continuation: Continuation | null = null,
 ): boolean | undefined {
@@ -100,7 +104,7 @@ export function dropOn(
   const kind = KINDS[word];
   const fits = kind?.types.includes(typeIn(component)) ? 1 : 0;
   const title = kind && fits ? kind.title() : document.title;
-  if (phase !== LET_GO) {
+  if (Number(phase) !== LET_GO) {
     showTitle(title);
     return !fits;
   }

@@ -1,7 +1,16 @@
 /** The gallery of charts, gauges, maps and views. It only shows them: nothing that is marked in it changes a component. */
+import { page } from '../../../page';
 import { ui } from '../../../surroundings/ui/ui';
 import { attempt } from '../../common/attempt';
 import { type Shelf, shelves, type Tile } from './tiles';
+
+declare module '../../../page' {
+  interface PageState {
+    /** The kind that was marked last in the gallery, by its id. */
+    lastSelect: string | null;
+  }
+}
+page.lastSelect ??= null;
 
 const PICTURES = 'images/templates/';
 const MARKED = '#FF0000';
@@ -46,6 +55,7 @@ function tileElement({ name, layers, height: ownHeight }: Tile, width: number, h
   element.append(...pictures);
   element.addEventListener('click', () => {
     element.style.backgroundColor = MARKED;
+    page.lastSelect = layers.at(-1)?.[0] ?? null;
   });
   return element;
 }

@@ -18,7 +18,7 @@ page.currentEvent ??= null;
 const OF_CUBE = /^(?:IND|PER|PED|DIM),/;
 
 /** `phase`: 1 is the drop, 0 comes before it while the pointer moves. */
-export function hDD_WD_TB(event: Event, phase: number): void {
+export function hDD_WD_TB(event: Event, phase: number | string): void {
   page.currentEvent = event;
   const { dragValue, dragObject } = page.GlobalDrag;
   const value = (dragValue ?? dragObject?.dragValue ?? '').trim();

@@ -8,10 +8,10 @@ import { openSlideShow } from './slideShow';
 const APPLY = 1;
 
 /** `phase`: 1 adds it; otherwise it is dragged over the dashboard, and `false` says that it may be dropped there. */
-export function mayAddComp(phase: number, key: string): boolean | undefined {
+export function mayAddComp(phase: number | string, key: string): boolean | undefined {
   if (!openSlideShow()) keepScrollPosition();
   const kind = kinds[key];
-  if (phase === APPLY) {
+  if (Number(phase) === APPLY) {
     kind?.add();
     return undefined;
   }

@@ -18,6 +18,9 @@ declare module '../../../page' {
     sFontDefault: string;
     /** The key of the map whose settings were asked for last: "MapReg3". */
     sCurrentMapToConfig: string;
+    /** For the dialogs of the server's pages: the place in their trees. */
+    Tree_row: number;
+    Tree_col: number;
   }
 }
 page.sCubes ??= '';
@@ -25,6 +28,8 @@ page.bTreeReload ??= 0;
 page.bFromEAS ??= true;
 page.sFontDefault ??= 'calibri';
 page.sCurrentMapToConfig ??= '';
+page.Tree_row ??= 0;
+page.Tree_col ??= 0;
 
 page.sWhatOpt = 'webdesigner';
 page.sWhatSource = 'webdesigner';

@@ -85,7 +85,7 @@ const EMBEDDED_REPORT = 12;
 
 /** One that follows the dashboard's filters opens with them. */
 function openEmbeddedReport(component: string): void {
-  const { INFO, SYNC } = page.aCompsInfo;
+  const { INFO = {}, SYNC = {} } = page.aCompsInfo;
   const link = INFO[component];
   if (Number(link?.[0]) !== EMBEDDED_REPORT || String(SYNC[component]) !== '1') return;
   const [report, filters] = [link?.[1], link?.[8]];

@@ -100,6 +100,7 @@ test('the page comes anew for a cube that it does not know', () => {
   const submit = vi.spyOn(HTMLFormElement.prototype, 'submit').mockReturnValue(undefined);
   page.aCubeNames = { 5: 'Sales' };
   checkCubes('0,5');
+  checkCubes(5); // pages write a single key as a number
   expect(submit).not.toHaveBeenCalled();
   checkCubes('5,7');
   expect(submit).toHaveBeenCalledOnce();

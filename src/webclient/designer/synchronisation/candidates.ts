@@ -129,7 +129,10 @@ function nameOfFilter(id: string): string {
 }
 
 function elementsOf({ id }: Actor): Candidate[] {
-  const pairs = (designer.aCompsInfo?.SYNC[`${id}_All`] ?? []) as readonly (readonly [key: unknown, label: unknown])[];
+  const pairs = (designer.aCompsInfo?.SYNC?.[`${id}_All`] ?? []) as readonly (readonly [
+    key: unknown,
+    label: unknown,
+  ])[];
   return pairs.map(([key, label]) => ({ key: String(key), label: String(label) }));
 }
 

@@ -40,7 +40,7 @@ export interface Asked {
 export function questionFor(actor: Actor, { listId, mode, prefix, option }: Asked): Question {
   const question: Question = {
     ...{ offer: 'synchronised', offersData: !showsData(actor), offersFilters: showsData(actor), cube: -1 },
-    ...{ option, prefix, current: designer.aCompsInfo?.SYNC[listId] ?? '', kind: 0, query: '' },
+    ...{ option, prefix, current: designer.aCompsInfo?.SYNC?.[listId] ?? '', kind: 0, query: '' },
   };
   if (!actor.element && !actor.isNew) return { ...question, ...aboutDashboard(prefix, mode) };
   const isOwnList = listId !== actor.id;

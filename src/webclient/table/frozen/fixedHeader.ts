@@ -1,5 +1,6 @@
-import { type DesignerPage, page, pageWith } from '../../../page';
+import { page } from '../../../page';
 import { create } from '../../../surroundings/ui/create';
+import { getFT_Component } from '../../common/components/designedIds';
 import { GetElementWithId } from '../../common/elements';
 import { isAnalysis } from '../../common/pageKind';
 import { isInApp } from '../../common/session';
@@ -67,8 +68,7 @@ function paintedTable(name: string): HTMLTableElement | null {
 /** Where the designer's page has none, the component stands for it. */
 export function tableBox(name: string): HTMLElement | null {
   if (isAnalysis()) return GetElementWithId(name);
-  const designer = pageWith<DesignerPage>(window, 'getFT_Component');
-  return GetElementWithId(`D${name}`) ?? GetElementWithId(designer?.getFT_Component(`D${name}`) ?? '');
+  return GetElementWithId(`D${name}`) ?? GetElementWithId(getFT_Component(`D${name}`));
 }
 
 function copyHead(painted: HTMLTableElement, copy: HTMLTableElement): void {

@@ -68,9 +68,9 @@ const ENTRIES: Partial<Record<number, (component: string) => MenuEntry[]>> = {
 const SYNCHRONISED = [FT_DIMENSION, FT_OPERANDO, FT_OPERANDO_DIVISOR, FT_SPINPERIODO, FT_ANF];
 
 /** `oSrcComp`: the component of a button that was pressed elsewhere. */
-export function GetWDComponentMenu(evt: MouseEvent, oSrcComp?: Element | null): void {
-  page.currentEvent = evt;
-  const pressed = getObjectHaveGoParent(evt.target as Element | null);
+export function GetWDComponentMenu(evt: MouseEvent | null | undefined, oSrcComp?: Element | null): void {
+  page.currentEvent = evt ?? null;
+  const pressed = getObjectHaveGoParent((evt?.target ?? null) as Element | null);
   const element = goToParentObject(pressed ?? oSrcComp ?? null);
   if (!element) return;
   page.oComponentMenu = element;

@@ -16,8 +16,8 @@ const SIZES = ['800x600', '1024x768', '1280x1024', '1600x1200'];
 /** Stands for all sizes that the menu doesn't have. */
 const USUAL_SIZE = '1024x768';
 
-export function GetStgMenu(evt: MouseEvent): void {
-  page.currentEvent = evt;
+export function GetStgMenu(evt?: MouseEvent | null): void {
+  page.currentEvent = evt ?? null;
   page.oComponentMenu = null;
   page.oComponentMenuSet = null;
   openMenu(evt, stageMenu(), (key: string) => call(window, { setMenuStg: [key] }));

@@ -73,6 +73,8 @@ const asColumns = {
 } as const;
 type DimensionMenu = typeof asRows | typeof asColumns;
 
+for (const name of [...asRows.kept, ...asColumns.kept]) Reflect.set(window, name, Reflect.get(window, name) ?? {});
+
 /** As a larger menu takes it over: it is the first of the keys, and follows the title among the labels. */
 type Labels = readonly [noTitle: 0, labels: MenuLabels];
 type Keys = readonly [keys: MenuKeys];

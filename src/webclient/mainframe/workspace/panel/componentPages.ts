@@ -63,7 +63,7 @@ const makers: Partial<Record<string, Maker>> = {
   [FT_CELDAPLUS]: named('editcellwiz.php', () => page.ML.Cell),
   [FT_PROGRESSBAR]: named('editpbarwiz.php', () => page.ML.Progress_Bar),
   [FT_BANNER]: named('editbanwiz.php', () => page.ML.Banner),
-  [FT_GAUGE]: simple('editvelwiz.php', () => page.ML.Gauge),
+  [FT_GAUGE]: named('editvelwiz.php', () => page.ML.Gauge),
   [FT_CHART]: chart,
   [FT_CHARTCELL]: chart,
   [FT_LINE]: simple('editlinewiz.php', () => page.ML[218]),

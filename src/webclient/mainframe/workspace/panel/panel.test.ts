@@ -36,6 +36,7 @@ const title = () => document.querySelector('#winVP .ui-title-text')?.textContent
 
 test.each([
   ['115', '2', [], 'editcellwiz.php?ckid=7f', 'Cell 2: Sold'],
+  ['175', '1', [], 'editvelwiz.php?ckid=7f', 'Speedometer 1: '],
   ['20', '1', [], 'editimgwiz.php?ckid=7f', 'Image 1'],
   ['170', '1', [], 'editchartwiz.php?Cube=3&ckid=7f', 'Chart 1'],
   ['170', '101', [], 'editchartwiz.php?ckid=7f', 'Chart 101'],

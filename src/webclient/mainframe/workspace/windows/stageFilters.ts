@@ -19,7 +19,7 @@ const NOTHING_CHOSEN = '|-99||';
 
 const session = () => fieldOfStage('ckid')?.value ?? '';
 
-export function showMasterFilterWindow(sMasterFilter: string, cubes: Cubes): void {
+export function showMasterFilterWindow(sMasterFilter: string, cubes?: Cubes | null): void {
   closeOpenWindow();
   const opened = ui.windows().open({
     ...{ id: 'masterfilter', title: page.ML.filtapply, width: 800, height: 600 },
@@ -27,7 +27,7 @@ export function showMasterFilterWindow(sMasterFilter: string, cubes: Cubes): voi
   });
   page.objWDDialog = opened;
   opened.on('contentLoaded', () => closeOnEscape(opened));
-  const sCubes = Object.keys(cubes).join();
+  const sCubes = Object.keys(cubes ?? {}).join();
   opened.load(`masterfilter.php?ckid=${session()}`, { ActiveMFKey: page.ActiveMFKey, sMasterFilter, sCubes });
 }
 
