@@ -26,7 +26,8 @@ const STRETCHED = 9;
 const TILED = 10;
 
 /** The style that places a background picture. */
-export function GetPicPosition(code: number): string {
+export function GetPicPosition(stored: number | string): string {
+  const code = Number(stored);
   if (code === TILED) return 'background-repeat: repeat;';
   const size = code === STRETCHED ? ' background-size: 100% 100%;' : '';
   return `background-position: ${POSITIONS[code] ?? CENTRE}; background-repeat: no-repeat;${size}`;

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import type { StagePage } from '../../../page';
+import { GetPicPosition } from './borderAndPicture';
 import { getXYCenterDashboard, setCSSMultisel } from './designerComponents';
 
 const designer = window as unknown as StagePage;
@@ -28,4 +29,9 @@ test('a component takes the style of another, and among several keeps its own pl
   designer.sCompOption = '';
   setCSSMultisel(target, source);
   expect(target.style.cssText).toBe('color: red; z-index: 7;');
+});
+
+test('the place of a picture may be stored as a text', () => {
+  expect(['9', '10'].map(GetPicPosition)).toEqual([9, 10].map(GetPicPosition));
+  expect(GetPicPosition('10')).toBe('background-repeat: repeat;');
 });

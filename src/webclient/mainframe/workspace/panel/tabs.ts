@@ -9,12 +9,18 @@ import { markHead } from '../tabs/heads';
 declare module '../../../../page' {
   interface PageState {
     /** What the tabs hold while they are open: the dashboard's guests, and its details. */
-    objUsersForm?: object | null;
-    objUserGroupsForm?: object | null;
-    listDashSize?: RadioList | null;
-    listDashCache?: RadioList | null;
+    objUsersForm: object | null;
+    objUserGroupsForm: object | null;
+    listDashSize: RadioList | null;
+    listDashCache: RadioList | null;
   }
 }
+
+page.objUsersForm ??= null;
+page.objUserGroupsForm ??= null;
+page.listDashSize ??= null;
+page.listDashCache ??= null;
+page.formDashProperties ??= null;
 
 const DESIGN = 'design';
 
