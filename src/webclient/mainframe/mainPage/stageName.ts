@@ -8,10 +8,11 @@ declare module '../../../page' {
     /** As it was, as it is in the field, and whether somebody has typed there. */
     sLastStageName: { orig_name: string; changed_name: string; input_changed: boolean };
     /** The designer's form of the dashboard's properties. */
-    formDashProperties?: { value(field: string, text?: string): string; enable(field: string): void } | null;
+    formDashProperties: { value(field: string, text?: string): string; enable(field: string): void } | null;
   }
 }
 page.sLastStageName ??= { orig_name: '', changed_name: '', input_changed: false };
+page.formDashProperties ??= null;
 
 /** Where the dashboard's own entry in its definition has the name. */
 const NAME = 15;

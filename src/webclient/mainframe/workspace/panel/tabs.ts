@@ -20,7 +20,6 @@ page.objUsersForm ??= null;
 page.objUserGroupsForm ??= null;
 page.listDashSize ??= null;
 page.listDashCache ??= null;
-page.formDashProperties ??= null;
 
 const DESIGN = 'design';
 
