@@ -98,6 +98,7 @@ const tableCommands: Partial<Record<string, (value: string) => TableSettings>> =
 
 export function commanded(definition: string, word: string, value: string): string {
   if (word === 'CalcCol') return calculated(definition, value);
+  if (word === 'DrillDown') return withMembers(definition, value);
   if (word === 'CalcRow') return withCalculatedRow(definition, value);
   if (word === 'MOVEC') return moved(definition, value);
   if (word === 'RowNav') return drilled(definition, value);
@@ -141,6 +142,21 @@ function calculated(definition: string, value: string): string {
     const added = columns.slice(-1).map((column) => copyOf(column, columns).with(settings));
     const own = { nType: codes.NFT_Calculated, nMask: 0, bPivoteDate: false, nPreviousPeriods: 0 };
     return [...columns, ...added.map((column) => column.with(own))];
+  });
+}
+
+/** Opens a row of a chronological table into the members of a dimension, "2_XWSep_3_XWSep_": dimension and row. */
+function withMembers(definition: string, value: string): string {
+  const [key, parent] = value.split('_XWSep_').map(Number);
+  const dimension = dimensionWith(key ?? 0);
+  if (!dimension) return definition;
+  return withRows(definition, (rows) => {
+    const opened = rows.find(({ nId, nType }) => Number(nId) === parent && nType === codes.NFT_Indicator);
+    if (!opened) return rows;
+    const nId = Math.max(...rows.map((row) => Number(row.nId))) + 1;
+    const others = rows.filter(({ nParentId }) => Number(nParentId) !== parent);
+    const place = { nId, nParentId: parent, nLevel: 1, nHeight: opened.nHeight };
+    return [...others, { ...place, nType: codes.NFT_Dimension, nKey: dimension.key, sName: dimension.name }];
   });
 }
 

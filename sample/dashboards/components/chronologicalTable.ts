@@ -1,4 +1,4 @@
-import { type Dimension, type Indicator, indicatorWith, sales } from '../../business/cube';
+import { type Dimension, dimensionWith, type Indicator, indicatorWith, sales } from '../../business/cube';
 import { MONTHLY, nameOf, periodAt, startOf } from '../../business/periods';
 import { chartDefinition } from '../chartLook';
 import type { Component } from '../dashboard';
@@ -83,15 +83,12 @@ export function chronologicalTable(description: Description): Component {
           chart && chartDefinition(chart),
         ),
       extra: (view, shown, shownRows) => extraInformation(view, description, rangeOf(view, shown), shownRows),
-      cells: (view, shown, _, shownRows) =>
-        indicatorsIn(shownRows).map((indicator) =>
-          cellToFill(view, {
-            id: `TD${number}_GR1xw1_${indicator.key}`,
-            indicator,
-            rows: members ? [members] : [],
-            range: rangeOf(view, shown),
-          }),
-        ),
+      cells: (view, shown, _, shownRows) => {
+        const rows = dimensionsIn(shownRows);
+        return indicatorsIn(shownRows).map((indicator) =>
+          cellToFill(view, { id: `TD${number}_GR1xw1_${indicator.key}`, indicator, rows, range: rangeOf(view, shown) }),
+        );
+      },
       metadata: (view, shown) => ({
         ...{ 37: [1, 2], 38: view.period.key, 39: 'mmm yyyy', 43: 0, 44: sales.key, 56: 0, 57: 1 },
         ...(monthsToChoose && periodSlider(view, monthsToChoose, rangeOf(view, shown))),
@@ -102,6 +99,12 @@ export function chronologicalTable(description: Description): Component {
 
 function indicatorsIn(rows: readonly RowSettings[]): Indicator[] {
   return rows.flatMap(({ nType, nKey }) => (nType === INDICATOR && indicatorWith(Number(nKey))) || []);
+}
+
+/** Whose members stand below indicators. */
+function dimensionsIn(rows: readonly RowSettings[]): Dimension[] {
+  const keys = new Set(rows.flatMap(({ nType, nKey }) => (nType === DIMENSION ? Number(nKey) : [])));
+  return [...keys].flatMap((key) => dimensionWith(key) ?? []);
 }
 
 /** The column with values says how many months it makes columns of. */
@@ -150,6 +153,11 @@ function extraInformation(
       [1, { nColumn: 0, nGroup: 1 }],
       [2, values],
     ]),
-    new Map(rows.map(({ nId = 0 }) => [nId, { nGroup: 1, drillLevels: drillLevels(members ? [members] : []) }])),
+    new Map(
+      rows.map(({ nId = 0, nType }) => {
+        const opens = nType !== CALCULATED;
+        return [nId, { nGroup: 1, ...(opens && { drillLevels: drillLevels(members ? [members] : []) }) }];
+      }),
+    ),
   );
 }
