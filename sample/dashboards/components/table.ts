@@ -1,3 +1,4 @@
+import * as codes from '../../../src/webclient/table/model/codes';
 import { type Dimension, dimensionWith, type Indicator, sales } from '../../business/cube';
 import { nameOf, startOf } from '../../business/periods';
 import { chartDefinition } from '../chartLook';
@@ -233,7 +234,7 @@ function extraInformation(
       sFormat: column.sFormat,
       urlImgAdvance: barPicture(column.sMDAdvancedPos),
       urlImgAdvanceNeg: barPicture(column.sMDAdvancedNeg),
-      target_alarm_key: targetAlarmOf(indicator),
+      ...(needsTarget(column) && { target_alarm_key: targetAlarmOf(indicator) }),
       ...(indicator && settings?.bCellDrillDown && { drillLevels: drillLevels(dimensions) }),
     };
   };
@@ -252,6 +253,10 @@ function extraInformation(
     },
     new Map(columns.map((column, index) => [Number(column.nId), columnExtra(column, index)])),
   );
+}
+
+function needsTarget({ nMask }: ColumnSettings): boolean {
+  return nMask === codes.NFM_Gauge || nMask === codes.NFM_Target;
 }
 
 /** Gauges go up to what sets it off. */
