@@ -1,7 +1,7 @@
 /** Changes the dashboard that is being designed, as the client's commands say. */
 import { changedBy } from '../pages/analysis/words';
 import { restoreBackup } from './backups';
-import { nextId, tableIdOf, typeOf } from './components';
+import { indicatorsOf, nextId, tableIdOf, typeOf } from './components';
 import { componentWith, type Design, type DesignedBox, draft, giveUpDraft } from './design';
 import { drawingCommands } from './drawnTables';
 import { heightOfForm } from './filterForms';
@@ -97,6 +97,14 @@ const commands: Partial<Record<string, (command: DesignCommand) => DesignedBox |
     return change(target, { indicators: [Number(value), ...others] });
   },
   Indicators: ({ target, value }) => change(target, { indicators: keysIn(value) }),
+  /** Of a banner, "4_2024-03-01_14|13_XWIndsName_Target|Cost": a kind of period, its date, and the keys. */
+  ADDINDSBAN({ target, value }) {
+    const added = value.split(SEPARATOR).flatMap((each) => each.split('_')[2]?.split('|').map(Number) ?? []);
+    return change(target, { indicators: [...keysShownIn(target), ...added] });
+  },
+  /** Its place in the banner, from 0. One always stays. */
+  DeleteInd: ({ target, value }) =>
+    change(target, { indicators: keysShownIn(target).filter((_, place) => place !== Number(value)) }),
   /** Its cube stands before it: "3,2" */
   Dimension: ({ target, value }) => change(target, { dimension: Number(value.split(',')[1]) }),
   /** "2,#d5dde8" */
@@ -148,6 +156,11 @@ const commands: Partial<Record<string, (command: DesignCommand) => DesignedBox |
     return withCopies(copied, left - corner('left'), top - corner('top'));
   },
 };
+
+function keysShownIn(id: string): number[] {
+  const component = componentWith(id);
+  return component ? indicatorsOf(component).map(({ key }) => key) : [];
+}
 
 let copied: readonly DesignedBox[] = [];
 

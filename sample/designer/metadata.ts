@@ -53,15 +53,23 @@ export function metadataOf(design: Design, language: Language): Finished {
   const info = components.map((component) => {
     return [component.id, propertiesOf(component, language, components)];
   });
+  const inBanners = components
+    .filter(({ id }) => typeOf(id) === 104)
+    .flatMap((banner) => indicatorsIn(banner, language));
   const inSlideShows = components.filter((component) => component.slides || slideOf(component, components));
   return script`aCompsStg = ${components.map(({ id }) => id)};
 aCompsInfo = {
-  INFO: ${{ ...INFO, ...Object.fromEntries(info) }},
+  INFO: ${{ ...INFO, ...Object.fromEntries([...info, ...inBanners]) }},
   SYNC: ${{ Variables: variablesOf(components), OPEKeys: [], OPENames: [], DIVKeys: [], DIVNames: [], ...reachOfFilters(components), ...linkedAddresses(components), ...othersInCharts(components) }},
   FILTER: ${filtersOf(components)},
   BLOCKED: ${Object.fromEntries(components.map(({ id, isLocked }) => [id, isLocked ? 1 : 0]))}
 };
 ${lines(inSlideShows.map(boxInRecord))}`;
+}
+
+/** Each has properties of its own, behind the banner's id: the second one is its name. */
+function indicatorsIn(banner: DesignedBox, language: Language): [id: string, properties: unknown[]][] {
+  return indicatorsOf(banner).map(({ name }, place) => [`${banner.id}_${place}`, ['', translated(name, language)]]);
 }
 
 /** Of the buttons that lead to one, with its caption. */
@@ -116,6 +124,7 @@ export function propertiesOf(component: DesignedBox, language: Language, all: re
   if (places.border !== undefined) properties[places.border] = component.border ?? 0;
   const [kind, target] = component.link?.split(',') ?? [];
   if (places.link && kind) [properties[places.link.kind], properties[places.link.target]] = [Number(kind), target];
+  if (typeOf(id) === 104) properties[8] = indicatorsOf(component).length;
   for (const [place, value] of allChosenIn(component)) properties[place] = value;
   if (typeOf(id) === 115) {
     const { formula = '', format = '' } = component;

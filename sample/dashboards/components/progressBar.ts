@@ -40,7 +40,7 @@ export function progressBar(description: Description): Component {
   const id = `PGB${number}`;
   const look = `position:absolute;${isUpright ? '' : 'top:0;height:100%;'}border:0;font-size:12px;font-weight:600;color:var(--text)`;
   const side = ({ language }: View, { key, name, format }: Indicator, background: string, picture: string) => {
-    const filling = picture && `;background-image:url(../../${encodeURI(picture)})`;
+    const filling = picture && `;background-image:url(../../${encodeURI(picture)});background-size:auto 100%`;
     return created(
       'cPBarElement',
       key,
