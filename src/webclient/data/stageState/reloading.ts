@@ -2,6 +2,7 @@
 import { type ExplorerPage, page, pageWith } from '../../../page';
 import { copy } from '../../common/values/deepCopy';
 import { parentPage } from '../../common/windows/parentPage';
+import type { Key } from '../catalogue/cubes';
 import { ResetAnaTemplates } from './analysisTemplates';
 import { type LabelList, ReplaceMLStageVars } from './menuLabels';
 import { openerWithUser } from './userValues';
@@ -42,8 +43,8 @@ export function ReloadStageVars(option: string, value: object | boolean): void {
 }
 
 /** An entry of a tree has become a favourite, or is none any more: the explorer shows it. */
-export function setToogleFavItem(tree: string, node: string, isFavourite: boolean): void {
-  if (!tree || !node) return;
+export function setToogleFavItem(tree: Key, node: Key, isFavourite: boolean): void {
+  if (tree === '' || node === '') return; // the first tree is number 0
   const explorer = pageWith<ExplorerPage>(Reflect.get(parentPage() ?? {}, 'treeFrame'), 'updateTreeNode');
   explorer?.updateTreeNode?.(tree, node, isFavourite);
 }

@@ -72,7 +72,7 @@ test('the explorer learns of a new favourite', () => {
   const told: unknown[] = [];
   Reflect.set(main, 'treeFrame', { updateTreeNode: (...values: unknown[]) => told.push(values) });
   setToogleFavItem('tree', '', true);
-  setToogleFavItem('tree', 'n5', true);
-  expect(told).toEqual([['tree', 'n5', true]]);
+  setToogleFavItem(0, 5, true);
+  expect(told).toEqual([[0, 5, true]]);
   Reflect.deleteProperty(main, 'treeFrame');
 });

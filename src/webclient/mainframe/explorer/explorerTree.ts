@@ -5,10 +5,7 @@ import { isInPhoneApp } from '../../common/session';
 import type { JovrelTreeNode } from '../tree/node/node';
 import type { TreeNodeRow } from '../tree/node/nodeRow';
 import { JovrelTree } from '../tree/widget/tree';
-import { levelIndent, templateColours, treeIndent } from './settings';
-
-const WIDTH = 144;
-const WIDTH_IN_APP = 350;
+import { firstWidth, levelIndent, templateColours, treeIndent } from './settings';
 
 interface TreeUse {
   fill: () => readonly TreeNodeRow[];
@@ -20,8 +17,7 @@ interface TreeUse {
 /** Puts the tree where the script stands that is running. */
 export function addExplorerTree(name: string, { fill, click, isDraggable = true }: TreeUse): JovrelTree {
   page.nAddTopTree = 0;
-  const width = isInPhoneApp() ? WIDTH_IN_APP : WIDTH;
-  const tree = new JovrelTree(name, treeIndent(), 0, width, 20, false, fill, null, false, levelIndent());
+  const tree = new JovrelTree(name, treeIndent(), 0, firstWidth(), 20, false, fill, null, false, levelIndent());
   tree.div.style.position = 'relative'; // below its toolbar
   const { ground, text, activeGround, activeText } = templateColours();
   return Object.assign(tree, {
@@ -51,5 +47,5 @@ export { specialhtmltochars as labelMarkup } from '../../common/markup';
 
 /** The same with the room that what can be opened has around its name. */
 export function spacedLabel(name: string): string {
-  return `&nbsp;${specialhtmltochars(name)}&nbsp;`;
+  return page.sSpaceNode + specialhtmltochars(name) + page.sSpaceNode;
 }

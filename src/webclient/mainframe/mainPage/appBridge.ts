@@ -30,7 +30,8 @@ export interface ExplorerMenuEntry {
 
 /** Keys and names of favourites stand at the same places: dashboards, and analyses as "FAV_OPEN_" and their number. */
 type Entries = Readonly<Record<string, unknown>> | readonly unknown[];
-type Favourites = Record<'aKeysFAVS' | 'aNamsFAVS' | 'aKeysFAVSxUSR' | 'aNamsFAVSxUSR', Entries>;
+/** The server writes null for a list without entries. */
+type Favourites = Record<'aKeysFAVS' | 'aNamsFAVS' | 'aKeysFAVSxUSR' | 'aNamsFAVSxUSR', Entries | null>;
 
 /** The app's lists are flat; the page's own have submenus, and dashboards copy them as they are. */
 let fromApp: Partial<Favourites> | undefined;
@@ -43,13 +44,15 @@ export function getDashboardsInfo(): ExplorerMenuEntry[] {
 /** The app brings its favourites along; without any it gets those that it brought last. */
 export function getFavsInfo(brought?: Partial<Favourites> | null): ExplorerMenuEntry[] {
   fromApp = brought ?? fromApp;
-  const { aKeysFAVS = [], aNamsFAVS = [], aKeysFAVSxUSR = [], aNamsFAVSxUSR = [] } = fromApp ?? page;
+  const { aKeysFAVS, aNamsFAVS, aKeysFAVSxUSR, aNamsFAVSxUSR }: Partial<Favourites> = fromApp ?? page;
   return [
     menuEntry(page.ML[50] ?? '', 4, 0),
-    ...Object.entries(aKeysFAVSxUSR).map(([place, key]) => menuEntry(textAt(place, aNamsFAVSxUSR), key as Key, 1)),
-    ...Object.entries(aKeysFAVS).flatMap(([place, key]) => {
-      if (typeof key !== 'string') return []; // a submenu
-      const number = Number.parseInt(key.replace('FAV_OPEN_', ''), 10);
+    ...Object.entries(aKeysFAVSxUSR ?? []).map(([place, key]) =>
+      menuEntry(textAt(place, aNamsFAVSxUSR), key as Key, 1),
+    ),
+    ...Object.entries(aKeysFAVS ?? []).flatMap(([place, key]) => {
+      if (typeof key === 'object') return []; // a submenu
+      const number = Number.parseInt(String(key).replace('FAV_OPEN_', ''), 10);
       return menuEntry(getMultLanFrase(textAt(place, aNamsFAVS)), number, 2);
     }),
   ];
@@ -59,8 +62,8 @@ function menuEntry(textLabel: string, urlAssigned: Key, type: 0 | 1 | 2): Explor
   return { textLabel, urlAssigned, childKeys: [], childNames: [], type };
 }
 
-function textAt(place: string, texts: Entries): string {
-  return String(Reflect.get(texts, place) ?? '');
+function textAt(place: string, texts: Entries | null | undefined): string {
+  return String(Reflect.get(texts ?? [], place) ?? '');
 }
 
 /** The app has the analysis ready. */

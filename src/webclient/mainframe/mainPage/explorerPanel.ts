@@ -30,8 +30,8 @@ declare module '../../../page' {
 page.nTreeWidth ??= 0;
 page.ly_properties ??= null;
 
-/** What the explorer shows: the dashboards, the cubes, or the scorecards. */
-type View = boolean | 3;
+/** What the explorer shows: the dashboards, the cubes, or the scorecards. Pages also write it as a text. */
+type View = boolean | 3 | '3';
 const SCORECARDS = 3;
 
 const VIEWER_WIDTH = 230;
@@ -61,7 +61,7 @@ export function load_tree(view: View): void {
 
 /** Only the scorecards have a place of their own to open; the other trees stay as they are. */
 export function ShowExplorer(view: View): void {
-  if (isInPhoneApp() || view !== SCORECARDS) return;
+  if (isInPhoneApp() || Number(view) !== SCORECARDS) return;
   valuesOf('treeFrame')?.objAccordionMenu?.cells('scorecards')?.open();
 }
 
@@ -113,7 +113,7 @@ function isShowing(view: View): boolean {
   const tree = frameElement('treeFrame');
   if (!tree || !IsTreeVisible() || getComputedStyle(tree).visibility === 'hidden') return false;
   const areaOf = (place: number) => tree.contentDocument?.getElementById(`jovrel_tree_div_${place}`);
-  if (view === SCORECARDS) return areaOf(TREES.scorecards)?.checkVisibility() ?? true; // their section may be closed
+  if (Number(view) === SCORECARDS) return areaOf(TREES.scorecards)?.checkVisibility() ?? true; // their section may be closed
   return areaOf(view ? TREES.dashboards : TREES.cubes)?.style.display !== 'none';
 }
 

@@ -230,7 +230,7 @@ test("the app's favourites are listed and leave the page's own menus alone", () 
     [0, 4, 'New'],
     [1, 12, 'Sales'],
   ]);
-  getFavsInfo({ aKeysFAVS: { 3: 'FAV_OPEN_17' }, aNamsFAVS: { 3: 'Costs' }, aKeysFAVSxUSR: {}, aNamsFAVSxUSR: {} });
+  getFavsInfo({ aKeysFAVS: { 3: 'FAV_OPEN_17' }, aNamsFAVS: { 3: 'Costs' }, aKeysFAVSxUSR: null, aNamsFAVSxUSR: null });
   expect(listed()).toEqual([
     [0, 4, 'New'],
     [2, 17, 'Costs'],

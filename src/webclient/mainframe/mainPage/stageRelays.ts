@@ -3,6 +3,7 @@ import { type DesignerPage, page, pageWith } from '../../../page';
 import { numberOfStage } from '../../common/requests/stagePages';
 import { isInPhoneApp } from '../../common/session';
 import { closeWDDialog_ } from '../../common/windows/designerWindow';
+import type { Key } from '../../data/catalogue/cubes';
 import { explorerWith, frameElement, stageWith, valuesOf } from './frames';
 import { loadStageAfresh } from './nextStage';
 import { hasWholeStage } from './stageChange';
@@ -50,7 +51,7 @@ export function MainMarkStage(): void {
 }
 
 /** A dashboard has started, so it can be clicked again. -1: the one that was clicked last. */
-export function checkLoadedStage(stage: number): void {
-  const clicked = stage === -1 ? page.currentStageClicked : `Stage_${stage}`;
+export function checkLoadedStage(stage: Key): void {
+  const clicked = Number(stage) === -1 ? page.currentStageClicked : `Stage_${stage}`;
   if (clicked in page.aLoadedClickedStage) page.aLoadedClickedStage[clicked] = true;
 }

@@ -47,19 +47,19 @@ export const trees = {
 
   // Replies to requests for branches
 
-  FillCubeData(cube: number | string, tree: number, kind = ''): void {
-    page.jovrelTrees[tree]?.fill_cube_data(`CUB_${cube}`, kind);
+  FillCubeData(cube: number | string, tree: number, kind?: string | null): void {
+    page.jovrelTrees[tree]?.fill_cube_data(`CUB_${cube}`, kind ?? '');
   },
 
-  FillCubeDateData(cube: number | string, tree: number, ranges: string): void {
-    page.jovrelTrees[tree]?.fill_cube_DateData(`CUB_${cube}`, ranges);
+  FillCubeDateData(cube: number | string, tree: number, ranges?: string | null): void {
+    page.jovrelTrees[tree]?.fill_cube_DateData(`CUB_${cube}`, ranges ?? '');
   },
 
-  FillDimData(node: number | string, tree: number, reply?: string): void {
+  FillDimData(node: number | string, tree: number, reply?: string | null): void {
     page.jovrelTrees[tree]?.fill_dimension_values(node, reply);
   },
 
-  FillDimFilterData(node: number | string, tree: number, reply?: string): void {
+  FillDimFilterData(node: number | string, tree: number, reply?: string | null): void {
     page.jovrelTrees[tree]?.updateDimByClickTree(node, reply);
   },
 

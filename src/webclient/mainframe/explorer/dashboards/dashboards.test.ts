@@ -20,8 +20,8 @@ beforeEach(() => {
     aEscTypes: [2, 1, 2],
     aKeysFAVSxUSR: [2],
     aUserGroups: [1, 2, 3],
-    aEscKeysGP: { 1: [3, 4], 3: [5, 6, 4, 7] },
-    aEscGroupKeysGP: { 1: [30, 30], 3: [10, 30, 30, 10] },
+    aEscKeysGP: { 1: ['3', 4], 3: [5, 6, '4', 7] }, // the server writes some keys as texts
+    aEscGroupKeysGP: { 1: [30, 30], 3: ['10', '30', 30, 10] },
     aEscGroupNamesGP: { 1: ['Shared', ''], 3: ['(P) Sales', 'Shared', '', '(P) Sales'] },
     aEscNamesGP: { 1: ['Stores', 'Plans'], 3: ['<b>Offers</b>', 'Targets', 'Plans', 'Prices &amp; costs'] },
   });

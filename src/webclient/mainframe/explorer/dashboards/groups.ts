@@ -1,6 +1,7 @@
 /** The dashboards that the person can open, by group: the person's own, and those that groups of users see. */
 import { page } from '../../../../page';
 import { getMultLanFrase } from '../../../common/values/phrases';
+import { sameKey } from '../../../common/values/sameKey';
 import type { Key } from '../../../data/catalogue/cubes';
 import '../../../data/catalogue/dashboards';
 
@@ -31,20 +32,21 @@ export function dashboardGroups(): DashboardGroup[] {
   let shared = sharedDashboards();
   const own = ownGroups();
   for (const group of own) {
-    const belongs = (dashboard: SharedDashboard) => dashboard.group === group.key && dashboard.groupName === group.name;
+    const belongs = (dashboard: SharedDashboard) =>
+      sameKey(dashboard.group, group.key) && dashboard.groupName === group.name;
     group.dashboards.push(...shared.filter(belongs));
     shared = shared.filter((dashboard) => !belongs(dashboard));
   }
   const groups = [...own];
-  const others = new Map<Key, DashboardGroup>();
+  const others = new Map<string, DashboardGroup>();
   for (const dashboard of shared) {
     const { group: key, groupName: name } = dashboard;
-    if (name && !others.has(key)) {
+    if (name && !others.has(String(key))) {
       const group: DashboardGroup = { key, name, dashboards: [] };
-      others.set(key, group);
+      others.set(String(key), group);
       groups.push(group);
     }
-    const group = others.get(key) ?? groups.at(-1); // what has no group stands behind the others
+    const group = others.get(String(key)) ?? groups.at(-1); // what has no group stands behind the others
     group?.dashboards.push(dashboard);
   }
   return groups;
@@ -76,18 +78,18 @@ function ownGroups(): DashboardGroup[] {
 /** In groups of other people, the type says nothing about this person. */
 function typeAt(position: number): number {
   const owner = page.aEscGroupUserKeys[position] ?? page.nUserKLogged;
-  return Number(owner) === Number(page.nUserKLogged) ? Number(page.aEscTypes[position] ?? 0) : 0;
+  return sameKey(owner, page.nUserKLogged) ? Number(page.aEscTypes[position] ?? 0) : 0;
 }
 
 function sharedDashboards(): SharedDashboard[] {
-  const known = new Set(page.aEscKeys);
+  const known = new Set(page.aEscKeys.map(String)); // some lists hold keys as texts
   const shared: SharedDashboard[] = [];
   for (const userGroup of page.aUserGroups) {
     let groupName = '';
     for (const [position, key] of (page.aEscKeysGP[userGroup] ?? []).entries()) {
       groupName = page.aEscGroupNamesGP[userGroup]?.[position] || groupName;
-      if (known.has(key)) continue;
-      known.add(key);
+      if (known.has(String(key))) continue;
+      known.add(String(key));
       const group = page.aEscGroupKeysGP[userGroup]?.[position] ?? -1;
       const name = page.aEscNamesGP[userGroup]?.[position] ?? '';
       shared.push({ key, name, isOwn: false, type: 0, group, groupName });

@@ -3,6 +3,7 @@ import { page } from '../../../../page';
 import { addActions } from '../../../common/actions/table';
 import { numberOfStage } from '../../../common/requests/stagePages';
 import type { Key } from '../../../data/catalogue/cubes';
+import { isSet } from '../../../data/stageState/tableSettings';
 import type { JovrelTreeNode } from '../../tree/node/node';
 import { mainPage, stageWith } from '../neighbours';
 import { fillFavList } from './list';
@@ -35,8 +36,9 @@ export function ProcessFAVS(_event: Event, treeId: number, nodeId: number): void
   stage?.postIntoUpdateFrame(`${stage.jsDir}toggleFav.php?${item}`);
 }
 
-/** The server has changed the person's favourites. */
-export function updateTreeNode(treeId: number | string, nodeId: number | string, isFavourite: boolean): void {
+/** The server has changed the person's favourites. Its replies also write a flag as a text. */
+export function updateTreeNode(treeId: Key, nodeId: Key, favourite: boolean | Key): void {
+  const isFavourite = isSet(favourite);
   const node = page.jovrelTrees[Number(treeId)]?.detectNode_withId(nodeId);
   if (!node?.dragValue) return;
   node.image = starPicture(isFavourite);

@@ -1,5 +1,6 @@
 /** Fits the trees into the explorer's frame. */
 import { page } from '../../../../page';
+import { isSet } from '../../../data/stageState/tableSettings';
 import { LINE_WIDTH } from '../../tree/around/splitter';
 import '../../tree/widget/tree';
 import { mainPage } from '../neighbours';
@@ -9,7 +10,7 @@ const CONTAINERS = ['treeView', 'treeViewEXP', 'treeViewSCA', 'treeViewEAS', 'tr
 const TOOLBARS = ['StgToolbar', 'CubesToolbar', 'ScorecardsToolbar'];
 
 export function window_onresize(): void {
-  if (document.getElementById('splitterBar')?.classList.contains('held')) return; // the splitter sets all widths
+  if (page.mouseButtonPos === 'down') return; // the splitter sets all widths
   const main = mainPage();
   if (main?.CloseExplorer && !staysOpen()) {
     main.CloseExplorer();
@@ -62,5 +63,5 @@ function staysOpen(): boolean {
   const [dashboards, cubes, scorecards] = TOOLBARS.map((id) => document.getElementById(id)?.style.display);
   const showsDashboards = dashboards === '' || dashboards === 'inline';
   const showsOther = cubes === 'inline' || scorecards === 'inline' || mainPage()?.bRefreshStgs === false;
-  return showsOther || (showsDashboards && page.bShowMenuConf);
+  return showsOther || (showsDashboards && isSet(page.bShowMenuConf));
 }

@@ -34,14 +34,14 @@ export function scorecardNodeAction(text: string): void {
   const [kind, key = '', action = '', level = '-1'] = text.split('_');
   const shown = PAGES[action];
   const dialog = DIALOGS[`${kind}_${action}`];
-  if (action === 'del') rmvSCObject(key.replaceAll('|', '_'));
-  else if (shown) showInStage(shown, key.replaceAll('|', '_'));
+  if (action === 'del') {
+    if (confirm(page.ML[972])) rmvSCObject(key.replaceAll('|', '_'));
+  } else if (shown) showInStage(shown, key.replaceAll('|', '_'));
   else if (dialog) showInBox(dialog + key + (ACTIONS_WITH_LEVEL.includes(action) ? `&lvl=${level}` : ''));
 }
 
 /** The server may refuse, and says why. */
 export function rmvSCObject(key: string): void {
-  if (!confirm(page.ML[972])) return;
   const reply = askServer('sc_rmv_obj.php', { rmv_cid: key });
   if (reply === 'success') refreshSCTree(true);
   else if (reply) alert(reply);
@@ -52,6 +52,7 @@ function showInStage([address, field]: readonly [string, string], key: string): 
   const form = stage?.document.getElementById('ScenForm');
   const target = stage?.document.getElementById('nStage');
   if (!stage || !form || !target) return;
+  for (const earlier of form.querySelectorAll('[name=sc_cid], [name=ind_cid]')) earlier.remove();
   const input = stage.document.createElement('input');
   Object.assign(input, { type: 'hidden', name: field, value: key });
   form.append(input);

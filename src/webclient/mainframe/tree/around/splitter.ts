@@ -1,4 +1,13 @@
 /** The bar at the right edge, which people drag to make a page with trees wider or narrower. */
+import { page } from '../../../../page';
+
+declare module '../../../../page' {
+  interface PageState {
+    /** "down" while somebody holds the bar. */
+    mouseButtonPos: 'up' | 'down';
+  }
+}
+page.mouseButtonPos ??= 'up';
 
 /** The bar's line, when nobody holds it. While it is held it is wide, so that the pointer stays on it. */
 export const LINE_WIDTH = 1;
@@ -58,5 +67,6 @@ export function splitter({ limit, resize }: SplitPage) {
 
 /** The style sheet makes a held bar wide. */
 function markBar(isHeld: boolean): void {
+  page.mouseButtonPos = isHeld ? 'down' : 'up';
   document.getElementById('splitterBar')?.classList.toggle('held', isHeld);
 }

@@ -24,9 +24,9 @@ export const dimensionMembers = {
     askForMembers(this, node, { pFunctionTree: 'FillDimData', ...asked, ...search });
   },
 
-  fill_dimension_values(this: JovrelTree, id: number | string, reply: string | undefined): void {
+  fill_dimension_values(this: JovrelTree, id: number | string, reply: string | null | undefined): void {
     const node = this.detectNode_withId(id);
-    if (!isReplyFor(node) || reply === undefined) return;
+    if (!isReplyFor(node) || typeof reply !== 'string') return;
     const [, cube = '', dimension = ''] = node.dragValue?.split(',') ?? [];
     const { filter, level, members } = readMembers(reply);
     const row = (type: 'CheckAll' | 'CheckBox', name: string, value: string, key = value): TreeNodeRow =>
@@ -36,7 +36,8 @@ export const dimensionMembers = {
         dragValue: `DimF_${cube}_${dimension}${SEPARATOR}${value}`,
         key: ['XDBC', dimension, keyField(filter), level, keyField(key)].join('|'),
       });
-    const shown = page.nDims_showed === -1 ? members : members.slice(0, page.nDims_showed);
+    const most = Number(page.nDims_showed); // pages also write it as a text
+    const shown = most === -1 ? members : members.slice(0, most);
     const rows = [
       row('CheckAll', page.ML[333], 'XWSREMOVE', 'All'),
       row('CheckBox', page.ML[686], '[EXCEPT]', 'Except'),

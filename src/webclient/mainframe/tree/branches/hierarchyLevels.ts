@@ -48,7 +48,7 @@ export const hierarchyLevels = {
     });
   },
 
-  updateDimByClickTree(this: JovrelTree, id: number | string, reply: string | undefined): void {
+  updateDimByClickTree(this: JovrelTree, id: number | string, reply: string | null | undefined): void {
     const node = this.detectNode_withId(id);
     if (!isReplyFor(node) || !reply) return;
     const { cube, dimensions, isOnlyOne } = hierarchyOf(node);

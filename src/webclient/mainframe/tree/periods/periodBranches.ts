@@ -1,6 +1,7 @@
 import { page } from '../../../../page';
 import { specialhtmltochars } from '../../../common/markup';
 import { getMultLanFrase } from '../../../common/values/phrases';
+import { sameKey } from '../../../common/values/sameKey';
 import type { JovrelTreeNode } from '../node/node';
 import { nodeRow, SEPARATOR, type TreeNodeRow } from '../node/nodeRow';
 import type { JovrelTree } from '../widget/tree';
@@ -44,7 +45,7 @@ function periodRows(kind: string, cube: string): TreeNodeRow[] {
       ...(kind === 'PER' && { image: apply.join(SEPARATOR) }),
     }),
   );
-  if (kind === 'PER' && page.aTCubes[cube] !== 0)
+  if (kind === 'PER' && !sameKey(page.aTCubes[cube], 0))
     rows.push(nodeRow({ name: page.ML[431], key: `${kind}${cube}_${ALL_PERIODS}` }));
   return rows;
 }

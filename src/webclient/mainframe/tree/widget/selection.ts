@@ -6,8 +6,8 @@ import type { JovrelTree } from './tree';
 /** One name of a tree is selected: the one that was pressed last, or that the page has marked. */
 export const selection = {
   /** A press on a name selects it. */
-  handleMouseDown(this: JovrelTree, event: PointerMove | KeyboardEvent | null, label: HTMLElement): void {
-    if (this.isDisabled) return;
+  handleMouseDown(this: JovrelTree, event: PointerMove | KeyboardEvent | null, label: HTMLElement | null): void {
+    if (this.isDisabled || !label) return;
     if (label !== this.selectedElement) {
       if (this.selectedElement) mark(this.selectedElement, false);
       this.selectedElement = label;
@@ -25,6 +25,15 @@ export const selection = {
   handleMouseUp(this: JovrelTree, event: PointerMove | KeyboardEvent, label: HTMLElement): void {
     const node = nodeOf(this, label);
     if (!this.isDisabled && node) this.clickFunction?.(node, event);
+  },
+
+  /** The look marks what lies under the pointer by itself; pages can mark another name the same way. */
+  handleMouseOver(this: JovrelTree, _event: PointerMove | null, label: HTMLElement | null): void {
+    if (!this.isDisabled) label?.closest('.treeRow')?.classList.add('over');
+  },
+
+  handleMouseOut(this: JovrelTree, _event: PointerMove | null, label: HTMLElement | null): void {
+    if (!this.isDisabled) label?.closest('.treeRow')?.classList.remove('over');
   },
 
   selectNode(this: JovrelTree, { label }: JovrelTreeNode): void {
