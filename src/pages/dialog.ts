@@ -7,10 +7,10 @@ import { catalogue } from '../webclient/data/catalogue/published';
 import { periods } from '../webclient/data/periods/published';
 import { periodMenus } from '../webclient/filters/periodMenus/published';
 import { restoreMapCurrentConfig } from '../webclient/maps/services/keptSettings';
-import { upDateInfluencia } from '../webclient/maps/services/radiusRequest';
+import { receiveInfo, upDateInfluencia } from '../webclient/maps/services/radiusRequest';
 
 /** For the dialog about the radius of a map. */
-const radius = { restoreMapCurrentConfig, upDateInfluencia };
+const radius = { receiveInfo, restoreMapCurrentConfig, upDateInfluencia };
 const answers = { cancel, closeDialog, getDialogArgument, setDialogReturnValue };
 export const published = { ...common, ...catalogue, ...periods, ...periodMenus, ...answers, ...radius, ui };
 publish(published);

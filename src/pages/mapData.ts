@@ -3,7 +3,10 @@ import { page, publish } from '../page';
 import { common } from '../webclient/common/published';
 import { catalogue } from '../webclient/data/catalogue/published';
 import { mapLayers } from '../webclient/maps/markers/mapServer/layers/published';
+import { MapData, MapReg_Change_Ind, ShowMapRegIndMenu } from '../webclient/maps/markers/mapServer/mapEvents';
 
-export const published = { ...common, ...catalogue, ...mapLayers };
+/** For pages that show such a map themselves. */
+const events = { MapData, MapReg_Change_Ind, ShowMapRegIndMenu };
+export const published = { ...common, ...catalogue, ...mapLayers, ...events };
 publish(published);
 page.bLoading ??= 1; // nothing of it comes later, so its menus open at once

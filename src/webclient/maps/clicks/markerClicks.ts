@@ -40,7 +40,7 @@ function choose(map: clsMapRegion, choice: Choice): void {
     return;
   }
   if (choice.key === REMOVE) return;
-  const [, dashboard] = map.sScsKey.split('|');
+  const [, dashboard] = String(map.sScsKey || '').split('|');
   if (dashboard) openDashboard(dashboard, choice);
   else drillIntoChoice(besideCorner(map), page.aCellsIdsIndex[cellId] ?? -1, choice);
 }

@@ -22,7 +22,7 @@ export const regionClicks = {
       filterByChoice(choice, { mapId, cellId: mapId, tellsFollowers: this.sync });
       markChosenRegion(this);
     } else if (region) {
-      const [, dashboard, inWindow] = region.keyGpoScs.split('|');
+      const [, dashboard, inWindow] = region.keyGpoScs?.split('|') ?? [];
       if (dashboard) openDashboard(dashboard, choice, Number(inWindow) === 1 ? region.scsRes : '');
       else drillIntoChoice(event, regions?.indexCell ?? -1, choice);
     }

@@ -23,7 +23,7 @@ export function legendRoom(map: clsMapRegion, format: string): Room {
   const font = fontStyle(map);
   const textWidth = Math.max(...spanOf(map).map((end) => FontWidthPixel(formatNumber(end, format), font))) + 7;
   const columns = Math.ceil((width / (2 * textWidth + 30)) * 0.9);
-  const rows = (bVerCortes ? Math.ceil(cuts / columns) + GAP : BAR_ROWS) + (cuts === columns ? 1 : 0);
+  const rows = (bVerCortes ? Math.ceil(cuts / columns) + GAP : BAR_ROWS) + (Number(cuts) === columns ? 1 : 0);
   return { textWidth, columns, height: rows * FontWidthPixel('9', font, true) };
 }
 

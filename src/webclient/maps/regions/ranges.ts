@@ -23,7 +23,7 @@ export function makeRanges(map: Ranges): void {
 
 function colourOf({ cuts, colorIni, colorFin }: Ranges, number: number): Colour {
   if (number === 1) return colorIni;
-  if (number === cuts) return colorFin;
+  if (number === Number(cuts)) return colorFin;
   return makeGradientColor(channelsOf(colorIni), channelsOf(colorFin), Math.round((100 / cuts) * number)).cssColor;
 }
 

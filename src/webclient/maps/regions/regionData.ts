@@ -36,6 +36,6 @@ export interface RegionItem {
   tooltip?: string;
   action?: string;
   /** The dashboard that it opens: group, key and 1 for a window of its own, "5|12|1", with the size of that window. */
-  keyGpoScs: string;
-  scsRes: string;
+  keyGpoScs?: string;
+  scsRes?: string;
 }

@@ -56,14 +56,9 @@ export function afterGetCercas(reply?: { mapID: string; cercas: readonly StoredG
   page.sGoogleMapCercas[reply.mapID] = reply.cercas;
 }
 
-export function afterDeleteCercas({
-  error,
-  errorDesc = '',
-}: {
-  error?: boolean | string;
-  errorDesc?: string;
-}): boolean {
+export function afterDeleteCercas(reply?: { error?: boolean | string; errorDesc?: string } | null): boolean {
   page.bWaitAjax = false;
+  const { error, errorDesc = '' } = reply ?? {};
   const isRefused = String(error) === 'true';
   const message = isRefused ? `ERROR while... ${errorDesc}` : errorDesc;
   myLogD(message);

@@ -10,7 +10,7 @@ export function setMapCellInfo(value: string | number | null | undefined, name: 
   if (value === null || value === undefined) return null;
   try {
     const wanted = name.toLowerCase();
-    const [id] = Object.entries(page.aCellCol).find(([, cell]) => cell?.componentName.toLowerCase() === wanted) ?? [];
+    const [id] = Object.entries(page.aCellCol).find(([, cell]) => cell?.componentName?.toLowerCase() === wanted) ?? [];
     const element = id ? GetElementWithId(id) : null;
     if (!id || !wanted || !element) return null;
     const places = id.startsWith('CELLP') ? element.querySelectorAll('td') : [element];

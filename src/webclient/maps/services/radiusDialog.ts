@@ -43,7 +43,7 @@ export function OpendhtmlDialog_(address: string, width: number, height: number,
 /** The layer in which the dashboard shows its maps covers all of it meanwhile. */
 function raise({ style }: HTMLElement): void {
   const window_ = `${innerWidth || screen.width}x${outerHeight || screen.height}`;
-  const size = String(stage.aCompsInfo?.INFO.Stage?.[0] ?? window_).split('x');
+  const size = String(stage.aCompsInfo?.INFO?.Stage?.[0] ?? window_).split('x');
   const minHeight = size.length === 2 ? `${size[1]}px` : '';
   Object.assign(style, { zIndex: '100000', minHeight, visibility: 'visible', width: '100%', height: '100%' });
 }

@@ -5,7 +5,7 @@ import '../model/map';
 
 export function ScsHasMapRI(): boolean | undefined {
   try {
-    return Object.values(page.oXylarMaps ?? {}).some(({ bRadioEnabled }) => bRadioEnabled === true);
+    return Object.values(page.oXylarMaps ?? {}).some(({ bRadioEnabled }) => Number(bRadioEnabled) === 1);
   } catch (error) {
     logCaught('Error, function:ScsHasMapRI,  ', error);
     return undefined;

@@ -84,6 +84,7 @@ test('a map no longer waits for a dialog that was closed', () => {
 test('a value goes to the element with that name, also to empty it', () => {
   page.nAuxStage = 12;
   document.body.innerHTML = `<span id="CELL1"></span><input id="CELL1_12"><table id="CELLP2"><td>1</td></table>`;
+  Object.assign(page.aCellCol, { CELL0: {} }); // a component without a name
   for (const [id, name] of Object.entries({ CELL1: 'map2_radio', CELLP2: 'MAP2_Inside' })) {
     AddCellCol(id, true, true, false, 0, false, '', '', '', '');
     Object.assign(page.aCellCol[id] ?? {}, { componentName: name });

@@ -28,7 +28,7 @@ export function showRegions(
 }
 
 function fill(region: RegionItem, member: MapMember, map: clsMapRegion): void {
-  const [, dashboard] = region.keyGpoScs.split('|');
+  const [, dashboard] = region.keyGpoScs?.split('|') ?? [];
   const [, leadsTo] = dashboard ? getDashInfo(Number.parseInt(dashboard, 10)) : [];
   region.val = member.value;
   region.color = alarmColour(member, map) ?? region.color;

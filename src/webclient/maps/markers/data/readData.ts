@@ -61,7 +61,7 @@ function takeNewMarkers(): void {
 }
 
 function withinLimit(markers: string[], kind: string): string[] {
-  const most = stage.iGoogleMapMaxMarkers || Number.POSITIVE_INFINITY;
+  const most = Number(stage.iGoogleMapMaxMarkers) || Number.POSITIVE_INFINITY;
   showMarkersLeftOut(markers.length > most ? most : undefined);
   if (markers.length <= most) return markers;
   trace(`${kind} Maps has too many Markers! (${markers.length}). Markers limited to ${most}`);

@@ -51,9 +51,14 @@ function drillInto(zone: number | string): void {
 }
 
 /** @param keys the indicators, "11,12", and in the same order their names */
-export function ShowMapRegIndMenu(event: MouseEvent, keys: string, names: string, chosen: string | number): void {
+export function ShowMapRegIndMenu(
+  event: MouseEvent,
+  keys: string | number,
+  names: string,
+  chosen: string | number,
+): void {
   const labels = names.split(',');
-  const offered = keys.split(',');
+  const offered = String(keys).split(',');
   const entries = offered.map((key, index) => `${key === String(chosen) ? '*' : ''}${labels[index] ?? ''}`);
   popUpQuickMenu(event, MapReg_Change_Ind, offered, [0, ...entries]);
 }

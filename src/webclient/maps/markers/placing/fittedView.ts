@@ -27,16 +27,17 @@ export function getPanInfo(): void {
 }
 
 /** @param step how many levels nearer; on the map kit, 0 goes back to where all markers showed */
-export function zoomOnPoint(step: number, markerIndex = 0): void {
+export function zoomOnPoint(step: number | string, markerIndex = 0): void {
   const { map } = page;
+  const levels = Number(step);
   if (!map) return;
   if (!page.bMapKit) {
-    const zoom = Math.min(NEAREST, Math.max(FARTHEST, map.zoom + step));
+    const zoom = Math.min(NEAREST, Math.max(FARTHEST, map.zoom + levels));
     map.moveTo(page.markersArray[markerIndex]?.at ?? map.center, zoom);
     return;
   }
-  const goesBack = step === 0 && page.panCenter !== -1;
-  const zoom = goesBack ? page.panZoom : Math.max(map.smallestZoom, map.zoom + step);
+  const goesBack = levels === 0 && page.panCenter !== -1;
+  const zoom = goesBack ? page.panZoom : Math.max(map.smallestZoom, map.zoom + levels);
   if (page.bLogInfo) myLog(`zoom level ${zoom}`);
   map.moveTo(goesBack ? (page.panCenter as LatLng) : (page.center_lat_lng ?? map.center), zoom, true);
 }

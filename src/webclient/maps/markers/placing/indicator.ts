@@ -31,7 +31,7 @@ export function indicatorToShow(asked: Key | undefined, isSwitching = false, map
   settings[name] = own;
   if (own.MapTypeId && map && !page.bMapKit) map.type = own.MapTypeId;
   if (asked !== undefined) own.CurrentInd = asked;
-  else if (isSwitching || own.CurrentInd === undefined) own.CurrentInd = page.aMarkersInf.find(Boolean)?.indKey;
+  else if (isSwitching || !own.CurrentInd) own.CurrentInd = page.aMarkersInf.find(Boolean)?.indKey;
   return own.CurrentInd;
 }
 

@@ -14,12 +14,12 @@ import { placeOf } from './places';
 import { renewRadius } from './radiusOfIndicator';
 
 /** @param indicator the one to show, if it isn't the one that showed last */
-export function setMarkers(indicator?: Key, isVisible = true, map = page.map): void {
+export function setMarkers(indicator?: Key | null, isVisible = true, map = page.map): void {
   try {
     const isSwitching = stage.bExecutingIndChangeOnMap;
     stage.bExecutingIndChangeOnMap = false;
     if (page.bMapKit) takeKeptSettings();
-    const asked = keptIndicator() ?? indicator;
+    const asked = keptIndicator() ?? (indicator || undefined);
     removeMarkers();
     if (page.aMarkersInf.length > 0) {
       const shown = indicatorToShow(asked, isSwitching, map);
@@ -32,7 +32,7 @@ export function setMarkers(indicator?: Key, isVisible = true, map = page.map): v
         page.iMarkersInMap += 1;
       });
       page.markersBounds = boundsOf(page.markersArray.filter(({ visible }) => visible).map(({ at }) => at));
-      if (indicator !== undefined && page.bRadioEnabled) renewRadius();
+      if (indicator && page.bRadioEnabled) renewRadius();
     }
     if (page.bMapKit) showMapMarkers();
   } catch (error) {

@@ -79,17 +79,19 @@ export function mapOfFrame(): clsMapRegion | undefined {
   return stage.oXylarMaps?.[window.name];
 }
 
-const oneIf = (value: unknown): 0 | 1 => (value ? 1 : 0);
+/** Pages also write "0". */
+const oneIf = (value: unknown): 0 | 1 => (value && value !== '0' ? 1 : 0);
+const switchOf = (value: Switch = 0): Switch => (String(value) === '0' ? 0 : value);
 
 /** @param map none where the dashboard doesn't know the frame: it then shows a map without markers */
 export function settingsFrom(map: clsMapRegion | undefined, mayEditGeofences?: boolean): FrameSettings {
-  const lacksGeofences = map !== undefined && !map.bCercasEnabled;
+  const lacksGeofences = map !== undefined && !oneIf(map.bCercasEnabled);
   return {
     oMap: map,
     sMarkerInf: map?.sMarkerInf ?? '',
     sDataDesc: map?.sDataDesc ?? '',
-    iMarkerWidth: map?.iMarkerWidth ?? 50,
-    iMarkerHeight: map?.iMarkerHeight || 50,
+    iMarkerWidth: Number(map?.iMarkerWidth ?? 50),
+    iMarkerHeight: Number(map?.iMarkerHeight) || 50,
     iMapIndex: map?.index ?? 1,
     sEffect: map?.effect ?? '',
     iCube: map?.cube ?? 0,
@@ -98,13 +100,13 @@ export function settingsFrom(map: clsMapRegion | undefined, mayEditGeofences?: b
     sScsKeyDefault: map?.sScsKey ?? 0,
     idTable: map?.sToolTipTable ?? '',
     bDrawTool: mayEditGeofences,
-    bRadioEnabled: map?.bRadioEnabled ?? 0,
-    bRI_LoadFullTable: map?.bRI_LoadFullTable ?? 0,
-    bCercasEnabled: map?.bCercasEnabled ?? 0,
+    bRadioEnabled: switchOf(map?.bRadioEnabled),
+    bRI_LoadFullTable: switchOf(map?.bRI_LoadFullTable),
+    bCercasEnabled: switchOf(map?.bCercasEnabled),
     aCercaDimKey: !lacksGeofences && (map ? String(map.sCercasKeyDim).split('|') : [-1]),
     cercaAnalisisKey: !lacksGeofences && (map?.sCercasKeyAna ?? ''),
     cercaFilter: !lacksGeofences && (map?.sCercasFilter ?? ''),
-    bFilter: oneIf(map?.sync || map?.bSyncTables),
+    bFilter: oneIf(oneIf(map?.sync) || oneIf(map?.bSyncTables)),
     bShowMapControls: oneIf(map?.bShowMapControls),
     bDrilldown: oneIf(map?.bDrilldown),
     bToolTipTable: oneIf(map?.bToolTipTable),

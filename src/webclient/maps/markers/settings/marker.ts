@@ -36,22 +36,22 @@ export function markerFrom(fields: readonly string[], index: number): Marker {
 export function Marker(
   index: number,
   description: string,
-  longitude: string,
-  latitude: string,
-  values: string,
+  longitude: string | number,
+  latitude: string | number,
+  values: string | number,
   img: string,
   style: string,
   indKey: string,
   dimKey: string,
   scsKey: string,
 ): Marker {
-  const inDegrees = (text: string) => (page.bMapKit ? Number.parseFloat(text) : text);
+  const inDegrees = (text: string | number) => (page.bMapKit ? Number.parseFloat(String(text)) : text);
   return {
     index,
     desc: description.replace('°', '\n'),
     longitud: inDegrees(longitude),
     latitud: inDegrees(latitude),
-    datas: values.split('*'),
+    datas: String(values).split('*'),
     img,
     style,
     indKey,

@@ -28,7 +28,7 @@ let current: readonly LayerIndicator[] = [];
 
 export function AddLayer(): void {
   for (const id of ['txtLayer', 'txtCubo', 'txtDimension']) setFieldValue(id, '');
-  for (const id of ['cmbLayers', 'cmbTipos']) {
+  for (const id of ['cmbLayers', 'cmbTipos', 'cmbColsRef']) {
     const list = listWith(id);
     if (list) list.selectedIndex = 0;
   }
