@@ -1,5 +1,7 @@
 /** What the person may do. The server's page sets the rights; entries of menus have a code of their own besides. */
+
 import { page } from '../../page';
+import { isSet } from '../common/values/flags';
 import '../common/texts/table';
 import '../data/stageState/userValues';
 import '../stage/lifeCycle/newMessages';
@@ -53,6 +55,7 @@ export type Right =
 
 /** Says so when the person lacks the right. */
 export function mayUse(right: Right): boolean {
-  if (!page[right]) alert(page.ML[410]);
-  return Boolean(page[right]);
+  const isGiven = isSet(page[right]);
+  if (!isGiven) alert(page.ML[410]);
+  return isGiven;
 }

@@ -17,7 +17,7 @@ const ZOOMS = [150, 125, 100];
 const EXPANSIONS = [900, 800, 700, 600, 500, 400, 300, 200, 100];
 
 /** Below the toolbar. */
-export function ShowChartMenuAppDashboards(press: MouseEvent, subject: string): void {
+export function ShowChartMenuAppDashboards(press: MouseEvent | null | undefined, subject: string): void {
   const settings = chartFor('TD1', /bar|area|line|gantt/);
   if (!settings) return;
   const menus: Readonly<Record<string, MenuEntry[]>> = {

@@ -1,7 +1,9 @@
 /** The button that leads from the table to the chart, whose kind its menu asks for, and back. */
+
 import { page } from '../../../page';
 import { call } from '../../common/attempt';
 import { choice, openMenu, SEPARATOR } from '../../common/menus/entries';
+import { isSet } from '../../common/values/flags';
 import '../../common/texts/table';
 import { chartGallery } from '../../data/catalogue/columnFunctions';
 import '../../table/painting/display';
@@ -12,8 +14,8 @@ import { FOR_TABLES } from '../requests/sameWindow';
 
 const CHART = 'CHART,';
 
-export function ShowTableGrap(press: MouseEvent): void {
-  if (!page.bLoading || frameSet()?.bAsReport) return;
+export function ShowTableGrap(press?: MouseEvent | null): void {
+  if (!page.bLoading || isSet(frameSet()?.bAsReport)) return;
   if (page.bGraphEASVisible && page.DestPage !== FOR_TABLES) {
     ToolBarAction('ShowTable');
     return;

@@ -1,7 +1,9 @@
 /** From a clicked value to its own analysis: in this window, where it extends the path, or in one of its own. */
+
 import { page } from '../../../page';
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import { isInApp } from '../../common/session';
+import { isSet } from '../../common/values/flags';
 import '../../menus/clickState';
 import { showLoadingEAS } from '../requests/busySign';
 import { setNW } from '../requests/newWindow';
@@ -28,8 +30,8 @@ export function drillByTemplate(template: string): void {
 }
 
 function opensWindow(kind: Kind): boolean {
-  const isWanted = page.bMultipleWindows || page.bDDSameTable || page.bReportInStage || page.IsReport;
-  return Boolean(isWanted) || kind === 'REPDSSxDIM';
+  const settings = [page.bMultipleWindows, page.bDDSameTable, page.bReportInStage, page.IsReport];
+  return settings.some(isSet) || kind === 'REPDSSxDIM';
 }
 
 function drillFrom(cube: string, request: string, opensWindow: boolean, newPage: string): void {

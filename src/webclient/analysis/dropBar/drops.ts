@@ -22,10 +22,10 @@ export function DragEvent(...source: Source): void {
 }
 
 /** 0: something is over the bar, 1: it is dropped there. Pages may tell the second alone. */
-export function hDD_EAS_TB(phase: 0 | 1): void {
+export function hDD_EAS_TB(phase: 0 | 1 | '0' | '1'): void {
   const value = draggedValue();
   const isTaken = isWelcome(value);
-  if (phase === DROP) {
+  if (Number(phase) === DROP) {
     if (isTaken) keep(value);
     showHint();
     return;

@@ -14,7 +14,7 @@ export function MoveTB(direction: Direction): void {
 /** One step. */
 export function TimerMoveTB(direction: Direction): void {
   const rows = GetElementWithId('EASToolbar');
-  if (rows?.scrollTop === 0 && direction === -1) bringToolbarBack();
+  if (rows?.scrollTop === 0 && direction < 0) bringToolbarBack();
   else if (rows) rows.scrollTop += direction * page.nStepMoveTB;
   if (!endsScrolling(direction)) return;
   if (rows) showArrow('imgDownEAS', !isAtLastRow(rows));

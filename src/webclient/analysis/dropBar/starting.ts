@@ -31,7 +31,7 @@ export function OnLoad(): void {
 
 /** On a dashboard the bar is as wide as its buttons. */
 function fitButtons(rows: HTMLElement | null): void {
-  const width = (page.leftpos ?? 0) + ARROWS;
+  const width = Number(page.leftpos ?? 0) + ARROWS;
   frames?.document.getElementById('frameeastoolbar')?.style.setProperty('width', `${width}px`);
   rows?.style.setProperty('width', `${width}px`);
   GetElementWithId('restDiv')?.style.setProperty('width', `${ARROWS}px`);

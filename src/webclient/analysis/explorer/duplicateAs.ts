@@ -1,6 +1,8 @@
 /** "Duplicate as Function": what is dropped on a column of values adds a copy of it that shows them so. */
+
 import { page } from '../../../page';
 import { specialhtmltochars } from '../../common/markup';
+import { isSet } from '../../common/values/flags';
 import { type ColumnFunction, columnFunctions } from '../../data/catalogue/columnFunctions';
 import { pictureOf } from '../../data/catalogue/functionPictures';
 import { frameSet } from '../page/frameSet';
@@ -17,7 +19,7 @@ const RANKING = '825';
 
 /** The server's page puts the branch into its description of the explorer. */
 export function getDuplicateAsStruct(): ExplorerItem {
-  const isReport = Boolean(frameSet()?.bAsReport);
+  const isReport = isSet(frameSet()?.bAsReport);
   const offered = columnFunctions.filter(({ key }) => !isReport || Number(key) <= 10 || IN_REPORTS.has(Number(key)));
   return folder('DUP', page.ML.dupl_as_func, offered.map(itemOf));
 }

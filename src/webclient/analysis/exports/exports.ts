@@ -1,6 +1,8 @@
 /** The analysis as a file. A report on the page is exported by its sections. */
+
 import { page } from '../../../page';
 import { fieldWithId } from '../../common/elements';
+import { isSet } from '../../common/values/flags';
 import '../../common/texts/table';
 import '../../menus/rights';
 import { analysisTable } from '../../table/model/tablesOfPage';
@@ -11,14 +13,14 @@ import { ExportSections } from './sections';
 
 /** The page writes the file when it has the data. */
 export function ExportCSV(): void {
-  if (!page.bSeg_Excel) return;
+  if (!isSet(page.bSeg_Excel)) return;
   const table = analysisTable();
   if (table && table.bStartSetCells !== 0 && !table.bEditionMode) table._ExportCSV();
   else EASParamsNW('CSV', '', 1);
 }
 
 export function ExportExcel(): void {
-  if (!page.bSeg_Excel) return;
+  if (!isSet(page.bSeg_Excel)) return;
   if (page.IsReport) ExportSections(page.ML[92]);
   else exportAnalysis({ excel: '1' });
 }

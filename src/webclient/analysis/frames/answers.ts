@@ -2,11 +2,13 @@
  * Every request of the analysis goes through the page of frames, which outlives it. So it is known when no next analysis
  * comes, and people can have the one back that they were looking at.
  */
+
 import { page } from '../../../page';
 import { ui } from '../../../surroundings/ui/ui';
 import { tell } from '../../common/dialogs/tell';
 import { copyOfForm } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
+import { isSet } from '../../common/values/flags';
 import '../../common/texts/table';
 import { frameNamed } from '../../common/requests/hiddenFrames';
 import { analysisWith } from './frames';
@@ -26,7 +28,7 @@ export function postAnalysis(form: HTMLFormElement, address: string): void {
   };
   postIntoFrame(asked, 'framebody', address, {
     subject: 'analysis',
-    ...(page.bAsReport && { isWhole }),
+    ...(isSet(page.bAsReport) && { isWhole }),
     sent: () => markBusy(true),
     answered: (frame) => {
       markBusy(false);
@@ -74,12 +76,12 @@ function offerAgain(message: string, isEarlier: boolean, post: () => void): void
     return undefined;
   };
   const buttons = [{ label: page.ML[isEarlier ? 51 : 302], run: again }, { label: page.ML[67] }];
-  ui.ask({ title: message ? '' : page.ML[page.bAsReport ? 575 : 49], message, buttons, closable: false });
+  ui.ask({ title: message ? '' : page.ML[isSet(page.bAsReport) ? 575 : 49], message, buttons, closable: false });
 }
 
 /** What asks for the report again that shows, with the changes that go along now, but not for what is asked of it. */
 function shownReport(): Readonly<Record<string, string>> | undefined {
-  const report = page.bAsReport ? analysisWith('EASParams') : undefined;
+  const report = isSet(page.bAsReport) ? analysisWith('EASParams') : undefined;
   return report && { EASOption: '', EASNewValue: '', editMode: Number(report.bEditionMode) === 1 ? '1' : '0' };
 }
 

@@ -49,6 +49,7 @@ test('a click on the path leads back; the analyses behind it are gone', () => {
 });
 
 test('the start asks for the analysis and loads the bars; in the phone app only the analysis', () => {
+  Object.assign(page, { bAsReport: '0', bInitTree: '0' }); // as some pages write flags
   Start('eas.php');
   expect(posts).toEqual(['framebody eas.php EASMD=asked&EASCube=3']);
   expect(frame('frametoolbar').getAttribute('src')).toBe('xylartoolbarN.php?bAsReport=0');

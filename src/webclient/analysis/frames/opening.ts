@@ -1,4 +1,5 @@
 /** Fills the frames around an analysis. */
+
 import { page } from '../../../page';
 import { GetIFrameSonWithId, setFieldValue } from '../../common/elements';
 import { maximizeWindow } from '../../common/looks/geometry';
@@ -6,6 +7,7 @@ import { formWithId } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { frameNamed } from '../../common/requests/hiddenFrames';
 import { isInApp, isInPhoneApp } from '../../common/session';
+import { isSet } from '../../common/values/flags';
 import { postAnalysis } from './answers';
 import { analysisWith, loadFrame, styleFrame, toolbarWith } from './frames';
 import { setFavRepJs } from './savedAnalyses';
@@ -20,19 +22,19 @@ export function Start(address: string): void {
   if (address) postAnalysis(formWithId('ScenForm'), address);
   if (address && isInPhoneApp()) return;
   loadFrame('frametoolbar', toolbarPage());
-  if (page.bNewTB && isInPhoneApp()) {
+  if (isSet(page.bNewTB) && isInPhoneApp()) {
     for (const name of ['frametoolbar', 'framebody']) frameNamed(name)?.style.setProperty('width', '100%');
     return;
   }
   if (!isInPhoneApp()) loadOwnButtons();
-  if (page.bInitTree && !page.bAsReport) showTree(false);
+  if (isSet(page.bInitTree) && !isSet(page.bAsReport)) showTree(false);
   window_onresize();
-  if (!page.bInStage) styleFrame('frameeastoolbar', { height: BAR_HEIGHT });
+  if (!isSet(page.bInStage)) styleFrame('frameeastoolbar', { height: BAR_HEIGHT });
 }
 
 /** In the app it comes with the client: there may be no server to make one. */
 function toolbarPage(): string {
-  if (!page.bNewTB) return 'xylartoolbarF.htm';
+  if (!isSet(page.bNewTB)) return 'xylartoolbarF.htm';
   return isInApp() ? 'xylartoolbarN.html' : `${page.sFrameToolbar}.php?bAsReport=${Number(page.bAsReport)}`;
 }
 

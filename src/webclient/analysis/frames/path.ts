@@ -37,7 +37,7 @@ export interface Stop {
 let shown: { stop: Stop; path: string[][] } | undefined;
 
 /** An analysis announces itself when its page loads, and again whenever it changes. */
-export function AddNav(name: string, definition: string, option: string): void {
+export function AddNav(name: string, definition = '', option = ''): void {
   const known = page.aOrigNavs.indexOf(name);
   const place = known < 0 ? page.aOrigNavs.length : known;
   if (known < 0) for (const list of ['aOrigNavs', 'aNamesNavs', 'aTooltipsNavs'] as const) page[list].push(name);

@@ -65,9 +65,9 @@ function failed(message: string): void {
 }
 
 /** The edge between tree and analysis has been moved. */
-export function Redim_Tree(width: number): void {
-  page.nTreeWidth = width;
-  makeRoom(width);
+export function Redim_Tree(width: number | string): void {
+  page.nTreeWidth = Number(width);
+  makeRoom(page.nTreeWidth);
   window_onresize();
 }
 

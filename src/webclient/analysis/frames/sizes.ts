@@ -1,9 +1,11 @@
 /** How the frames share the window: one strip of bars above, and below it the tree beside the analysis. */
+
 import { page } from '../../../page';
 import { IsThatVersion } from '../../common/device/browser';
 import { GetIFrameWithId } from '../../common/elements';
 import { frameNamed } from '../../common/requests/hiddenFrames';
 import { isInApp } from '../../common/session';
+import { isSet } from '../../common/values/flags';
 import { analysisWith, styleFrame } from './frames';
 import './values';
 
@@ -20,7 +22,7 @@ const ARROW_DISTANCE = 25;
 
 export function window_onresize(): void {
   const { clientWidth: width, clientHeight: height } = document.body;
-  const analysisHeight = page.bInStage ? height : height > BAR_HEIGHT ? height - BAR_HEIGHT : LEAST;
+  const analysisHeight = isSet(page.bInStage) ? height : height > BAR_HEIGHT ? height - BAR_HEIGHT : LEAST;
   styleFrame('framebody', { height: analysisHeight });
   fitReportInEdition();
   styleFrame('frametree', { height: analysisHeight });
@@ -38,7 +40,8 @@ function besideTree(width: number): number {
 
 function fitReportInEdition(): void {
   const report = analysisWith('CalculateEndDiv');
-  if (page.bAsReport && Number(report?.bEditionMode) === 1 && IsThatVersion('Firefox/')) report?.CalculateEndDiv?.();
+  if (isSet(page.bAsReport) && Number(report?.bEditionMode) === 1 && IsThatVersion('Firefox/'))
+    report?.CalculateEndDiv?.();
 }
 
 /** Lets the analysis fit itself into its frame. */
@@ -49,11 +52,11 @@ export function BodyResize(): void {
 
 /** Shows an arrow only where its bar can still scroll. */
 export function resize_newTB(): void {
-  if (!page.bNewTB) return;
+  if (!isSet(page.bNewTB)) return;
   const rows = inFrame('frametoolbar', 'divNewTB');
   if (rows) show('frametoolbar', 'imgUp', rows.scrollTop > 0);
   // Elsewhere the arrow below the last row leads on to the bar of the person's own buttons.
-  const isAlone = page.sLogginFrom === 'appEASOffline' || page.bAsReport || !frameNamed('frameeastoolbar');
+  const isAlone = page.sLogginFrom === 'appEASOffline' || isSet(page.bAsReport) || !frameNamed('frameeastoolbar');
   const endsHere = isAlone || page.sFrameToolbar === 'xylartoolbarN2';
   if (rows && endsHere) show('frametoolbar', 'imgDown', hasRowsBelow(rows));
   const ownButtons = inFrame('frameeastoolbar', 'EASToolbar');
@@ -62,7 +65,7 @@ export function resize_newTB(): void {
 }
 
 export function setPos_newTB(): void {
-  if (!page.bNewTB) return;
+  if (!isSet(page.bNewTB)) return;
   const left = `${document.body.clientWidth - ARROW_DISTANCE}px`;
   const arrows = { frametoolbar: ['imgUp', 'imgDown'], frameeastoolbar: ['imgUpEAS', 'imgDownEAS'] };
   for (const [frame, ids] of Object.entries(arrows))

@@ -2,7 +2,9 @@
  * What people change on the page of a report exists only there until they save it. The frames around it notice such
  * changes, also those that earlier requests took along, and ask before their window closes.
  */
+
 import { page } from '../../../page';
+import { isSet } from '../../common/values/flags';
 import { definitionOn } from '../reports/definition';
 import { analysisWith } from './frames';
 import './values';
@@ -31,7 +33,7 @@ export function markSaved(definition: string): void {
 }
 
 function hasChanges(): boolean {
-  return Boolean(page.bAsReport) && (wasChangedBefore || shownDefinition() !== saved);
+  return isSet(page.bAsReport) && (wasChangedBefore || shownDefinition() !== saved);
 }
 
 /** Where the server says something instead, there is nothing to lose. */

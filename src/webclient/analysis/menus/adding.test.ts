@@ -31,7 +31,7 @@ beforeEach(() => {
 
 test('the menu offers what the table lacks, as rows or as columns, and in the phone app nothing that is calculated', () => {
   const offered = () => {
-    MenuAdd(new MouseEvent('click'));
+    MenuAdd();
     return vi.mocked(popUpQuickMenu).mock.lastCall?.[2];
   };
   expect(offered()).toEqual([['DIM,2'], ['PDD,', -1, 'PIV,2'], 'ADDCALC', 'Ranges']);

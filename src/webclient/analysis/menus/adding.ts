@@ -1,8 +1,10 @@
 /** Adds dimensions, indicators, calculated columns and ranges to the analysis, from the menus of the two bars above it. */
+
 import { type AnalysisToolbarPage, page } from '../../../page';
 import { choice, type FinishedMenu, type MenuEntry, openMenu } from '../../common/menus/entries';
 import { type MenuKeys, type MenuLabels, popUpQuickMenu } from '../../common/menus/quickMenu';
 import { isInApp } from '../../common/session';
+import { isSet } from '../../common/values/flags';
 import { readablePage } from '../../common/windows/otherPages';
 import '../../common/texts/table';
 import '../../data/catalogue/attributes';
@@ -21,7 +23,7 @@ import { GetMarkedDims } from '../rows/tickedRows';
 import { OpendhtmlDialog } from '../workspace/propertiesPanel/pageDialog';
 import { placeOf } from './belowToolbar';
 
-export function MenuAdd(press: MouseEvent): void {
+export function MenuAdd(press?: MouseEvent | null): void {
   const { ML } = page;
   const entries: MenuEntry[] = [...attributeMenu(), ...pivotMenu()];
   if (!isInApp()) {
@@ -57,13 +59,13 @@ export function AddInd(indicator: Key): void {
   change('AddInd', String(indicator));
 }
 
-export function AddIndMenu(press: MouseEvent): void {
+export function AddIndMenu(press?: MouseEvent | null): void {
   const { aIndKeysMenu, aIndNamsMenu } = page;
   if (aIndKeysMenu && aIndNamsMenu) openFinished(press, AddInd, aIndKeysMenu, aIndNamsMenu);
 }
 
 /** Only the dimensions, as rows or as columns. The lists stay until the table has other dimensions. */
-export function AddMDimMenu(press: MouseEvent): void {
+export function AddMDimMenu(press?: MouseEvent | null): void {
   if (isLoading()) return;
   if (!page.aDimKeysMenu || !page.aDimDescMenu) [page.aDimKeysMenu, page.aDimDescMenu] = dimensionLists(ADD);
   if (!page.aPivDimKeysMenu || !page.aPivDimDescMenu)
@@ -87,7 +89,7 @@ function submenuOf(keys: unknown[] | null, labels: unknown[] | null): FinishedMe
 }
 
 /** The bar with the person's own buttons has the dimensions as a menu. */
-export function AddDimMenu(press: MouseEvent, keys: unknown, labels: unknown): void {
+export function AddDimMenu(press: MouseEvent | null | undefined, keys: unknown, labels: unknown): void {
   openFinished(press, AddDimFromTB, keys as MenuKeys, labels as MenuLabels);
 }
 
@@ -102,10 +104,15 @@ function change(word: string, value: string): void {
 }
 
 function isOffline(): boolean {
-  return isInApp() && Boolean(frameSet()?.bUploadData);
+  return isInApp() && isSet(frameSet()?.bUploadData);
 }
 
-function openFinished(press: MouseEvent, choose: (key: Key) => void, keys: MenuKeys, labels: MenuLabels): void {
+function openFinished(
+  press: MouseEvent | null | undefined,
+  choose: (key: Key) => void,
+  keys: MenuKeys,
+  labels: MenuLabels,
+): void {
   popUpQuickMenu(press, choose, keys, labels, ...placeOf(press));
 }
 

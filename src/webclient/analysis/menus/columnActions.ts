@@ -1,8 +1,10 @@
 /** What the choices in the menu of a column do. */
+
 import { page } from '../../../page';
 import { call } from '../../common/attempt';
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import { isInApp } from '../../common/session';
+import { isSet } from '../../common/values/flags';
 import type { Key } from '../../data/catalogue/cubes';
 import { SetConfigAdvance } from '../../menus/columnDialogs/progressBars';
 import { ColFilter } from '../../menus/columnDialogs/unfilteredDimensions';
@@ -82,7 +84,7 @@ function carryOut(choice: string, target: MenuTarget): string | undefined {
 
 /** The phone app removes it from an analysis of the data that it holds; otherwise the server does. */
 function removeColumn({ id }: MenuTarget): void {
-  if (isInApp() && frameSet()?.bUploadData) analysisTable()?._easdrop('DelCol', `${id}`);
+  if (isInApp() && isSet(frameSet()?.bUploadData)) analysisTable()?._easdrop('DelCol', `${id}`);
   else EASParams('DelCol', `${id}`);
 }
 

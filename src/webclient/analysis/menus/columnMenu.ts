@@ -26,10 +26,10 @@ addActions({ colMenu });
 
 export function colMenu(event: MouseEvent, type: number, id: ColumnId): void {
   const table = analysisTable();
-  setMenuTarget({ type, id, tableId: table?.EscId ?? '' });
+  setMenuTarget({ type: Number(type), id, tableId: table?.EscId ?? '' });
   if (page.bNewEas && showsInPanel(type, id)) return;
   const column = table?.aColumns[id];
-  if (type === TICK_BOXES) openMenu(event, tickMenu(), colAction);
+  if (Number(type) === TICK_BOXES) openMenu(event, tickMenu(), colAction);
   else if (table && column) openMenu(event, columnMenu(table, column, type), colAction);
 }
 
@@ -42,7 +42,7 @@ function showsInPanel(type: number, id: ColumnId): boolean {
 }
 
 export function columnMenu(table: cJovrelTable, column: cJovrelTableColumn, type = column.nType): MenuEntry[] {
-  switch (type) {
+  switch (Number(type)) {
     case codes.NFT_Calculated:
     case codes.NFT_Indicator:
     case codes.NFT_Indicator_Column:

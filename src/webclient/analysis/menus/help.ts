@@ -8,7 +8,7 @@ import { frameSet } from '../page/frameSet';
 
 const GENERAL = 'General';
 
-export function HelpMenu(press: MouseEvent): void {
+export function HelpMenu(press?: MouseEvent | null): void {
   const { ML } = page;
   const variation = `${ML[123]}->${ML[537]}`;
   const films = {
@@ -27,7 +27,7 @@ export function HelpMenu(press: MouseEvent): void {
     TEMPLATE: ML[570],
   };
   const entries = Object.entries(films).map(([key, name]) => choice(key, name));
-  openMenu(press, [choice(GENERAL, ML[249]), SEPARATOR, ...entries], helpAction, press.clientX, 0);
+  openMenu(press, [choice(GENERAL, ML[249]), SEPARATOR, ...entries], helpAction, press?.clientX ?? 0, 0);
 }
 
 export function helpAction(subject: string | number): void {

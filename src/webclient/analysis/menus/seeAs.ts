@@ -1,5 +1,7 @@
 /** What the values of a column are seen as, in a copy of the column or in itself. */
+
 import { page } from '../../../page';
+import { isSet } from '../../common/values/flags';
 import { askForPeriods } from '../../menus/columnDialogs/previousPeriods';
 import * as codes from '../../table/model/codes';
 import type { ColumnId } from '../../table/model/ids';
@@ -21,9 +23,9 @@ export function seeColumnAs(choice: string, id: ColumnId): string | undefined {
   const details = choice.slice(PREFIX_LENGTH);
   const mask = Number.parseInt(details, 10);
   if (codes.PERIOD_MASKS.includes(mask)) {
-    if (mask === codes.NFM_Linear_Regresion && page.nDims === 0) return undefined;
+    if (mask === codes.NFM_Linear_Regresion && Number(page.nDims) === 0) return undefined;
     // Where the rows are periods, the table has what it needs. A moving average asks all the same.
-    if (!page.bNFTPeriod || mask === codes.NFM_Mobile_Average) {
+    if (!isSet(page.bNFTPeriod) || mask === codes.NFM_Mobile_Average) {
       askForPeriods<Kept>(mask, [choice, id], dcb_colAction_tendency_eas);
       return undefined;
     }

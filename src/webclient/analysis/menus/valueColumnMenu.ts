@@ -1,7 +1,9 @@
 /** The menu of a column that holds values: an indicator or a calculation. The phone app offers less. */
+
 import { page } from '../../../page';
 import { choice, type MenuEntry, SEPARATOR, withoutLooseSeparators } from '../../common/menus/entries';
 import { isInApp } from '../../common/session';
+import { isSet } from '../../common/values/flags';
 import '../../common/texts/table';
 import { functionMenus } from '../../menus/columnMenus/seeAsMenu';
 import {
@@ -45,7 +47,7 @@ function properties(table: cJovrelTable, column: cJovrelTableColumn): MenuEntry[
   if (isIndicator || isCalculated) entries.push(choice('DynProp', ML[423]));
   if (!isCalculated) {
     entries.push(choice('ColFilter', ML[108]));
-    if (!page.bPivoteDates) entries.push(choice('ColPer', ML[83]));
+    if (!isSet(page.bPivoteDates)) entries.push(choice('ColPer', ML[83]));
   }
   if (isIndicator) entries.push(choice('BubbleUp', 'Bubble Up', column.sBubbleUp !== ''));
   entries.push(inChart, ...pivotEntries(table, column));

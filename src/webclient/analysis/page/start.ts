@@ -1,8 +1,10 @@
 /** The page of an analysis has loaded. */
+
 import { type AnalysisFramesPage, page, pageWith } from '../../../page';
 import { attempt, call } from '../../common/attempt';
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import { ShowMsgModal } from '../../common/looks/cubeLockedNotice';
+import { isSet } from '../../common/values/flags';
 import { hideCalendarDiv } from '../../filters/calendar/popup';
 import { analysisTable } from '../../table/model/tablesOfPage';
 import { gotoRemoveLoadingARS } from '../reports/reports';
@@ -39,8 +41,8 @@ export function Start(): void {
 function takeOver(around: AnalysisFramesPage | undefined): void {
   if (!around) return;
   around.document.title = document.title;
-  page.ucfDISABLE_REPORT_EDITION = Boolean(around.ucfDISABLE_REPORT_EDITION);
-  page.ucfDISABLE_FAV_EDITION = Boolean(around.ucfDISABLE_FAV_EDITION);
+  page.ucfDISABLE_REPORT_EDITION = isSet(around.ucfDISABLE_REPORT_EDITION);
+  page.ucfDISABLE_FAV_EDITION = isSet(around.ucfDISABLE_FAV_EDITION);
   const isTreeHidden = around.bXShowTree === false; // it keeps its width
   page.calendarLeftMinus = isTreeHidden ? 0 : (pageWith<AnalysisFramesPage>(around, 'getMenuLeft')?.getMenuLeft() ?? 0);
 }

@@ -24,13 +24,19 @@ const SEVERAL = [
 ];
 
 /** The press was on the toolbar, which begins above the tree: the menu opens below it, on this page. */
-export function ChangePeriod(press: MouseEvent): void {
+export function ChangePeriod(press?: MouseEvent | null): void {
   const around = frameSet();
   const treeWidth = (around?.bXShowTree && around.nTreeWidth) || 0;
   const entries = page.IsReport ? periodsOfReport() : periodsOfCube();
   page.jovrelMenuLeftMinus = -treeWidth;
   try {
-    openMenu(press, entries, setChangePeriod, press.clientX < treeWidth ? 0 : undefined, page.IsReport ? scrollY : 0);
+    openMenu(
+      press,
+      entries,
+      setChangePeriod,
+      (press?.clientX ?? 0) < treeWidth ? 0 : undefined,
+      page.IsReport ? scrollY : 0,
+    );
   } finally {
     page.jovrelMenuLeftMinus = 0;
   }
@@ -40,7 +46,7 @@ function periodsOfCube(): MenuEntry[] {
   const [keys = [], names = []] = [page.aPeriodKeys[page.nCube], page.aPeriodDescs[page.nCube]];
   const nameOf = new Map(keys.map((key, place) => [Number(key), names[place] ?? '']));
   const single = keys.flatMap((key, place) => (sameKey(key, ALL_PERIODS) ? [] : choice(key, names[place] ?? '')));
-  if (page.nCubeType !== 0) single.push(choice(ALL_PERIODS, page.ML[431]));
+  if (Number(page.nCubeType) !== 0) single.push(choice(ALL_PERIODS, page.ML[431]));
   if (!page.bNewEas || keys.length === 0) return single;
   const several = SEVERAL.map((parts) =>
     choice(`FM_${parts.join()}`, parts.flatMap((key) => nameOf.get(key) ?? []).join(' - ')),

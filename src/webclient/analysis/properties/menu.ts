@@ -29,7 +29,7 @@ declare module '../../../page' {
   }
 }
 
-export function Properties(press: MouseEvent): void {
+export function Properties(press?: MouseEvent | null): void {
   if (page.IsReport) {
     openReportProperties(press);
     return;

@@ -13,7 +13,7 @@ import { setProperties } from './setProperties';
 const [HEIGHT, WIDTH] = [15, 16];
 
 /** The report may be scrolled below the toolbar. */
-export function openReportProperties(press: MouseEvent): void {
+export function openReportProperties(press?: MouseEvent | null): void {
   openMenu(press, entries(), (key) => setProperties(String(key)), undefined, scrollY);
 }
 

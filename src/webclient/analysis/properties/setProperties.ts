@@ -2,8 +2,10 @@
  * Carries out what is chosen for the analysis as a whole: in its menus of properties and of its chart, and with some
  * buttons of the toolbar. The key of a choice says what; most of them the server carries out.
  */
+
 import { page } from '../../../page';
 import { call } from '../../common/attempt';
+import { isSet } from '../../common/values/flags';
 import { readablePage } from '../../common/windows/otherPages';
 import { AdvOrder, ColsOrder } from '../../menus/columnDialogs/order';
 import { OrdColDPiv, OrdColPiv } from '../../menus/columnDialogs/pivotOrder';
@@ -81,7 +83,7 @@ function setPageFormat(detail: string): void {
 /** The page that the analysis was opened from follows, unless this is a report, which has languages of its own. */
 function showInLanguage(language: string): void {
   const around = frameSet();
-  if (around?.bAsReport) takeReportDefinition();
+  if (isSet(around?.bAsReport)) takeReportDefinition();
   else call(readablePage(around?.opener), { MainMenu: [FIRST_LANGUAGE + Number(language)] });
   EASParams('LAN', language);
 }

@@ -1,7 +1,9 @@
 /** Saved reports open in windows of their own, about the value or the link that was clicked. */
+
 import { page, pageWith, type StagePage } from '../../../page';
 import { fromThisPage } from '../../common/requests/addresses';
 import { sendWith, submitForm } from '../../common/requests/forms';
+import { isSet } from '../../common/values/flags';
 import { readablePage } from '../../common/windows/otherPages';
 import '../../common/texts/table';
 import { windowName } from '../../common/windows/windowName';
@@ -47,7 +49,7 @@ export function NewReport(_press?: Event): void {
 
 /** A dashboard shows that its report loads until this page has started. */
 export function gotoRemoveLoadingARS(): void {
-  if (!page.IsReport || !page.bReportInStage) return;
+  if (!page.IsReport || !isSet(page.bReportInStage)) return;
   const dashboard = pageWith<StagePage>(readablePage(parent.parent), 'RemoveLoadingReport');
   dashboard?.RemoveLoadingReport(parent.name);
 }

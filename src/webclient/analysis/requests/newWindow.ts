@@ -1,8 +1,10 @@
 /** Requests whose answer opens in a window of its own: exports, and analyses that go on from this one. */
+
 import { page } from '../../../page';
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import { AddChildURL, fromThisPage } from '../../common/requests/addresses';
 import { formWithId, sendWith, submitForm } from '../../common/requests/forms';
+import { isSet } from '../../common/values/flags';
 import '../../common/texts/table';
 import { fileWindowName, windowName } from '../../common/windows/windowName';
 import '../../menus/rights';
@@ -12,10 +14,10 @@ const EXPORTS = ['Excel', 'CSV', 'PDFHtml'];
 const NEW_ANALYSES = ['RowNavEAS', 'RowNavEASChart'];
 
 /** This page stays as it is, and may wait for an answer of its own. */
-export function EASParamsNW(word: string, value: string | number, hasToolbars: 0 | 1 = 0): void {
+export function EASParamsNW(word: string, value: string | number = '', hasToolbars: 0 | 1 = 0): void {
   if (!page.bLoading) return;
   const isExport = EXPORTS.includes(word);
-  if (isExport && !page.bSeg_Excel) return;
+  if (isExport && !isSet(page.bSeg_Excel)) return;
   const target = setNW(hasToolbars, isExport ? fileWindowName() : windowName());
   const definition = fieldWithId('EASMDBack')?.value ?? '';
   const isNewAnalysis = NEW_ANALYSES.includes(word);
@@ -28,7 +30,7 @@ export function EASParamsNW(word: string, value: string | number, hasToolbars: 0
 
 /** Opens the window in which the next post is answered, and says its name. */
 export function setNW(hasToolbars: 0 | 1 = 0, name = windowName()): string {
-  const shown = hasToolbars ? 'yes' : 'no';
+  const shown = isSet(hasToolbars) ? 'yes' : 'no';
   const features = `menubar=${shown},toolbar=${shown},status=${shown},resizable=yes,scrollbars=${shown}`;
   window.open(fromThisPage(`loading.php?lang=${page.lang}&_child=:child:`), name, features);
   formWithId('ScenForm').setAttribute('target', name);

@@ -61,7 +61,7 @@ test('in a window of its own opens an export or an analysis that goes on; this p
     'window eas.php EASMD=changed EASOption=Excel',
   ]);
   expect(Object.fromEntries(new FormData(document.forms[0]))).toMatchObject({ EASMD: 'sent', EASOption: '' });
-  page.bSeg_Excel = 0;
+  Object.assign(page, { bSeg_Excel: '0' });
   EASParamsNW('Excel', '');
   expect([posts.length, vi.mocked(window.open).mock.calls.length]).toEqual([2, 2]);
 });

@@ -2,11 +2,13 @@
  * Every change of an analysis is a word and a value. What the chart can't do by itself, the server does: its answer is
  * this page anew, with the changed analysis.
  */
+
 import { type AnalysisFramesPage, type AnalysisToolbarPage, page, pageWith } from '../../../page';
 import { EASParamsJS } from '../../chart/requests/requests';
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import { AddChildURL } from '../../common/requests/addresses';
 import { formWithId, sendWith, submitForm } from '../../common/requests/forms';
+import { isSet } from '../../common/values/flags';
 import { isInEdition } from '../page/editionMode';
 import { frameSet } from '../page/frameSet';
 import '../page/singlePageValues';
@@ -21,12 +23,12 @@ export const FOR_TABLES = 'eassolo.php';
 
 const DIALOG = 'wizardEASOpen';
 
-export function EASParams(word: string, value: string | number): void {
+export function EASParams(word: string, value: string | number = ''): void {
   if (word === 'DelCol' && page.objWDDialog?.close && DIALOG in page.aWinsIdLoaded) page.aWinsIdLoaded[DIALOG] = 0;
   if (word === 'AddFilter') keepClickFromTable();
   if (!page.IsReport && EASParamsJS(word, value)) return;
   if (!page.bLoading || page.bClicked) return;
-  if (frameSet()?.bAsReport && isInEdition()) takeReportDefinition();
+  if (isSet(frameSet()?.bAsReport) && isInEdition()) takeReportDefinition();
   page.bClicked = page.DestPage !== FOR_TABLES;
   showLoadingEAS();
   setFieldValue('RealCellDD', String(Boolean(page.bCellDrillDown)));

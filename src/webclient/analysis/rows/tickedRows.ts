@@ -2,8 +2,10 @@
  * The rows of an analysis can be ticked: they become its filter, and a dimension that is added splits only them. The
  * first columns, which stay in view, repeat the rows with their boxes.
  */
+
 import { addActions } from '../../common/actions/table';
 import { call } from '../../common/attempt';
+import { GetElementWithId } from '../../common/elements';
 import { tableBox, tableBoxes } from '../scrolling/tableParts';
 
 const ALL_ROWS = '_XWSRemove_';
@@ -21,7 +23,7 @@ export function GetMarkedDims(): string {
 /** What a row stands for (0), or how people call that (1). The server's pages ask. */
 export function gebid(row: number | string, kind: number): string {
   const attribute = ['MD', 'Desc'][kind];
-  return (attribute && tableBox()?.querySelector(`#row${row}`)?.getAttribute(attribute)) || '';
+  return (attribute && GetElementWithId(`row${row}`)?.getAttribute(attribute)) || '';
 }
 
 /** A tick was set or taken away. The total stands for all rows, so nothing can be ticked beside it. */

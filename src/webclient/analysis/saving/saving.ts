@@ -1,9 +1,11 @@
 /** Saves the analysis, or the report on its page, under a name that the person gives it. */
+
 import { type AnalysisFramesPage, type AnalysisPage, page, pageWith } from '../../../page';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import { getckIdparam } from '../../common/requests/addresses';
 import { formWithId } from '../../common/requests/forms';
+import { isSet } from '../../common/values/flags';
 import '../../common/texts/table';
 import { analysisTable } from '../../table/model/tablesOfPage';
 import { isInEdition } from '../page/editionMode';
@@ -17,7 +19,7 @@ export function SaveFav(): void {
   const title = page.ML[page.IsReport ? 575 : 52];
   const [name, definition] = [around?.sNameFav ?? '', definitionToSave()];
   const layout = page.bNewEas ? pageWith<AnalysisPage>(window, 'showSaveDialog') : undefined;
-  if (page.sLogginFrom === 'appEASOffline' && around?.bUploadData) {
+  if (page.sLogginFrom === 'appEASOffline' && around && isSet(around.bUploadData)) {
     around.showWOpen('saveas.html?', [null, name, title], [definition], 393, 140, 'saveFavModalValues');
   } else if (layout) {
     layout.showSaveDialog(title, name, definition);

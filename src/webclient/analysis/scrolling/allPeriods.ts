@@ -9,7 +9,7 @@ const ALL_PERIODS = -99;
 export function AddAllPeriods(): void {
   const { aPeriodKeys, aPeriodDescs, aPeriodFormats, aPeriodCatVars, nCube, nCubeType, ML } = page;
   const keys = aPeriodKeys[nCube];
-  if (nCubeType === 0 || !keys) return;
+  if (Number(nCubeType) === 0 || !keys) return;
   keys.push(ALL_PERIODS);
   aPeriodDescs[nCube]?.push(ML[431]);
   aPeriodFormats[nCube]?.push('');

@@ -1,6 +1,8 @@
 /** The window has another size, or what stands above the table does. */
+
 import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
+import { isSet } from '../../common/values/flags';
 import { setTableHeaderHeightResize } from '../../table/frozen/zoom';
 import { frameSet } from '../page/frameSet';
 import '../page/values';
@@ -19,7 +21,7 @@ export function window_resize(): void {
   if (frozen && box) frozen.style.height = `${box.clientHeight}px`;
   for (const head of heads) if (head) head.style.height = '100%';
   if (heads[0] && box) heads[0].style.width = `${box.clientWidth}px`;
-  if (!frameSet()?.bAsReport) followZoom();
+  if (!isSet(frameSet()?.bAsReport)) followZoom();
 }
 
 function chartArea(): HTMLElement | null {

@@ -8,6 +8,8 @@ declare module '../../../page' {
     aGpoNams: string[];
     aGpoIndK: Record<string, Key[] | undefined>;
     aGpoIndN: Record<string, string[] | undefined>;
+    /** How wide the tree and the bar above it begin, in pixels. */
+    nWTree?: number;
   }
 }
 page.aGpoNams ??= [];

@@ -3,6 +3,7 @@
 import { page } from '../../../page';
 import { callOwn } from '../../common/components/ownFunctions';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
+import { isSet } from '../../common/values/flags';
 import { LOADED, NOT_REQUESTED } from '../../table/model/arrival';
 import { cJovrelTable } from '../../table/model/table';
 import { sentInformation } from '../../table/persistence/refilling';
@@ -19,7 +20,7 @@ export function FillJovrelTable(): void {
   const table = newAnalysisTable(page.bNewEas ? SINGLE_PAGE_TABLE : '');
   table._restore(fieldWithId('EASMD')?.value ?? '');
   if (page.bNewEas) page.lastSplitMode = table.nEASView || page.lastSplitMode;
-  if (page.sLogginFrom !== 'appDashboards' && frameSet()?.bUploadData) restoreOfflineAnalysis(table);
+  if (page.sLogginFrom !== 'appDashboards' && isSet(frameSet()?.bUploadData)) restoreOfflineAnalysis(table);
   const sent = sentInformation('');
   if (sent) table._restoreMoreInfo(sent);
   table._moveScenariesCols();

@@ -20,17 +20,17 @@ const WHOLE_TABLE = -1;
 
 /** An item of a list of periods was pressed: the one at `item`, from 1. `end` is the place after the last. */
 export function checkPeriodList(
-  list: number,
-  item: number,
-  end: number,
+  list: number | string,
+  item: number | string,
+  end: number | string,
   period: string,
   _field?: string,
   _isRange?: boolean,
   control?: Element | null,
 ): void {
-  for (let place = 1; place < end; place++) {
+  for (let place = 1; place < Number(end); place++) {
     const tick = GetElementWithId(`IPDate${list}_${place}`);
-    const picture = place === item ? 'checked' : 'transparent';
+    const picture = place === Number(item) ? 'checked' : 'transparent';
     if (tick instanceof HTMLImageElement) tick.src = `${page.jsDir}images/${picture}.gif`;
   }
   const type = control?.getAttribute('mperiodkey');
@@ -43,12 +43,12 @@ export function DFMenu(press: MouseEvent): void {
     { key: CALENDAR, label: `${page.ML[84]}_XWSep_date.gif` },
     { key: RANGE, label: `${page.ML[230]}_XWSep_toolbar_rango_chico.gif` },
   ];
-  openMenu(press, entries, (key) => DFExec(Number(key)));
+  openMenu(press, entries, DFExec);
 }
 
-export function DFExec(key: number): void {
-  if (key === RANGE) RangeDates();
-  if (key !== CALENDAR) return;
+export function DFExec(key: number | string): void {
+  if (Number(key) === RANGE) RangeDates();
+  if (Number(key) !== CALENDAR) return;
   popCalendar(page.DFe, (day) => call(window, { setDataDate: [day] }), analysisTable()?.dFechaIni);
 }
 

@@ -9,12 +9,12 @@ const FILE = 1;
 const MAIL = 2;
 
 /** The menu opens on the page of the analysis, below the toolbar. */
-export function showMenuExportSendExcel(event: MouseEvent): void {
+export function showMenuExportSendExcel(event?: MouseEvent | null): void {
   const analysis = analysisWith('popUpQuickMenu');
   if (!analysis) return;
   const labels = ['', `${page.ML[54]}_XWSep_excel.gif_XWSep_0`, `${page.ML[460]}_XWSep_email.png_XWSep_0`];
   const treeWidth = (frames?.bXShowTree && frames.nTreeWidth) || 0;
-  const isAboveTree = treeWidth > event.clientX;
+  const isAboveTree = treeWidth > (event?.clientX ?? 0);
   analysis.jovrelMenuLeftMinus = -treeWidth;
   try {
     analysis.popUpQuickMenu(event, exportSendExcel, [FILE, MAIL], labels, isAboveTree ? 0 : undefined, 0);

@@ -1,5 +1,7 @@
 /** The toolbar keeps nothing of the analysis itself: it asks the pages around it. */
+
 import { type AnalysisFramesPage, type AnalysisPage, pageWith } from '../../../page';
+import { isSet } from '../../common/values/flags';
 import { readablePage } from '../../common/windows/otherPages';
 
 /** The page of frames, which is there before the toolbar. */
@@ -18,5 +20,5 @@ export function analysis(): Partial<AnalysisPage> | undefined {
 }
 
 export function isReport(): boolean {
-  return Boolean(frames?.bAsReport);
+  return isSet(frames?.bAsReport);
 }

@@ -14,7 +14,7 @@ let isMovingRows = false;
 /** One step. */
 export function TimerMoveTB(direction: Direction): void {
   const rows = GetElementWithId('divNewTB');
-  if (rows && direction === 1 && isAtLastRow(rows) && !isReport() && !isMovingRows) giveWay();
+  if (rows && direction > 0 && isAtLastRow(rows) && !isReport() && !isMovingRows) giveWay();
   else if (rows) {
     rows.scrollTop += direction * page.nStepMoveTB;
     isMovingRows = true;

@@ -8,6 +8,8 @@ declare module '../../../page' {
     stopMoveTB: number;
     /** Pixels at a time. */
     nStepMoveTB: number;
+    /** The timer of the steps, while they go on. */
+    temporNTB?: number;
   }
 }
 page.stopMoveTB ??= 0;
@@ -16,13 +18,12 @@ page.nStepMoveTB ??= 5;
 export type Direction = 1 | -1;
 
 const ROW_HEIGHT = 54;
-let timer: number | undefined;
 
 export function startScrolling(direction: Direction, step: (direction: Direction) => void): void {
   if (page.stopMoveTB !== 0) return;
   page.stopMoveTB = ROW_HEIGHT * direction;
-  clearInterval(timer);
-  timer = window.setInterval(step, 1, direction);
+  clearInterval(page.temporNTB);
+  page.temporNTB = window.setInterval(step, 1, direction);
 }
 
 /** Counts a step. Whether it was the last one. */
@@ -30,7 +31,8 @@ export function endsScrolling(direction: Direction): boolean {
   const remaining = page.stopMoveTB - direction * page.nStepMoveTB;
   page.stopMoveTB = remaining * direction > 0 ? remaining : 0;
   if (page.stopMoveTB !== 0) return false;
-  clearInterval(timer);
+  clearInterval(page.temporNTB);
+  page.temporNTB = undefined;
   return true;
 }
 

@@ -3,6 +3,8 @@ import { type PageState, page } from '../../../page';
 import type { Key } from '../catalogue/cubes';
 import './tables';
 
+export { isSet } from '../../common/values/flags';
+
 const TABLE = {
   // What the table itself has under the same name, once it is on the page. Chronological tables differ in some.
   bShowAlarms: 0,
@@ -174,9 +176,4 @@ export function visibilityRule(tableId: string, key: string): string {
 /** What stands beside the numbered places. */
 function namedSettings(tableId: string): Record<string, unknown[] | undefined> | undefined {
   return page.aMetaTD[tableId] as unknown as Record<string, unknown[] | undefined> | undefined;
-}
-
-/** The server writes flags as numbers and as texts. */
-export function isSet(setting: unknown): boolean {
-  return setting !== undefined && ![0, '0', '', 'false', false, null].includes(setting as never);
 }

@@ -1,8 +1,10 @@
 /** The menus of a chart on a dashboard: its own, which the icon on a picture of the server opens, and that of "Save". */
+
 import { page } from '../../../page';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
 import { logCaught } from '../../common/log';
 import { choice, type MenuEntry, openMenu } from '../../common/menus/entries';
+import { isSet } from '../../common/values/flags';
 import '../../common/texts/table';
 import { chartGallery } from '../../data/catalogue/columnFunctions';
 import type { Key } from '../../data/catalogue/cubes';
@@ -30,10 +32,10 @@ export function ShowChartMenu(event: MouseEvent, showsTable?: Flag, mayMove?: Fl
   const moving = [choice('animateConfig', configuration), ...(isReady ? [choice('animateStart', start)] : [])];
   const saving = savedVersionEntries(tableId);
   const entries: MenuEntry[] = [
-    ...(isOn(showsTable) ? [choice(tableId, table)] : []),
+    ...(isSet(showsTable) ? [choice(tableId, table)] : []),
     ...(page.bMenuExplorer ? [choice(String(cube ?? ''), explorer)] : []),
     { title: page.ML[100], entries: properties() },
-    ...(isOn(mayMove ?? true) ? [{ title: animation, entries: moving }] : []),
+    ...(isSet(mayMove ?? true) ? [{ title: animation, entries: moving }] : []),
     ...(saving.length > 0 ? [{ title: chart, entries: saving }] : []),
   ];
   openMenu(event, entries, ChartMenu);
@@ -42,11 +44,6 @@ export function ShowChartMenu(event: MouseEvent, showsTable?: Flag, mayMove?: Fl
 function properties(): MenuEntry[] {
   const kinds = chartGallery.map(({ key, text }) => choice(`CHART,${key}`, page.ML[text] ?? ''));
   return [choice('-1', 'Wizard'), choice('efectos', 'Efectos'), { title: page.ML[260], entries: kinds }];
-}
-
-/** The server writes flags as numbers and texts, too. */
-function isOn(flag: Flag | undefined): boolean {
-  return Boolean(flag) && flag !== '0' && flag !== 'false';
 }
 
 /** The element is the icon of the chart, whether the page has it or not. */

@@ -1,6 +1,8 @@
 /** Shows in the toolbar what can be done with the analysis as it is. */
+
 import { page } from '../../../../page';
 import { call } from '../../../common/attempt';
+import { isSet } from '../../../common/values/flags';
 import '../../../common/device/browser';
 import { isInPhoneApp } from '../../../common/session';
 import '../../../common/texts/table';
@@ -88,7 +90,7 @@ function setChartProperties(): void {
 function withholdRights(): void {
   const withhold = (id: string, large: string, classic: string) =>
     enable(id, false, { large: ['', large], classic: ['', classic] });
-  if (!page.bMenuExplorer) withhold('botNewOpenTree', 'ver_menu_0.PNG', 'eastreedisabled.gif');
+  if (!isSet(page.bMenuExplorer)) withhold('botNewOpenTree', 'ver_menu_0.PNG', 'eastreedisabled.gif');
   if (Number(page.bColaborativeAnalisis) !== 1 || page.bIsMobile)
     withhold('botanalisiscolaborativo', 'docuser_0.png', 'easmessage_off.gif');
   if (Number(page.bSeg_Excel) !== 1) {

@@ -1,5 +1,7 @@
 /** Which steps in time the analysis can take. */
+
 import { page } from '../../../../page';
+import { isSet } from '../../../common/values/flags';
 import { enable, type Pictures } from './toolbarButtons';
 
 const PICTURES: Readonly<Record<string, Pictures>> = {
@@ -28,7 +30,7 @@ export function setPeriodButtons(): void {
 
 function usableButtons(): readonly string[] {
   if (page.bAllPeriod) return ['botChangePer'];
-  if (page.bPivoteDates) return ['botChangePer', 'botBackPer', 'botCalendar', 'botForePer'];
-  if (!page.IsReport || !page.bHaveOnlyConcepts) return ALL;
-  return page.bHaveConceptFilterPeriod ? STEPS : [];
+  if (isSet(page.bPivoteDates)) return ['botChangePer', 'botBackPer', 'botCalendar', 'botForePer'];
+  if (!page.IsReport || !isSet(page.bHaveOnlyConcepts)) return ALL;
+  return isSet(page.bHaveConceptFilterPeriod) ? STEPS : [];
 }

@@ -1,7 +1,9 @@
 /** The toolbar of a report in bands: it is exported and turned page by page. */
+
 import { type AnalysisFramesPage, page, pageWith } from '../../../../page';
 import { HaveModalWindow } from '../../../common/device/browser';
 import { fieldWithId } from '../../../common/elements';
+import { isSet } from '../../../common/values/flags';
 import { isInEdition } from '../../page/editionMode';
 import { setDisabled, setSource } from './elements';
 import { buttonWithId, fEnableItemTB, frames, hasLargeButtons, toolbar } from './toolbarButtons';
@@ -51,7 +53,7 @@ export function DisReportPending(): void {
   for (const id of ['pSep2', ...Object.keys(PDF)]) display(id, true);
   display('botPPT', makesPresentations());
   display('botPrint', false);
-  if (page.ucfDISABLE_REPORT_EDITION || frames()?.bCompServer) {
+  if (isSet(page.ucfDISABLE_REPORT_EDITION) || isSet(frames()?.bCompServer)) {
     set('botNewANF', false, 'toolbar_nuevo_0.png');
     set('botSaveANF', false, 'toolbar_guardar_0.PNG');
     set('botmododeedicion', false, 'toolbar_lapiz_0.png');
@@ -60,7 +62,7 @@ export function DisReportPending(): void {
 
 /** None while its parts are being moved or its parameters asked for. */
 function setExports(): void {
-  const isFinished = !isInEdition() && !page.bParameters;
+  const isFinished = !isInEdition() && !isSet(page.bParameters);
   const excel = isFinished && Number(page.bSeg_Excel) === 1;
   set('botExcel', excel, `toolbar_exportar${excel ? '' : '_0'}.png`);
   set('botCSV', excel, `toolbar_exportar_csv${excel ? '' : '_0'}.png`);
@@ -68,7 +70,7 @@ function setExports(): void {
   for (const [id, name] of Object.entries(PDF)) set(id, pdf, `${name}${onOrOff(pdf)}`);
   const presentation = isFinished && Number(page.bSeg_PPT) === 1 && makesPresentations();
   set('botPPT', presentation, `ppt${onOrOff(presentation)}`);
-  const xml = isFinished && Boolean(page.bHaveXMLCode);
+  const xml = isFinished && isSet(page.bHaveXMLCode);
   set('botXML', xml, `xml${onOrOff(xml)}`);
 }
 
@@ -98,7 +100,7 @@ function showTree(isShown: boolean): void {
 export function DisNavPage(): void {
   if (!page.IsReport) return;
   const [shown, last, ended] = ['ReportPageNo', 'nLastPageNo', 'bEndPDF'].map(numberIn);
-  const mayTurn = !isInEdition() && !page.bParameters;
+  const mayTurn = !isInEdition() && !isSet(page.bParameters);
   const hasNext = mayTurn && !(ended === 1 && Number(shown) >= Number(last));
   const hasBefore = mayTurn && shown !== 1;
   set('botPageIni', hasBefore, `backend${onOrOff(hasBefore)}`);

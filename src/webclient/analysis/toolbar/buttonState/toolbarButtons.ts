@@ -1,6 +1,8 @@
 /** The buttons of the toolbar, which stand in a frame beside this analysis. */
+
 import { type AnalysisToolbarPage, page } from '../../../../page';
 import { isInPhoneApp } from '../../../common/session';
+import { isSet } from '../../../common/values/flags';
 import { readablePage } from '../../../common/windows/otherPages';
 import '../../page/values';
 import { setDisabled, setPicture } from './elements';
@@ -55,5 +57,5 @@ export function pictureOf({ large, classic }: Pictures, isOn: boolean): string {
 }
 
 export function hasLargeButtons(): boolean {
-  return Boolean(frames()?.bNewTB);
+  return isSet(frames()?.bNewTB);
 }

@@ -3,11 +3,18 @@ import { page } from '../../../../page';
 
 declare module '../../../../page' {
   interface PageState {
-    /** "down" while somebody holds the bar. */
+    /** Whether somebody holds the bar. */
     mouseButtonPos: 'up' | 'down';
+    /** Where the pointer took it, how wide the trees were then, and where the pointer is by now. */
+    curX: number;
+    curWidth: number;
+    newX: number;
   }
 }
 page.mouseButtonPos ??= 'up';
+page.curX ??= 0;
+page.curWidth ??= 0;
+page.newX ??= 0;
 
 /** The bar's line, when nobody holds it. While it is held it is wide, so that the pointer stays on it. */
 export const LINE_WIDTH = 1;
@@ -24,12 +31,12 @@ interface SplitPage {
 }
 
 export function splitter({ limit, resize }: SplitPage) {
-  /** Where the drag began, and how wide the trees are by now. */
-  let drag: { pointer: number; widthBefore: number; width: number } | undefined;
+  /** How wide the trees are by now. */
+  let width = 0;
 
   function setPos({ clientX }: MouseEvent): void {
-    const width = Number.parseFloat(document.getElementById('treeView')?.style.width ?? '') || 0;
-    drag = { pointer: clientX, widthBefore: width, width };
+    width = Number.parseFloat(document.getElementById('treeView')?.style.width ?? '') || 0;
+    Object.assign(page, { mouseButtonPos: 'down', curX: clientX, curWidth: width });
     markBar(true);
     // A quick pointer leaves the page's body, which hears no more of it.
     addEventListener('pointermove', getPos);
@@ -39,19 +46,19 @@ export function splitter({ limit, resize }: SplitPage) {
 
   /** "out": the pointer leaves the page, which ends a drag that makes it wider. */
   function getPos({ clientX }: MouseEvent, type?: string): void {
-    if (!drag) return;
-    const width = limit(drag.widthBefore + clientX - drag.pointer);
-    const isWider = width > drag.width;
-    if (width === drag.width) return;
-    drag.width = width;
+    if (page.mouseButtonPos !== 'down') return;
+    page.newX = clientX;
+    const asked = limit(page.curWidth + clientX - page.curX);
+    const isWider = asked > width;
+    if (asked === width) return;
+    width = asked;
     resize(width, HELD_WIDTH);
     if (isWider && type === 'out') unsetPos();
   }
 
   function unsetPos(): void {
-    if (!drag) return;
-    const { width } = drag;
-    drag = undefined;
+    if (page.mouseButtonPos !== 'down') return;
+    Object.assign(page, { mouseButtonPos: 'up', curX: 0, curWidth: 0, newX: 0 });
     removeEventListener('pointermove', getPos);
     for (const end of ENDS) removeEventListener(end, unsetPos);
     markBar(false);
@@ -67,6 +74,5 @@ export function splitter({ limit, resize }: SplitPage) {
 
 /** The style sheet makes a held bar wide. */
 function markBar(isHeld: boolean): void {
-  page.mouseButtonPos = isHeld ? 'down' : 'up';
   document.getElementById('splitterBar')?.classList.toggle('held', isHeld);
 }
