@@ -14,10 +14,13 @@ import { drops } from '../webclient/menus/drops/published';
 import '../webclient/menus/hoverToolbars/reports';
 import { HavePrivileges } from '../webclient/menus/rights';
 import { rowClicks } from '../webclient/menus/rowClicks/published';
+import { FilterStage, OpenFav } from '../webclient/stage/opening/links';
+import { haveDashAccess, Stage } from '../webclient/stage/opening/stages';
 import { table } from '../webclient/table/published';
 
 const comments = { hideComment, showCommentAutomatic };
 const clicks = { DDCell, HavePrivileges };
+const links = { FilterStage, OpenFav, Stage, haveDashAccess };
 // Analyses and dashboards give many names different meanings: of the rooms in between, single parts come along.
 export const published = {
   ...common,
@@ -29,6 +32,7 @@ export const published = {
   ...drillMenu,
   ...drops,
   ...clicks,
+  ...links,
   ...comments,
   ...rowClicks,
   ...analysis,

@@ -29,7 +29,7 @@ function readTextMask(mask: string): TextMaskPiece[] {
 /** Writes a text through a mask, up to the last placeholder that it fills. */
 export function formatString(value: unknown, mask: string): string {
   if (value === undefined || value === null) return '';
-  if (mask === '') return String(value);
+  if (!mask) return String(value);
   const values = match(formatStringRegExpStr(mask), String(value)).slice(1);
   const filled = values.findLastIndex((text) => text) + 1;
   let result = '';
@@ -44,7 +44,7 @@ export function formatString(value: unknown, mask: string): string {
 /** The beginning of the text, as far as it fits the mask. */
 export function unformatString(text: unknown, mask: string): string {
   if (text === undefined || text === null) return '';
-  return mask === '' ? String(text) : (match(unformatStringRegExpStr(mask), String(text))[0] ?? '');
+  return !mask ? String(text) : (match(unformatStringRegExpStr(mask), String(text))[0] ?? '');
 }
 
 /** Captures what each placeholder takes; literal characters that stand together are there or missing together. */
@@ -75,7 +75,7 @@ export function validateFormat(
   pattern: string,
   characterCode: number,
 ): boolean {
-  if (pattern === '' || characterCode < 32) return true; // Enter and the like write no character
+  if (!pattern || characterCode < 32) return true; // Enter and the like write no character
   const { value, selectionStart, selectionEnd } = input;
   const start = selectionStart ?? value.length;
   const end = selectionEnd ?? value.length;

@@ -1,9 +1,12 @@
 /** Copies of the client's nested lists: by index, keyed by name, or records, down to texts and numbers. */
 import { getMultLanFrase } from './phrases';
 
-/** Copies every entry into the target, which keeps what only it has. Inner lists and records become new lists. */
-export function copy(source: object, target: object, translate = false): void {
-  copyEntries(source, target, translate ? translated : (leaf) => leaf);
+/**
+ * Copies every entry into the target, which keeps what only it has. Inner lists and records become new lists. Another
+ * window may lack the list that a page wants to copy.
+ */
+export function copy(source: object | null | undefined, target: object, translate = false): void {
+  copyEntries(source ?? {}, target, translate ? translated : (leaf) => leaf);
 }
 
 /** Copies with the prefix in front of every text and number. */

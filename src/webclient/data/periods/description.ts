@@ -9,7 +9,7 @@ const ALL_PERIODS = -99;
 const NO_PERIOD = -1;
 
 /** The dates, "Mar 2024" or "Jan 2024, Mar 2024"; with `isNamed` behind the kind of period, "Period(Monthly: …)". */
-export function getPeriodDescription(cube: Key, period: Key, start: string, end: string, isNamed = false): string {
+export function getPeriodDescription(cube: Key, period: Key, start: Key, end: Key, isNamed = false): string {
   if (Number(period) === ALL_PERIODS) return `${page.ML[83]}(${page.ML[431]})`;
   if (Number(period) === NO_PERIOD) return '';
   const position = positionOf(period, page.aPeriodKeys[cube]);
@@ -19,7 +19,7 @@ export function getPeriodDescription(cube: Key, period: Key, start: string, end:
 }
 
 /** Both dates, or one where they are the same. The page keeps the format. */
-function datesIn(format: string | undefined, start: string, end: string): string[] {
+function datesIn(format: string | undefined, start: Key, end: Key): string[] {
   if (format) page.theFormat = format;
-  return [...new Set([start, end].map((date) => formatDate(date.replaceAll('-', ''))))];
+  return [...new Set([start, end].map((date) => formatDate(String(date).replaceAll('-', ''))))];
 }

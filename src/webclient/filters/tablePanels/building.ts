@@ -17,7 +17,7 @@ import { getTableFilterInfo } from './rowItems';
 import { addSearch } from './search';
 
 /** All of the page when it starts; the panels of one table or list when that has changed. Nothing is ticked then. */
-export function initializeTableFilterMD(owner: string | null): void {
+export function initializeTableFilterMD(owner: string | null = null): void {
   if (owner !== null) {
     build(owner);
     return;
@@ -43,8 +43,8 @@ function textSetting(tableId: string, name: TableSetting): string {
   return String(tableSetting(tableId, name) ?? '');
 }
 
-function buildList(owner: string, filter = listSetting(owner, LIST.terms)): boolean {
-  const look = lookOfList(owner);
+function buildList(owner: string, filter = listSetting(owner, LIST.terms), given?: string): boolean {
+  const look = lookOfList(owner, given);
   const isNew = !GetElementWithId(look.id);
   fill(look, getTableFilterInfo(owner, undefined, filter));
   if (isNew && listSetting(owner, LIST.hasSearch)) addSearch(look, place);
@@ -58,7 +58,8 @@ function buildList(owner: string, filter = listSetting(owner, LIST.terms)): bool
  */
 export function createTableFilterComp(owner: string, description: string, rules?: Rules, filter?: string): void {
   if (isList(owner)) {
-    buildList(owner, filter);
+    const given = description.startsWith(`${owner},`) ? description.slice(owner.length + 1) : undefined;
+    buildList(owner, filter, given || undefined);
     return;
   }
   const look = lookOfTablePanel(description);
@@ -76,9 +77,13 @@ export function createTableColFilterComp(tableId: string, description: string): 
   fill(lookOfTablePanel(description), getTableColFilterInfo(tableId));
 }
 
-/** A panel without its items, which the caller puts into the page. */
+/** A panel without its items, which the caller puts into the page. The search of a list goes there by itself. */
 export function getDivComponentTF(description: readonly string[], owner = ''): HTMLElement {
-  return newPanel(isList(owner) ? lookOfList(owner) : lookOfTablePanel(description.join()));
+  if (!isList(owner)) return newPanel(lookOfTablePanel(description.join()));
+  const [id, ...givenPlace] = description;
+  const look = lookOfList(owner, givenPlace.join() || undefined, id);
+  if (listSetting(owner, LIST.hasSearch)) addSearch(look, place);
+  return newPanel(look);
 }
 
 function newPanel({ id, box }: PanelLook): HTMLElement {

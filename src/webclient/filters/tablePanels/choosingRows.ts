@@ -1,6 +1,7 @@
 import { addActions } from '../../common/actions/table';
 import { GetElementWithId } from '../../common/elements';
 import { parentPage } from '../../common/windows/parentPage';
+import type { Key } from '../../data/catalogue/cubes';
 import { NO_FILTER } from '../../data/filterText/terms';
 import { boxWithId, tick } from '../dimension/members';
 import { setFilterShowHide } from './applyingList';
@@ -30,9 +31,9 @@ export function SHTF(owner: string, box: HTMLInputElement | null): void {
   if (isList(owner)) setFilterShowHide(owner, choices.map(termOf), choices.map(descriptionOf));
 }
 
-/** Leaves the rows whose number stands in each of the groups, "1,4,5". */
-export function SHTableFilter(owner: string, groups: readonly string[]): void {
-  const chosenRows = groups.map((rows) => new Set(rows.split(',').map(Number)));
+/** Leaves the rows whose number stands in each of the groups, "1,4,5" or a list. */
+export function SHTableFilter(owner: string, groups: readonly (string | readonly Key[])[]): void {
+  const chosenRows = groups.map((rows) => new Set(String(rows).split(',').filter(Boolean).map(Number)));
   leave(owner, choicesIn(owner), (row) => chosenRows.every((rows) => rows.has(row)));
 }
 
@@ -108,6 +109,8 @@ function descriptionOf({ dimension, members }: Choice): string {
 
 /** Another rule was chosen, or none. */
 export function SHTVisF(owner: string, box: HTMLInputElement): void {
+  const keys = [`all_${owner}`, ...rulesOf(owner).map(({ key }) => `${owner}_${key}`)];
+  for (const key of keys) tick(boxWithId(`tf_${key}_ulVis_${owner}`), false); // the server's may be no radio buttons
   tick(box);
   SHTF(owner, null);
 }

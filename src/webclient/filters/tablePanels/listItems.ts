@@ -50,13 +50,16 @@ interface TickBox {
   /** A click does something, and leaves the box unticked: it looks like a link. */
   isCommand?: boolean;
   action: string;
+  /** The member that it stands for. */
+  member?: string | undefined;
   /** Markup. */
   label: string;
 }
 
-export function tickBox({ id, list, kind = 'checkbox', isTicked, isCommand, action, label }: TickBox): string {
+export function tickBox({ id, list, kind = 'checkbox', isTicked, isCommand, action, member, label }: TickBox): string {
+  const value = member === undefined ? '' : ` data-dimvalue="${escapeMarkup(member)}"`;
   const group = kind === 'radio' ? ` name="${escapeMarkup(list)}"` : '';
-  return `<label${isCommand ? ' class="panelCommand"' : ''}><input type="${kind}" id="${escapeMarkup(id)}" data-filterid="${escapeMarkup(list)}"${group}\
+  return `<label${isCommand ? ' class="panelCommand"' : ''}><input type="${kind}" id="${escapeMarkup(id)}" data-filterid="${escapeMarkup(list)}"${value}${group}\
 ${isTicked ? ' checked' : ''}${actionAttributes(action)}><span>${label}</span></label>`;
 }
 

@@ -61,7 +61,7 @@ export function dimensionsOf(owner: string): PanelDimension[] {
     const members = Object.entries(Data).map(([key, rows]) => ({
       key: key.slice(1, -1),
       name: Name[key] ?? key,
-      rows,
+      rows: rows.map(Number),
       id: `${owner}_${key.replaceAll('"', '&quote;')}_${id}`,
     }));
     return { name, id, members };

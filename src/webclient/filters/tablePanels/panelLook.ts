@@ -41,14 +41,14 @@ export function lookOfTablePanel(description: string): PanelLook {
   return { id, box, text };
 }
 
-/** A list on the dashboard has them among its settings. */
-export function lookOfList(owner: string): PanelLook {
+/** A list on the dashboard has them among its settings. Whoever makes a panel may name another place and id. */
+export function lookOfList(owner: string, place = listSetting(owner, LIST.place), id = owner): PanelLook {
   const setting = (name: keyof typeof LIST) => listSetting(owner, LIST[name]);
   const size = Number.parseInt(setting('fontSize'), 10);
   return {
-    id: owner,
+    id,
     box: {
-      ...placeOf(setting('place').split(',')),
+      ...placeOf(place.split(',')),
       background: setting('background'),
       boxShadow: page.aMetaFilters[owner]?.[LIST.hasShadow] === 1 ? 'var(--shadow-low)' : '',
     },

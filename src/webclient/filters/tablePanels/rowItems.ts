@@ -41,7 +41,8 @@ function dimensionItems(owner: string, { name, id, members }: PanelDimension, te
     const isHere = member.name !== ON_THEIR_WAY;
     const label = escapeMarkup(isHere ? member.name : page.ML[231]) + (isSearched ? '' : countOf(member));
     const isTicked = isSearched && chosen.has(member.key);
-    const box = { id: `tf_${member.id}`, list: id, action, isTicked, label };
+    const value = isSearched ? member.key : undefined;
+    const box = { id: `tf_${member.id}`, list: id, action, isTicked, member: value, label };
     return `<li id="${escapeMarkup(`li_${member.id}`)}"${description}>${isHere ? tickBox(box) : label}</li>`;
   });
   const hasChoice = isSearched && members.some(({ key }) => chosen.has(key));

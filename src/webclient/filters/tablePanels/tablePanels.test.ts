@@ -97,7 +97,7 @@ describe('the panel of a table', () => {
 
   test('pages can leave rows by their numbers, and of these the ones that a formula holds for', () => {
     initializeTableFilterMD('TD1');
-    tablePanels.SHTableFilter('TD1', ['1,2,3', '2,3,4']);
+    tablePanels.SHTableFilter('TD1', ['1,2,3', [2, 3, 4]]);
     expect(shownRows()).toEqual([2, 3]);
     expect(items('rows')).toContain('South (1)');
     tablePanels.SHTableVisFilter('TD1', '{(3) Amount} > 40');
@@ -153,6 +153,9 @@ test('a list on the dashboard shows its filter, member by member, and changes it
   click('One');
   expect(vi.mocked(setFilterShowHide).mock.lastCall?.[1]).toEqual(['XWSREMOVE', '']);
   expect(items(LIST)).toContain('Never sold');
+
+  const { id, style } = tablePanels.getDivComponentTF(['OTHER', '10', '300', '20', '200'], LIST);
+  expect([id, style.top, style.left]).toEqual(['OTHER', '10px', '20px']);
 });
 
 test('a list may ask the server which members go together', async () => {

@@ -67,6 +67,8 @@ test('nothing opens on an empty cell, for a column that is gone, or without the 
   expect([clicked(4), clicked(2, 9)]).toEqual([[''], ['']]);
   page.bSeg_NF = false;
   expect(clicked(2)).toEqual(['']);
+  page.bSeg_NF = undefined; // a page that says nothing of the right denies nothing
+  expect(clicked(2)).toHaveLength(4);
 });
 
 test.each<[string, Partial<cJovrelTableColumn>, string]>([

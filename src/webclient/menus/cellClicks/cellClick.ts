@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import type { Key } from '../../data/catalogue/cubes';
 import { type ClickedValue, clickedValueText } from '../../data/clickedValue';
+import { isSet } from '../../data/stageState/tableSettings';
 import '../../table/body/clicks';
 import { PERIODS } from '../../table/filling/question';
 import type { cBIFLXRow } from '../../table/grid/row';
@@ -26,7 +27,7 @@ interface Drill extends DrillLevels {
  * chart is how the clicked series is drawn.
  */
 export function DDCell(event: Event | null, tableId: string, rowIndex: number, columnId: ColumnId, chart = ''): void {
-  const table = page.bSeg_NF ? clickedTable(tableId) : undefined;
+  const table = isSet(page.bSeg_NF ?? true) ? clickedTable(tableId) : undefined;
   const column = table?.aColumns[columnId];
   const row = table?.Table.cells[rowIndex];
   if (!table || !column || !row?.Col[column.nColumn]?.Text) return;

@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import '../../cells/declaration/multiFilter';
 import '../../data/stageState/charts';
+import { isSet } from '../../data/stageState/tableSettings';
 import { followersOf } from '../../stage/synchronisation/followers';
 import '../../table/body/clicks';
 import type { ColumnId } from '../../table/model/ids';
@@ -11,9 +12,9 @@ import { drillIntoRows } from './rowDrill';
 
 /** Filters the components that follow the table; without any, drills into the row. A chart may have chosen several. */
 export function DDRow(event: Event | null, tableId: string, rowIndex: number, columnId?: ColumnId): void {
-  const chosen = page.chartMultiSelect;
+  const chosen = String(page.chartMultiSelect);
   page.chartMultiSelect = '';
-  const table = page.bSeg_NF ? clickedTable(tableId) : undefined;
+  const table = isSet(page.bSeg_NF ?? true) ? clickedTable(tableId) : undefined;
   if (!table || table.bSyncToCompsWithJS) return;
   const indexes = new Set(chosen ? chosen.split(',').map(Number) : [rowIndex]);
   const rows = [...indexes].flatMap((index) => table.Table.cells[index] ?? []);

@@ -57,7 +57,7 @@ function pathOf(table: cJovrelTable, { sMD, Col }: cBIFLXRow, clicked?: ColumnId
     if (!member) break;
     path.keys.push(member);
     path.values.push(Col[nColumn]?.KeyValue ?? '');
-    if (nId === clicked) break;
+    if (String(nId) === String(clicked)) break;
   }
   return path;
 }

@@ -3,6 +3,7 @@ import { page } from '../../../page';
 import { callOwn } from '../../common/components/ownFunctions';
 import { GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
+import type { Key } from '../../data/catalogue/cubes';
 import '../../data/stageState/components';
 import { tableSetting } from '../../data/stageState/tableSettings';
 import { setStageTableScroll } from '../../table/frozen/scrolling';
@@ -24,12 +25,12 @@ const BORDER = 5;
  * Shows these columns, "3,5", and hides the others with values. In a table with pivots it names their clones: the column,
  * "-" and the members, joined by tabs; "#XWMenos#" stands for a "-" in these.
  */
-export function ExecTDShowCol(tableId: string, columns: string): void {
+export function ExecTDShowCol(tableId: string, columns: Key): void {
   try {
     const table = tableWithId(tableId);
     const isFilledHere = table?.nDataFromGJD === LOADED;
     const hasPivots = Number(tableSetting(tableId, 'nPivots') ?? 0) > 0;
-    const visible = readColumns(columns, hasPivots);
+    const visible = readColumns(String(columns), hasPivots);
     if (page.bOffline && table && isFilledHere) {
       setJovrelTable2(tableId, false, visible);
       table._updateInputMD();
@@ -56,7 +57,7 @@ function readColumns(columns: string, hasPivots: boolean): VisibleColumns {
     const [source = '', ...members] = entry.split('-').map((part) => part.replaceAll('#XWMenos#', '-'));
     if (!hasPivots || members.length === 0) return source;
     const clone = `${source}\t${members.join('-')}`;
-    return [source, clone, clone.replaceAll('\t', JOINT)];
+    return [source, clone, clone.replace(/\t$/, '').replaceAll('\t', JOINT)]; // some end with another tab
   });
   return Object.fromEntries(ids.map((id) => [id, true]));
 }

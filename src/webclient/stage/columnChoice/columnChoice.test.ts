@@ -50,9 +50,11 @@ test('the chosen columns show, in the copies of the table too, and names of grou
 
 test('in a table with pivots single clones are chosen', () => {
   page.aMetaTD = { TD1: Object.assign([], { 37: [1, 2], 43: 1, C1: DIMENSION, C2: INDICATOR }) };
-  paint('TD1', ['1', '2_XWTab_Tea', '2_XWTab_Iced-tea_XWTab_']);
+  paint('TD1', ['1', '2_XWTab_Tea', '2\tCocoa', '2_XWTab_Iced-tea_XWTab_']);
   ExecTDShowCol('TD1', '2-Iced#XWMenos#tea');
   expect(shown('TD1')).toEqual(['1', '2_XWTab_Iced-tea_XWTab_']);
+  ExecTDShowCol('TD1', '2-Cocoa\t');
+  expect(shown('TD1')).toEqual(['1', '2\tCocoa']);
 });
 
 test('a table that carries its data is painted again with the chosen columns', () => {

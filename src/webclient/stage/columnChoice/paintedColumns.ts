@@ -31,9 +31,9 @@ export function partsIn(id: string, selector: string): Iterable<HTMLElement> {
   return completeTable(id)?.querySelectorAll<HTMLElement>(selector) ?? [];
 }
 
-/** The server may write another joint behind the members. */
+/** The server may write tabs as joints, and another joint behind the members. */
 export function columnOf(part: Element): string {
-  const id = part.getAttribute('colid') ?? '';
+  const id = part.getAttribute('colid')?.replaceAll('\t', JOINT) ?? '';
   return id.endsWith(JOINT) ? id.slice(0, -JOINT.length) : id;
 }
 

@@ -13,7 +13,8 @@ import { takeBack } from './selection';
  * The filter id names the field of the component's selection, "TD3_17_Filter"; a map has that of its dimensions. Where
  * each selection replaces the ones before, these are taken back everywhere.
  */
-export function setCurrentMF(filterId: string, cube: Key, levels: string, filter: string): void {
+export function setCurrentMF(filterId: string, cube: Key, dimensions: Key, filter: string): void {
+  const levels = String(dimensions);
   const field = fieldWithId(filterId.startsWith('MAP') ? `paramDim_${cube}_${levels.replaceAll(',', '_')}` : filterId);
   if (!field) return;
   setFieldValue('currentMF', filterId);
@@ -28,13 +29,13 @@ export function setCurrentMF(filterId: string, cube: Key, levels: string, filter
 /** What was chosen in dimension filters stays. */
 function forgetEarlierSelections(): void {
   for (const [cube, dimension, term, filterId] of page.aMasterFilter) {
-    if (filterId === '' || isOfFilter(filterId) || term === NO_FILTER) continue;
+    if (!filterId || isOfFilter(filterId) || term === NO_FILTER) continue;
     const source = componentOf(filterId);
     const others = Object.keys(page.aComponentList).filter((id) => id !== source);
     const names = getDimFName(cube, dimension) ?? '';
     takeBack(others, { source, cube, levels: String(dimension), names, filter: term });
   }
-  page.aMasterFilter = page.aMasterFilter.filter(([, , , filterId]) => isOfFilter(filterId));
+  page.aMasterFilter = page.aMasterFilter.filter(([, , , filterId]) => filterId && isOfFilter(filterId));
 }
 
 function isOfFilter(filterId: string): boolean {

@@ -20,12 +20,12 @@ export function setMF(
   filter: string,
   names: string | readonly string[] | null,
   _data: unknown,
-  levels: string,
-  descriptions: readonly string[] = [],
+  levels: Key,
+  descriptions: readonly string[] | null = [],
   cube: Key = 0,
   setter?: string,
 ): string[] {
-  return select({ source, cube, levels, names: names ?? '', filter }, descriptions, setter);
+  return select({ source, cube, levels: String(levels), names: names ?? '', filter }, descriptions ?? [], setter);
 }
 
 /**
@@ -43,11 +43,11 @@ export function select(selection: Selection, descriptions: readonly string[], se
 function selectInMasterFilter(selection: Selection, descriptions: readonly string[], setter?: string): string[] {
   const { source, cube, levels, filter } = selection;
   const filterId = filterIdOf(source);
-  const choosers = new Set([source, ...page.aMasterFilter.map(([, , , id]) => componentOf(id))]);
+  const choosers = new Set([source, ...page.aMasterFilter.flatMap(([, , , id]) => (id ? componentOf(id) : []))]);
   setCurrentMF(filterId, cube, levels, filter);
   AddMasterFilter(cube, levels, filter, descriptions.join('_XWSep_'), filterId, setter);
   const reached = Object.keys(page.aComponentList).filter((id) => {
-    return page.aSyncFilterComp[id] === 1 && (page.bMasterFilter || id !== source);
+    return Number(page.aSyncFilterComp[id]) === 1 && (page.bMasterFilter || id !== source);
   });
   UnSetSelectedRow(null);
   // Tables mark the rows that the master filter names when they are painted.

@@ -13,7 +13,7 @@ import { openEmptyWindow } from '../posts/newWindows';
 import { Stage } from './stages';
 
 /** `target`: a dashboard's address, "FAV" and an analysis, or "REP" and a report. The rest as for `Stage`. */
-export function FilterStage(target: string, filter: string, mode = 0, parameters = ''): void {
+export function FilterStage(target: string, filter: string, mode: Key = 0, parameters = ''): void {
   const key = target.slice(3);
   if (target.startsWith('FAV')) {
     OpenFav(key, filter);
@@ -24,7 +24,7 @@ export function FilterStage(target: string, filter: string, mode = 0, parameters
     return;
   }
   const address = isInPhoneApp() ? target.replace('.php', '_FILTERS.php') : target;
-  sendWith({ FILTERS: filter }, () => Stage(address, mode, mode === 0 ? null : window, parameters));
+  sendWith({ FILTERS: filter }, () => Stage(address, mode, Number(mode) === 0 ? null : window, parameters));
 }
 
 /** Opens a favourite analysis in a window of its own. In the app the main page shows it. */

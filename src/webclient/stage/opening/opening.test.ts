@@ -47,7 +47,7 @@ test.each<[name: string, asked: Parameters<typeof Stage>, post: string[] | undef
   ["as one of the user's group", ['JOVREL_STAGE_20.php'], HERE],
   ['not without the right to it', ['JOVREL_STAGE_21.php'], undefined],
   ['here where there is no way back', ['JOVREL_STAGE_13.php', 4], HERE],
-  ['in a new window', ['JOVREL_STAGE_12.php', 1, null, ',width=5'], FLOATING, /^left=100,top=100,.*=no,width=5$/],
+  ['in a new window', ['JOVREL_STAGE_12.php', '1', null, ',width=5'], FLOATING, /^left=100,top=100,.*=no,width=5$/],
   ['in the middle of the screen', ['JOVREL_STAGE_12.php', 5, null, '80x60'], FLOATING, /left=\d.*,width=80,height=60$/],
   ['there in its usual size', ['JOVREL_STAGE_12.php', 5], FLOATING, /top=[\d.]+$/],
 ])('a dashboard opens %s', (_name, asked, post, features) => {

@@ -10,6 +10,7 @@ import { parentPage } from '../../common/windows/parentPage';
 import '../../common/texts/table';
 import { mainUpdateUsageStats } from '../../common/requests/usageStatistics';
 import { windowName } from '../../common/windows/windowName';
+import type { Key } from '../../data/catalogue/cubes';
 import '../../data/catalogue/dashboards';
 import { positionOf } from '../../data/catalogue/keyedLists';
 import { setIFrameAppDash } from '../insideApp/coveringFrame';
@@ -36,11 +37,12 @@ const own = window as unknown as StagePage;
  */
 export function Stage(
   address: string,
-  mode: number = HERE,
+  writtenMode: Key = HERE,
   anchor?: Anchor,
   parameters = '',
   fromMainPage = false,
 ): void {
+  const mode = Number(writtenMode) || HERE; // links write it as a text, too
   const main = parentPage();
   if (!fromMainPage && isStillLoading(main, address, mode)) return;
   if (isInPhoneApp() && isSpecialRequest(address)) {

@@ -15,13 +15,12 @@ import { type BodyRow, rowHasClick } from './rows';
 
 declare module '../../../page' {
   interface PageState {
-    /** The user may drill and go to other dashboards from the cells of tables. */
-    bSeg_NF: boolean;
+    /** The user may drill and go to other dashboards from the cells of tables. Only the server's page says so. */
+    bSeg_NF: boolean | undefined;
     /** The user may drill from the members that describe a table's rows. */
     bSeg_TBDrillDown: boolean;
   }
 }
-page.bSeg_NF ??= false;
 page.bSeg_TBDrillDown ??= false;
 
 /** Brings the click of a column's cell up to date and gives it as attributes; empty where the cell can't be clicked. */
