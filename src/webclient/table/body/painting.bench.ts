@@ -6,7 +6,7 @@ import { completeTable } from './longTables/longTables';
 
 document.body.innerHTML = `<div id="TD1"></div>
   <div id="DTD1" style="position:absolute;left:0;top:0;width:900px;height:500px;overflow:auto"></div>`;
-page.bSeg_NF = page.bSeg_TBDrillDown = true;
+Object.assign(page, { bSeg_NF: true, bSeg_TBDrillDown: true });
 
 const fill = longTable(2000);
 const table = Object.assign(fill(), { bMayCellDrillDown: true, bShowGrid: true });
