@@ -1,5 +1,5 @@
 /** The script of the page that shows an analysis. Its frames stand around it. */
-import { publish } from '../page';
+import { page, publish } from '../page';
 import { ui } from '../surroundings/ui/ui';
 import { analysis } from '../webclient/analysis/published';
 import { hideComment, showCommentAutomatic } from '../webclient/cells/comments/popUp';
@@ -7,6 +7,7 @@ import { chart } from '../webclient/chart/published';
 import { common } from '../webclient/common/published';
 import { data } from '../webclient/data/published';
 import { periodMenus } from '../webclient/filters/periodMenus/published';
+import { views } from '../webclient/maps/views/published';
 import { DDCell } from '../webclient/menus/cellClicks/cellClick';
 import { columnDialogs } from '../webclient/menus/columnDialogs/published';
 import { drillMenu } from '../webclient/menus/drillMenu/published';
@@ -35,7 +36,9 @@ export const published = {
   ...links,
   ...comments,
   ...rowClicks,
+  ...views,
   ...analysis,
   ui,
 };
+page.oXylarMaps ??= {}; // the server's page may add views of the table
 publish(published);

@@ -78,6 +78,24 @@ test('bubbles go by their values', () => {
   expect('Tea & cake'.startsWith(name || '-')).toBe(true);
 });
 
+test('a bouncing bubble goes with the pointer, and joins the others again once it is let go', async () => {
+  drawings.bouncing?.draw(items());
+  const [bubble] = [...container.querySelectorAll('.g-node circle')] as [SVGCircleElement];
+  const { left, top } = container.getBoundingClientRect();
+  const middle = () => {
+    const { x, y, width, height } = bubble.getBoundingClientRect();
+    return { clientX: x + width / 2, clientY: y + height / 2 };
+  };
+  const corner = { clientX: left + 360, clientY: top + 160 };
+  const distance = () => Math.hypot(middle().clientX - corner.clientX, middle().clientY - corner.clientY);
+  await expect.poll(() => bubble.parentElement?.hasAttribute('transform')).toBe(true); // it has its first place
+  bubble.dispatchEvent(new MouseEvent('mousedown', { bubbles: true, view: window, ...middle() }));
+  window.dispatchEvent(new MouseEvent('mousemove', { view: window, ...corner }));
+  await expect.poll(distance, { timeout: 5000 }).toBeLessThan(30);
+  window.dispatchEvent(new MouseEvent('mouseup', { view: window, ...corner }));
+  await expect.poll(distance, { timeout: 5000 }).toBeGreaterThan(50);
+});
+
 test('the largest words are the largest members, and long ones are cut', async () => {
   const members = Array.from({ length: 300 }, (_, i) => item(i, `${i} long name of a member`, i + 1));
   drawings.words?.draw(members);

@@ -4,7 +4,7 @@ import { type Selection, select } from 'd3-selection';
 import type { Colour } from '../../../common/colours/conversions';
 import { takeByRestingFinger } from '../../../common/dragging/restingFinger';
 import type { MapViewItem } from '../data/items';
-import { type Body, bodiesOf, dragging, letLoose } from '../services/bodies';
+import { type Body, bodiesOf, dragging, letLoose, release } from '../services/bodies';
 import { roomFor, showClearFilter } from '../services/clearFilter';
 import { getCircleColor } from '../services/colours';
 import { markHovered } from '../services/hovering';
@@ -66,7 +66,8 @@ export function BubbleBounce(
   ): void {
     showTitles(shapes);
     markHovered(shapes, bubbles);
-    shapes.call(dragging<Shape>(simulation));
+    // Once let go, a bubble joins the others again.
+    shapes.call(dragging<Shape>(simulation).on('end.release', (_event, body) => release(body)));
     shapes.on('click', (event, body) => answerClick(containerId, body.data, event));
   }
 }

@@ -41,12 +41,14 @@ export function BubblePack(
   for (const { i, color } of items) generateGradiant(color ?? '', i, `${containerId}_grad`, gradients);
   const shapes = drawing.selectAll('.node').data(bubbles).join('g').attr('class', 'node');
   shapes.attr('transform', ({ x, y }) => `translate(${x},${y})`);
-  shapes.append('title').text(({ data }) => (page.bWD_Mode ? '' : unescapeHtml(data.title).replaceAll('\n', '\r')));
+  shapes
+    .append('title')
+    .text(({ data }) => (page.bWD_Mode ? '' : unescapeHtml(data.title ?? '').replaceAll('\n', '\r')));
   const circles = shapes.append('circle').attr('r', ({ r }) => r);
   circles.style('fill', ({ data }) => `url(#${containerId}_grad${data.i})`);
   const labels = shapes.append('text').attr('text-anchor', 'middle').attr('dy', '.3em');
   setLabelFont(labels, containerId);
-  labels.text(({ data: { desc = '' }, r }) => decodeEntities(desc.slice(0, Math.floor(r / PIXELS_PER_LETTER))));
+  labels.text(({ data: { desc = '' }, r }) => decodeEntities(String(desc).slice(0, Math.floor(r / PIXELS_PER_LETTER))));
   shapes.on('click', (event: MouseEvent, { data }) => {
     if (data.eas !== undefined) executeDrillDown(data.eas, event);
     else call_ExecuteClickOnGoogleMap(containerId.replace('_paint', ''), data);

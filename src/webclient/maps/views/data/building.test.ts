@@ -63,7 +63,8 @@ test.each([
   ['by key', 2, 2, ['10 b', '9 a'], ['East', 'North']],
   ['by the number of the key', 3, 3, ['9 a', '10 b'], ['North', 'East']],
 ])('a heat map is sorted %s', (_, sCercasKeyDim, sCercasKeyAna, columns, rows) => {
-  const map = mapOf({ effect: 'HeatMap', sCercasKeyDim, sCercasKeyAna });
+  const bAlarmForeColor = '0' as unknown as 0; // as pages may write it
+  const map = mapOf({ effect: 'HeatMap', sCercasKeyDim, sCercasKeyAna, bAlarmForeColor });
   const packet = packetOf(
     ['10 b', '9 a'],
     [

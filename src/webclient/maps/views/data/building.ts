@@ -11,6 +11,7 @@ import { vennData } from './venn';
 export function buildViewData(map: clsMapRegion, packet: ViewPacket | undefined): MapViewData {
   map.valMin = null;
   map.valMax = null;
+  if (map.effect === 'Venn' || map.effect === 'HeatMap') Object.assign(map, { rowLabels: [], colLabels: [] });
   const data: MapViewData = { nodes: [], links: [], bNoPlot: packet && !packet.srcCutRanges ? 0 : 1 };
   if (!packet?.srcChartData) return data;
   const grid = gridOf(packet);

@@ -3,6 +3,7 @@ import type { ChartPacket } from '../../../chart/data/packet';
 import { readSeriesData, type SerieData } from '../../../chart/data/seriesData';
 import { decimalColorToHTMLcolor } from '../../../common/colours/conversions';
 import type { clsMapRegion } from '../../model/map';
+import { takesTextColour } from './map';
 
 /** The chart data of a table. Those that the server sends may say that they are not to be drawn. */
 export type ViewPacket = Partial<ChartPacket> & { srcCutRanges?: string };
@@ -46,9 +47,9 @@ export function shownText(text = ''): string {
 }
 
 /** By row, the colour that its alarm gives it on this map; empty without one. */
-export function alarmColours({ dataAlarmColor }: SerieData, { bAlarmForeColor }: clsMapRegion): string[] {
+export function alarmColours({ dataAlarmColor }: SerieData, map: clsMapRegion): string[] {
   const [behind = '', ofText = ''] = dataAlarmColor.split('X');
-  return (bAlarmForeColor ? ofText : behind).split(',').map((colour) => {
+  return (takesTextColour(map) ? ofText : behind).split(',').map((colour) => {
     if (colour === '#') return '';
     return !colour || colour.startsWith('#') || colour.includes('rgb') ? colour : `#${colour}`;
   });

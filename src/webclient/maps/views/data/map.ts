@@ -1,5 +1,6 @@
 /** Maps that are shown as a view. */
 import { page } from '../../../../page';
+import { isSet } from '../../../common/values/flags';
 import type { clsMapRegion } from '../../model/map';
 
 /** The name of a row beside a heat map. */
@@ -21,9 +22,18 @@ declare module '../../model/map' {
   }
 }
 
-/** The server may write it as a text. */
-export function showsAlarms({ bViewAlarms }: { readonly bViewAlarms?: unknown }): 0 | 1 {
+interface AlarmSettings {
+  readonly bViewAlarms?: unknown;
+  readonly bAlarmForeColor?: unknown;
+}
+
+export function showsAlarms({ bViewAlarms }: AlarmSettings): 0 | 1 {
   return bViewAlarms === true || Number(bViewAlarms) === 1 ? 1 : 0;
+}
+
+/** Items take the colour that their alarm gives to texts, not the one behind these. */
+export function takesTextColour({ bAlarmForeColor }: AlarmSettings): boolean {
+  return isSet(bAlarmForeColor);
 }
 
 /** The map with this id, if the page has any. */

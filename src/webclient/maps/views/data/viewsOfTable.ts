@@ -87,8 +87,8 @@ function drawTable(candidate: Candidate): void {
 /** False: this map is left to others. */
 function drawSentData(candidate: Candidate, sTD: string, isForced: boolean): boolean {
   const { id, map, isOfParent } = candidate;
-  const data = map.data as SentData;
-  if (data.resetFilterD3) map.resetFilterD3 = data.resetFilterD3;
+  const data = (map.data ?? []) as SentData;
+  if (data.resetFilterD3 !== undefined) map.resetFilterD3 = data.resetFilterD3;
   if (map.visible === false) return passOver(id, 'is not shown');
   const isTaken = data.bRead === undefined || Number(data.bRead) === 1;
   if (data.nodes && !data.srcChartData && mayDrawAgain(candidate, sTD, isTaken)) {
@@ -116,7 +116,7 @@ function passOver(id: string, reason: string): false {
 function mayDrawAgain({ map, isOfParent }: Candidate, sTD: string, isTaken: boolean): boolean {
   const isInApp = page.sLogginFromForApp === 'appDashboards';
   const isHere = isTaken || isInApp || isOfParent || window.name === 'mainFrame' || isForExport();
-  return isHere && (isOfParent || sTD.indexOf('_') > 0 || (map.data as SentData).bNoPlot === 0);
+  return isHere && (isOfParent || sTD.indexOf('_') > 0 || Number((map.data as SentData).bNoPlot ?? 1) === 0);
 }
 
 /** The dashboard's own frame, floating windows and the frames of updates take what has come. */

@@ -63,13 +63,13 @@ export const tableViews: Record<string, (place: ViewPlace, data: MapViewData | n
       background,
       map.colLabels ?? [],
       map.rowLabels ?? [],
-      map.iMarkerHeight === 0 ? 18 : Math.max(10, map.iMarkerHeight),
+      Number(map.iMarkerHeight) ? Math.max(10, Number(map.iMarkerHeight)) : 18,
       200,
       map.colorIni,
       map.colorFin,
       plainColour(map),
       map.bViewAlarms,
-      Number(map.TreeMap) === 0 ? 'left' : 'right',
+      Number(map.TreeMap || 0) === 0 ? 'left' : 'right',
     ),
 };
 
@@ -77,11 +77,12 @@ function drawTreeMap({ containerId, width, height, background, map }: ViewPlace,
   const place = [containerId, width, height, underRoot(items), background] as const;
   const { valMin = null, valMax = null, colorIni, colorFin, colorSel, colorMedio } = map;
   const colours = [valMin, valMax, colorIni, colorFin, String(decimalColorToHTMLcolor(colorSel)), colorMedio] as const;
-  if (Number(map.TreeMap) === 0) {
+  const levels = Number(map.TreeMap || 0);
+  if (levels === 0) {
     makeTreeMap1Level(...place, ...colours);
     return;
   }
-  const makeTreeMap = Number(map.TreeMap) === 1 ? makeTreeMap2Levels : makeTreeMapNLevels;
+  const makeTreeMap = levels === 1 ? makeTreeMap2Levels : makeTreeMapNLevels;
   makeTreeMap(...place, 800, isForFinger ? 28 : 14, '#555555', ...colours);
 }
 

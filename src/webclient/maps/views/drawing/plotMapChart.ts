@@ -7,7 +7,7 @@ import { logFailure } from '../../../common/log';
 import { isDesigning } from '../../../common/pageKind';
 import type { clsMapRegion } from '../../model/map';
 import type { MapViewData, MapViewItem } from '../data/items';
-import { showsAlarms } from '../data/map';
+import { showsAlarms, takesTextColour } from '../data/map';
 import { getNodeSourceLevel_X } from '../data/tree';
 import '../services/settings';
 import { listViews, tableViews, treeViews, type ViewPlace } from './effects';
@@ -40,7 +40,7 @@ function prepare(map: clsMapRegion, id: string, fullScreen: string): ViewPlace {
   page.bWD_Mode = isDesigning() ? 1 : 0;
   page.resetFilterD3 = map.effect === 'Wheel' ? wheelReset(map) : '';
   const size = sizeOf(map, fullScreen !== '');
-  const background = map.bTransparent || map.backimage ? -1 : map.bgcolor;
+  const background = map.bTransparent || map.backimage ? -1 : (map.bgcolor ?? -1);
   fitElements(map, id, size, Number(background) === -1);
   const own = containerOf(map);
   const containerId = fullScreen ? addFullScreenCopy(own, fullScreen, size) : own;
@@ -48,14 +48,15 @@ function prepare(map: clsMapRegion, id: string, fullScreen: string): ViewPlace {
   return { containerId, ...size, background, clearFilter: clearFilterOf(map), map };
 }
 
-function sizeOf({ width, height, effect }: clsMapRegion, fillsWindow: boolean): Size {
+function sizeOf(map: clsMapRegion, fillsWindow: boolean): Size {
+  const [width, height] = [Number(map.width), Number(map.height)]; // pages may write them as texts
   const hundredths = (share: number) => Math.round(share * 100) / 100;
   const factor = fillsWindow ? Math.min(hundredths(innerWidth / width), hundredths(innerHeight / height)) : 1;
   const size = fillsWindow
     ? { width: Math.round(width * factor), height: Math.round(height * factor) }
     : { width, height };
   const longer = Math.max(size.width, size.height);
-  return effect === 'Wheel' ? { width: longer, height: longer } : size;
+  return map.effect === 'Wheel' ? { width: longer, height: longer } : size;
 }
 
 /** What takes the map's filter back; empty where a click doesn't filter. */
@@ -69,7 +70,7 @@ function clearFilterOf({ sync, index, cube, dimension }: clsMapRegion): string {
 function draw(map: clsMapRegion, place: ViewPlace): boolean {
   if (!(place.width > 0 && place.height > 0)) return true; // on a page that nobody sees
   const data: MapViewItem[] | MapViewData = JSON.parse(JSON.stringify(map.data ?? []));
-  const isWithheld = !Array.isArray(data) && data.bNoPlot === 1;
+  const isWithheld = !Array.isArray(data) && Number(data.bNoPlot) === 1;
   const { effect } = map;
   if (listViews[effect]) {
     listViews[effect](place, Array.isArray(data) ? coloured(data.map(notNegative), map) : []);
@@ -93,7 +94,7 @@ function coloured(items: MapViewItem[], map: clsMapRegion): MapViewItem[] {
   if (!first?.colorBC || !first.colorFC) return items;
   const plain = String(decimalColorToHTMLcolor(map.colorSel));
   return items.map((item) => {
-    const alarm = map.bAlarmForeColor ? item.colorFC : item.colorBC;
+    const alarm = takesTextColour(map) ? item.colorFC : item.colorBC;
     return { ...item, color: map.bViewAlarms && item.color !== plain ? alarm : plain };
   });
 }

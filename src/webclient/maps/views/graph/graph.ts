@@ -27,7 +27,7 @@ export function makeGrafo(
   const drawing = startView(containerId, width, height, background, Boolean(data?.nodes?.length));
   if (!drawing || !data) return;
   const bodies = bodiesOf(data.nodes, radius, 4 * radius);
-  const links = data.links.flatMap(({ source, target }) => {
+  const links = (data.links ?? []).flatMap(({ source, target }) => {
     const [from, to] = [bodies[source], bodies[target]];
     return from && to ? { source: from, target: to } : [];
   });

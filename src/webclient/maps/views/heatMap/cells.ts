@@ -10,6 +10,13 @@ import { hideTooltip, showTitles } from '../services/tooltip';
 import { type HeatMapLayout, RIGHT } from './layout';
 import { type Axis, columnPlace, rowPlace, sortbylabel } from './sorting';
 
+declare module '../../../../page' {
+  interface PageState {
+    /** Sorts the heat map that was drawn last, as a click on a name does. Names count from 0. */
+    sortbylabel(axis: Axis, place: number, largestFirst: boolean): void;
+  }
+}
+
 export interface HeatMapContents {
   containerId: string;
   cells: readonly MapViewItem[];
@@ -33,9 +40,11 @@ export function drawHeatMap(drawing: Drawing, contents: HeatMapContents): void {
   drawing.attr('class', page.bWD_Mode === 1 ? 'heatMap isDesigned' : 'heatMap');
   const grid: Grid = drawing.append('g').attr('transform', `translate(${left},${top})`);
   const isDescending = { r: false, c: false };
+  const map = { grid, cells, size };
+  page.sortbylabel = (axis, place, largestFirst) => sortbylabel(axis, Number(place), largestFirst, map);
   const sort = (axis: Axis, place: number) => {
     isDescending[axis] = !isDescending[axis];
-    sortbylabel(axis, place, isDescending[axis], { grid, cells, size });
+    sortbylabel(axis, place, isDescending[axis], map);
   };
   drawRowNames(grid, contents, sort);
   if (top > 3) drawColumnNames(grid, contents, sort);

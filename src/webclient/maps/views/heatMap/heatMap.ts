@@ -13,10 +13,10 @@ export function HeatMap(
   containerId: string,
   width: number,
   height: number,
-  cells: readonly MapViewItem[],
+  data: readonly MapViewItem[] | null,
   background: Colour,
-  colLabels: readonly string[],
-  rowLabels: readonly RowLabel[],
+  columns: readonly string[] | null,
+  rows: readonly RowLabel[] | null,
   leastSize: number,
   mostHeight: number, // of the names of columns
   colorIni: Colour,
@@ -25,6 +25,7 @@ export function HeatMap(
   _bViewAlarms: unknown, // cells that show alarms have their colours
   alignment: 'left' | 'right', // of the names of rows
 ): void {
+  const [cells, colLabels, rowLabels] = [data ?? [], columns ?? [], rows ?? []];
   const block = GetElementWithId(containerId.split('_')[0] ?? '');
   if (block && Number(background) !== -1) block.style.background = String(decimalColorToHTMLcolor(background));
   if (colLabels.length === 0 && rowLabels.length === 0) myLogD('HeatMap, colLabels && rowLabels are not set.');

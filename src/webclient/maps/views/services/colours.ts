@@ -6,8 +6,9 @@ import { makeGradientColor } from '../../../common/colours/mixing';
 import type { MapViewItem } from '../data/items';
 
 /** Alarms may bring their colours as "rgb(…)". */
-function channelsOf(colour: string) {
-  const [r, g, b] = fGetRGB(colour.includes('rgb') ? colour : `#${colour.replace('#', '')}`) ?? [0, 0, 0];
+function channelsOf(colour: string | number) {
+  const text = String(colour);
+  const [r, g, b] = fGetRGB(text.includes('rgb') ? text : `#${text.replace('#', '')}`) ?? [0, 0, 0];
   return { r, g, b };
 }
 

@@ -8,8 +8,10 @@ export function escapeHtml(text: string): string {
 export const htmlEncode = escapeHtml;
 
 /** What markup shows, without its tags. */
-export const unescapeHtml = plainText;
-export const htmlDecode = plainText;
+export function unescapeHtml(markup: string | number): string {
+  return plainText(String(markup)); // members may be years
+}
+export const htmlDecode = unescapeHtml;
 
 /** Decodes character references. What looks like a tag stays. */
 export const decodeEntities = html_entity_decode;

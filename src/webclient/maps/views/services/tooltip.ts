@@ -24,15 +24,15 @@ function makeTooltip(): HTMLElement {
 /** Of the markup in a title only bold texts and line breaks count. */
 const OTHER_MARKUP = /<(?!\/?b>|br *\/?>)/gi;
 
-export function mouseover({ title }: { readonly title: string }): void {
+export function mouseover({ title }: { readonly title?: string | undefined }): void {
   if (page.bWD_Mode === 1) return;
-  page.bubbleTooltip.innerHTML = title.replace(OTHER_MARKUP, '&lt;');
+  page.bubbleTooltip.innerHTML = (title ?? '').replace(OTHER_MARKUP, '&lt;');
   page.bubbleTooltip.style.visibility = 'visible';
 }
 
 /** Beside the pointer, on its other side where the window ends. */
-export function mousemove(_item: object, event = window.event as MouseEvent): void {
-  if (page.bWD_Mode === 1) return;
+export function mousemove(_item?: object, event = window.event as MouseEvent | undefined): void {
+  if (page.bWD_Mode === 1 || !event) return;
   const { style, offsetWidth } = page.bubbleTooltip;
   const isAtEdge = event.clientX + 10 + offsetWidth > document.documentElement.clientWidth;
   style.top = `${event.pageY - 10}px`;

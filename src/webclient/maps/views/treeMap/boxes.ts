@@ -47,7 +47,7 @@ export type ColourRange = readonly [
 ];
 
 export function colouring(...[least, most, leastColour, mostColour, nullColour, mediumColour]: ColourRange) {
-  const [minimum, maximum] = [least ?? 0, most ?? 0];
+  const [minimum, maximum] = [Number(least ?? 0), Number(most ?? 0)];
   const [first, medium, last] = [leastColour, mediumColour, mostColour].map((colour) =>
     String(decimalColorToHTMLcolor(colour)),
   ) as [string, string, string];
