@@ -2,6 +2,7 @@
 import { StgParams } from './channel/commands';
 import { queueLeaving } from './channel/leaving';
 import { AddNewCubes, appendInput, appendNewComponent, checkCubes } from './channel/pageUpdates';
+import { isDesignSettled } from './channel/queue';
 import './components/metadata';
 import { designedComponents } from './components/published';
 import { DelComponent, deleteOnly, mayDelComp, mayDelCompNotIE } from './deleting/deletion';
@@ -72,6 +73,7 @@ export const designer = {
   deleteSlideComp,
   dlgCallBack_SelImageDynProp,
   getCompTemplate,
+  isDesignSettled,
   isGoogleMap,
   mapMove,
   mapRePaint,

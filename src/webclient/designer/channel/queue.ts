@@ -47,6 +47,11 @@ export function waitingCommands(): CommandCall[] {
   return [...overdue, ...waiting].flatMap(({ command }) => (command ? [command] : []));
 }
 
+/** Whether the server knows all that people have done, so that no answer is about to bring the page anew. */
+export function isDesignSettled(): boolean {
+  return Boolean(page.bLoading) && !current && waiting.length === 0;
+}
+
 function sendNext(): void {
   const [next] = waiting;
   clearTimeout(timer);

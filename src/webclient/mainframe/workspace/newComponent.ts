@@ -2,6 +2,7 @@
  * A new component often begins with a dialog, which goes when the dashboard comes anew, as after many changes. So what is
  * pressed meanwhile waits for the next page.
  */
+import { type DesignerPage, page, pageWith } from '../../../page';
 import { call } from '../../common/attempt';
 import { frameElement, valuesOf } from '../mainPage/frames';
 import { designerFrame } from './designedStage';
@@ -30,8 +31,10 @@ function addNext(): void {
   timer = window.setTimeout(addNext, PAUSE);
 }
 
+/** What waits here for the next page brings that page anew once more. */
 function isReady(): boolean {
-  return designerFrame() !== undefined && Boolean(valuesOf('mainFrame')?.bLoading);
+  if (page.waitingDesignCommands) return false;
+  return Boolean(pageWith<DesignerPage>(valuesOf('mainFrame'), 'isDesignSettled')?.isDesignSettled());
 }
 
 /** People may have gone on to a page that is no dashboard of the designer's. */

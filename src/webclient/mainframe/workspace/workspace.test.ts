@@ -66,7 +66,7 @@ test('a new dashboard gets its name before it is saved or shown, and readers hav
 
 test('entries of the list of what can be added close it, and tell the designer what to add', () => {
   const [mayAddComp, PasteComp, hide] = [vi.fn(), vi.fn(), vi.fn()];
-  Object.assign(stage(), { mayAddComp, PasteComp, bLoading: 1 });
+  Object.assign(stage(), { mayAddComp, PasteComp, isDesignSettled: () => true });
   page.objAddPopUp = { visible: true, hide };
   for (const id of ['config', 'addtd', 'addmapXMF', 'addmapNone', 'paste']) doActionToolbarLy(id);
   expect(mayAddComp.mock.calls).toEqual([
@@ -84,10 +84,10 @@ test('entries of the list of what can be added close it, and tell the designer w
 
 test('what is added while the dashboard comes anew waits for it', async () => {
   const mayAddComp = vi.fn();
-  Object.assign(stage(), { mayAddComp, bLoading: 0 });
+  Object.assign(stage(), { mayAddComp, isDesignSettled: () => false });
   for (const id of ['addtd', 'addline', 'addtd']) doActionToolbarLy(id);
   expect(mayAddComp).not.toHaveBeenCalled();
-  Object.assign(stage(), { bLoading: 1 });
+  Object.assign(stage(), { isDesignSettled: () => true });
   await expect
     .poll(() => mayAddComp.mock.calls)
     .toEqual([
