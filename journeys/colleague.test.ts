@@ -91,7 +91,11 @@ test('a colleague reads a dashboard on the phone for as long as its author invit
   await showsMadrid();
   await app.context().setOffline(false);
   await app.getByRole('status').waitFor({ state: 'hidden' });
+  const before = await regions.first().elementHandle();
   await tap('Refresh');
+  const isReplaced = () =>
+    before?.evaluate((cell) => !cell.isConnected || !cell.ownerDocument.defaultView).catch(() => true);
+  await expect.poll(isReplaced).toBe(true); // else the invitation ends during this refresh
   await showsMadrid();
 
   await moveGuest(page, 'Ana', '#grdAssocUsers');
