@@ -2,7 +2,6 @@
 import { page } from '../../../page';
 import { markPainted } from '../../common/components/componentMarks';
 import { logFailure } from '../../common/log';
-import { isSet } from '../../data/stageState/tableSettings';
 import { type cPBarElement, emptySide, fillSide } from '../progressBars/side';
 import { banner } from './marquee';
 import { textOf } from './texts';
@@ -44,8 +43,6 @@ export class cBanner {
     /** Values that have set off an alarm have its look. */
     public bViewAlarm = true,
   ) {
-    // Pages write flags as numbers and texts, too.
-    for (const flag of ['bVisible', 'bShowPeriod', 'bViewAlarm'] as const) this[flag] = isSet(this[flag]);
     this.textDecoration = sStyle.includes('TEXT-DECORATION: underline;') ? 'underline' : '';
   }
 

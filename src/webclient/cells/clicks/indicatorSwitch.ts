@@ -33,7 +33,7 @@ function switchTable(id: string, indicator: Key): void {
     table._updateInputMD();
     return;
   }
-  if (!stage.dashTDENLByDemand) {
+  if (stage.dashTDENLByDemand === false) {
     hiddenFrame(`frameUpd${id}`);
     pageWith<StagePage>(window, 'setChangeInd')?.setChangeInd([indicator], [id]);
   }

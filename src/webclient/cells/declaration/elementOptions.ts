@@ -1,9 +1,7 @@
 /** How the elements of the page show their values. */
 import { page } from '../../../page';
 import type { Key } from '../../data/catalogue/cubes';
-import { isSet } from '../../data/stageState/tableSettings';
 import { cDynProp } from '../../table/model/conditionalFormat';
-import type { Flag } from './settings';
 
 declare module '../../../page' {
   interface PageState {
@@ -28,14 +26,12 @@ export class cCellCol {
   /** The value that the element's own is compared with. */
   nAdvValue: number | undefined;
   /** The points of the element's small chart: values, dates, and both as they are shown. */
-  aTrendValues: (number | null)[] = [];
-  aTrendValuesFmt: (string | null)[] = [];
+  aTrendValues: (number | undefined)[] = [];
+  aTrendValuesFmt: (string | undefined)[] = [];
   aTrendDates: string[] = [];
   aTrendDatesFmt: string[] = [];
   /** Which of the conditional looks is in force; -1 none. */
   nEvaluatedDynProp = -1;
-  /** Of the background that a condition gives. The page may add it in place of the value's own. */
-  declare opacity?: number;
   /** The component's name, which the page gives after the declaration. */
   componentName = '';
 
@@ -80,11 +76,11 @@ export class cCellCol {
 /** Declares how an element shows its value, ahead of the value itself. */
 export function AddCellCol(
   elementId: string,
-  bShowAlarms: Flag,
-  bShowAlarmImage: Flag,
-  bHideText: Flag,
+  bShowAlarms: boolean,
+  bShowAlarmImage: boolean,
+  bHideText: boolean,
   nRefresh: number,
-  bShowIndName: Flag,
+  bShowIndName: boolean,
   sGraphMD: string,
   sGraphCells: string,
   sLink: string,
@@ -95,11 +91,11 @@ export function AddCellCol(
   sFmt = '',
 ): void {
   page.aCellCol[elementId] = new cCellCol(
-    isSet(bShowAlarms),
-    isSet(bShowAlarmImage),
-    isSet(bHideText),
+    bShowAlarms,
+    bShowAlarmImage,
+    bHideText,
     nRefresh,
-    isSet(bShowIndName),
+    bShowIndName,
     sGraphMD,
     sGraphCells,
     sLink,

@@ -1,8 +1,4 @@
 import type { Key } from '../../data/catalogue/cubes';
-import { isSet } from '../../data/stageState/tableSettings';
-
-/** Pages write them as numbers and texts, too. */
-export type Flag = boolean | Key;
 
 /** What the page declares of a value. Lists are joined by ",". */
 export interface CellSettings {
@@ -78,25 +74,25 @@ export function readSettings(
   Operand: Key,
   Divisor: Key,
   sFilter: string,
-  levels: Key,
-  bAlarms: Flag,
+  levels: string,
+  bAlarms: boolean,
   sStyle: string,
   variable: string,
   formula: string | null,
   sFormat: string,
   sSyncComps: string,
-  aVDims: Key,
-  sDims: Key,
+  aVDims: string,
+  sDims: string,
   sAttributes: string,
-  bMustCalcSubs: Flag,
-  bLastPeriod: Flag,
-  bAdvanced: Flag,
+  bMustCalcSubs: boolean,
+  bLastPeriod: boolean,
+  bAdvanced: boolean,
   dates?: string | null,
-  bMustFillAlone?: Flag | null,
+  bMustFillAlone?: boolean | null,
   fillInfo?: FillInfo | null,
   nAttDate?: Key | null,
-  is_divisor?: Flag | null,
-  bEventSet?: Flag | null,
+  is_divisor?: boolean | null,
+  bEventSet?: boolean | null,
   titleStyle?: string | null,
   sCPMd?: string | null,
 ): CellSettings {
@@ -111,33 +107,33 @@ export function readSettings(
     Operand: Number(Operand) <= 0 ? -1 : Operand,
     Divisor,
     sFilter,
-    Levels: String(levels ?? '').replace(/^0(?:,|$)/, ''),
-    bAlarms: isSet(bAlarms),
+    Levels: levels === '0' ? '' : levels.replace(/^0,/, ''),
+    bAlarms,
     sStyle,
     sTitleStyle: titleStyle ?? '',
     sVarName: variable.toLowerCase(),
     sFormula: isCalculated ? (formula ?? '').toLowerCase() : (formula ?? ''),
     sFormat,
     sSyncComps,
-    aVDims: String(aVDims ?? ''),
-    sDims: String(sDims ?? ''),
+    aVDims,
+    sDims,
     sAttributes,
-    bMustCalcSubs: isSet(bMustCalcSubs),
-    bLastPeriod: isSet(bLastPeriod),
-    bAdvanced: isSet(bAdvanced),
+    bMustCalcSubs,
+    bLastPeriod,
+    bAdvanced,
     AllPeriods: furtherDates(),
-    bMayMerge: !isSet(bAdvanced) && !isSet(bMustFillAlone) && !sCPMd,
+    bMayMerge: !bAdvanced && !bMustFillAlone && !sCPMd,
     oFillInfo: fillInfo ?? undefined,
     nAttDate: nAttDate ?? -1,
-    is_divisor: !isCalculated && isSet(is_divisor),
-    bEventSet: isSet(bEventSet),
+    is_divisor: !isCalculated && Boolean(is_divisor),
+    bEventSet: Boolean(bEventSet),
     sCPMd: sCPMd ?? '',
   };
 
   function furtherDates(): string {
     const repeatsPeriod = dates === InitialDate || dates === FinalDate;
-    const isPlain = ![bLastPeriod, bMustCalcSubs, bAdvanced].some(isSet);
-    const isOneValue = isSet(bMustCalcSubs) && sId.startsWith('CELL');
+    const isPlain = !bLastPeriod && !bMustCalcSubs && !bAdvanced;
+    const isOneValue = bMustCalcSubs && sId.startsWith('CELL');
     return isOneValue || (repeatsPeriod && isPlain) ? '' : (dates ?? '');
   }
 }

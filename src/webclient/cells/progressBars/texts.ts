@@ -23,9 +23,8 @@ export function comparisonIn(bar: cPBar): Comparison {
 }
 
 function ratioOf({ Left, Right, bShowImprove }: cPBar): number {
-  const [value, whole] = [Number(Left.nValue), Number(Right.nValue)];
-  if (whole === 0) return 0;
-  return (bShowImprove ? value - whole : value) / whole;
+  if (Right.nValue === 0) return 0;
+  return (bShowImprove ? Left.nValue - Right.nValue : Left.nValue) / Right.nValue;
 }
 
 /** Dividing by 100 % would only add an error of rounding. */

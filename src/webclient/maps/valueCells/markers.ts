@@ -7,7 +7,6 @@ import { myLogD } from '../../common/log';
 import { isInApp } from '../../common/session';
 import { sameKey } from '../../common/values/sameKey';
 import type { Key } from '../../data/catalogue/cubes';
-import { isSet } from '../../data/stageState/tableSettings';
 import '../../stage/dataFrames/requests';
 import type { clsMapRegion } from '../model/map';
 import { bubblePicture, nameBubbles, requestBubbles } from './bubblePictures';
@@ -22,10 +21,9 @@ export function showMarkers(map: clsMapRegion, mapId: string, { members }: MapRo
     members.map(({ value }) => value),
   );
   const shown = members.filter(({ value }) => value !== 0 || Number(map.fontD3.bShowZeros) === 1);
-  const showsAlarms = map.bUseSelectDefault !== undefined && !isSet(map.bUseSelectDefault);
   const looks = shown.map((member) => ({
     ...lookOf(member.value),
-    colour: (showsAlarms && alarmColour(member, map)) || colour,
+    colour: (map.bUseSelectDefault === false && alarmColour(member, map)) || colour,
   }));
   const bubbles = hasBubbles(map) ? nameBubbles(map) : undefined;
   if (bubbles) requestBubbles(map, mapId, bubbles, looks);

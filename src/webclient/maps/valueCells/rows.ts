@@ -2,7 +2,6 @@
 import type { Painting } from '../../cells/painting/painting';
 import { formatNumber } from '../../common/masks/formatNumber';
 import type { MemberAttribute, oJovrelData } from '../../data/resultSet/cell';
-import { isSet } from '../../data/stageState/tableSettings';
 import type { clsMapRegion } from '../model/map';
 
 export interface MapRows {
@@ -65,5 +64,5 @@ function findColumns(row: readonly oJovrelData[]) {
 
 /** The colour of the member's alarm, where the map shows alarms. */
 export function alarmColour({ alarm }: MapMember, { bViewAlarms, bAlarmForeColor }: clsMapRegion): string | undefined {
-  return alarm && isSet(bViewAlarms) ? `#${isSet(bAlarmForeColor) ? alarm.fore_color : alarm.back_color}` : undefined;
+  return alarm && bViewAlarms ? `#${bAlarmForeColor ? alarm.fore_color : alarm.back_color}` : undefined;
 }
