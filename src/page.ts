@@ -92,6 +92,18 @@ export function publish(operations: object): void {
   }
 }
 
+/** Shares values of a record: whoever reads or sets one by its name on the window has the record's own. */
+export function shareValues<R extends object>(record: R, ...names: (keyof R & string)[]): void {
+  for (const name of names) {
+    Object.defineProperty(window, name, {
+      get: () => record[name],
+      set: (value) => Reflect.set(record, name, value),
+      enumerable: true,
+      configurable: true,
+    });
+  }
+}
+
 /** Whether a function is one of this client's own, whatever name it goes by. */
 export function isPublished(operation: unknown): boolean {
   return published.has(operation);

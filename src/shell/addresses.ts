@@ -1,7 +1,17 @@
+import { shareValues } from '../page';
 import { device } from './device';
 
+const XWversion = 'G9';
+const XWrootDirName = `xylarWeb${XWversion}/`;
+
+/** The folder of the lists that say which files of the client are new. */
+export const XWupdatesDirName = 'appUpdates/';
+
 /** The web client's folder on the device. */
-export const XWuserDirPath = `${device.files.dataFolder}xylarWebG9/`;
+export const XWuserDirPath = device.files.dataFolder + XWrootDirName;
+
+const folders = { XWversion, XWrootDirName, XWupdatesDirName, XWuserDirPath };
+shareValues(folders, 'XWversion', 'XWrootDirName', 'XWupdatesDirName', 'XWuserDirPath');
 
 /** Where the web client and what belongs to it are fetched from. */
 export const server = {
@@ -14,6 +24,7 @@ export const server = {
     return this.XWsourceDirPath && `${this.XWsourceDirPath}images/transparent.gif`;
   },
 };
+shareValues(server, 'XWsourceDirPath', 'fullLoginService', 'XWserverItem');
 
 /** Where a frame finds what the server has in the web client's folder. */
 export function addressOnServer(path: string): string {

@@ -1,3 +1,4 @@
+import { shareValues } from '../page';
 import type { Web, WebAnswer } from '../surroundings/device/device';
 import { addURLDate, server } from './addresses';
 import { device } from './device';
@@ -12,6 +13,7 @@ export const network = {
   /** Called each time that this has been found out. */
   contacted: (): unknown => undefined,
 };
+shareValues(network, 'TurnOffMyNet', 'bAlwaysOnline');
 
 /** So long the server may work on what it was asked for. After that the person learns that nothing comes. */
 export const LONGEST_WORK_MS = 120_000;
@@ -51,9 +53,10 @@ export async function askServer(...request: Parameters<Web['request']>): Promise
   return answer;
 }
 
-/** Whether a server has something at this address. */
+/** Whether a server, or the device, has something at this address. */
 export async function ableToContact(address: string): Promise<boolean> {
   if (!address) return false;
+  if (address.startsWith(device.files.dataFolder)) return device.files.exists(address);
   const isOff = network.TurnOffMyNet && [server.XWserverItem, server.fullLoginService].includes(address);
   if (isOff) network.isServerThere = false;
   const { status, contentType } = isOff ? NO_ANSWER : await askServer('HEAD', address + addURLDate(address));

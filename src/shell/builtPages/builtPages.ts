@@ -1,7 +1,7 @@
 /** Pages that the server builds when the app asks for them, which then shows them from the device. */
 import { server } from '../addresses';
 import { device } from '../device';
-import { fsXWdownloadFileListContents } from '../foundation/download';
+import { downloadFiles } from '../foundation/download';
 import { tellNoAnswer, tellWrongAnswer } from '../messages/alerts';
 import { clearSteadyMobileMsg } from '../messages/wait';
 import { recovery } from '../preparation/recovery';
@@ -54,7 +54,7 @@ export async function fetchBuiltPage(
   if (!page) return undefined;
   const { fileurl = '', filelocal } = page;
   const address = filelocal ? addressInside(filelocal) : undefined;
-  if (address) await fsXWdownloadFileListContents([fileurl], { localPathFileList: [filelocal ?? ''] });
+  if (address) await downloadFiles([fileurl], { localPathFileList: [filelocal ?? ''] });
   if (signal.aborted) return undefined;
   clearSteadyMobileMsg();
   if (address && device.files.exists(address)) return address;

@@ -10,24 +10,24 @@ const LOADING_MS = 300;
 
 /** Answers with the address of the analysis on the device. */
 export async function getFavFile(
-  asked: { key: string | number; FILTERS: string } | undefined,
-  show: (address: string) => void,
+  asked: { key: string | number; FILTERS?: string } | undefined,
+  show?: (address: string) => void,
 ): Promise<void> {
   if (!asked) return;
-  const fields = { key: String(asked.key), FILTERS: asked.FILTERS, info_type: 'openfav' };
+  const fields = { key: String(asked.key), FILTERS: asked.FILTERS ?? '', info_type: 'openfav' };
   const address = await fetchBuiltPage(fields, () => getFavFile(asked, show));
-  if (address) show(address);
+  if (address) show?.(address);
 }
 
 /** Answers with the user's favourite dashboards and analyses, as the main page reads them. */
-export async function getFavsList(take: (favourites: object) => void): Promise<void> {
+export async function getFavsList(take?: (favourites: object) => void): Promise<void> {
   const favourites = await askForInfo({ info_type: 'getfavs' }, () => getFavsList(take));
   if (!favourites) return;
   clearSteadyMobileMsg();
-  take(favourites);
+  take?.(favourites);
 }
 
-export function showFav(key: number): Promise<void> {
+export function showFav(key: number | string): Promise<void> {
   coverWith(appText('loadingFav'));
   return getFavFile({ key, FILTERS: '' }, (address) => {
     const frame = document.createElement('iframe');

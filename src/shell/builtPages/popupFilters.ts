@@ -12,7 +12,7 @@ import { fetchBuiltPage } from './builtPages';
 /** A dimension on the page of filters. */
 interface FilterElement {
   cube: string | number;
-  dim: string;
+  dim: string | number;
   /** What can be chosen; null for a filter that is a text of its own. */
   data: readonly { checked: string; key: string; value: string }[] | null;
   filterkey: string;
@@ -26,12 +26,13 @@ interface FiltersPage extends Window {
 
 const NO_FILTER = 'XWSREMOVE';
 
-/** `filterId`: the dashboard's filter that was tapped, if it was one. */
-export async function getPopupFiltersContent(filterId = ''): Promise<void> {
+/** `tapped`: the dashboard's filter that was tapped, if it was one. */
+export async function getPopupFiltersContent(tapped?: string | null): Promise<void> {
   if (!page.currentDimsFilters) {
     await showAlert(appText('unavailableFiltersStage'));
     return;
   }
+  const filterId = tapped ?? '';
   shownStageWith('updateCurrentDimFilters')?.updateCurrentDimFilters(filterId !== '');
   resetPopUpFiltersFrame();
   chanceToFiltersPage();
@@ -52,7 +53,7 @@ export async function getPopupFiltersContent(filterId = ''): Promise<void> {
   if (frame && address) frame.src = address;
 }
 
-function chanceToFiltersPage(): void {
+export function chanceToFiltersPage(): void {
   showPage('popupfilterspage');
   showTabs('filtersPage');
 }
@@ -61,7 +62,8 @@ function chanceToFiltersPage(): void {
 export function applyStageFilters(): void {
   const elements = filtersPage()?.elements;
   if (!elements) return;
-  const choices = Object.values(elements).map(choiceText).join('_XWSep_');
+  const each = Symbol.iterator in elements ? [...elements] : Object.values(elements);
+  const choices = each.map(choiceText).join('_XWSep_');
   shownStageWith('setFiltersParamDims')?.setFiltersParamDims(choices);
 }
 
@@ -78,7 +80,7 @@ function choiceText({ cube, dim, data, filterkey, filterdesc }: FilterElement): 
   const chosen = data?.filter(({ checked }) => checked) ?? [];
   const filter = data ? chosen.map(({ key }) => key).join(' OR ') || NO_FILTER : filterkey;
   const description = chosen.length > 1 ? appText('customized') : (chosen[0]?.value ?? '');
-  return `DIM_${cube}_${dim.padStart(2, '0')}_${filter}_XWFDesc_${data ? description : filterdesc}`;
+  return `DIM_${cube}_${String(Number.parseInt(String(dim), 10)).padStart(2, '0')}_${filter}_XWFDesc_${data ? description : filterdesc}`;
 }
 
 function filtersPage(): FiltersPage | null | undefined {

@@ -1,9 +1,16 @@
+import { shareValues } from '../../page';
 import { DeviceFileError } from '../../surroundings/device/device';
 import { logFailure } from '../../webclient/common/log';
 import { server } from '../addresses';
 import { device } from '../device';
 import { recovery } from '../preparation/recovery';
 import { deviceAddress, encodeURL } from './deviceAddress';
+
+export const downloads = {
+  /** What failed of the files that were fetched last, by their paths on the server. */
+  XWmissingFiles: [] as string[],
+};
+shareValues(downloads, 'XWmissingFiles');
 
 export interface DownloadOptions {
   /** Where the files go on the device, in the order of the list; otherwise each keeps its path. */
@@ -16,14 +23,14 @@ export interface DownloadOptions {
  * Fetches files by their paths on the server and resolves when every one has ended, with those that failed. A file that
  * fails leaves the one that the device has.
  */
-export async function fsXWdownloadFileListContents(
+export async function downloadFiles(
   fileList: readonly string[],
   { localPathFileList = fileList, fileEnded }: DownloadOptions = {},
 ): Promise<string[]> {
   recovery.nIntento = 0;
   const missing: string[] = [];
   let ended = 0;
-  const downloads = fileList.map(async (file, at) => {
+  const ending = fileList.map(async (file, at) => {
     const path = pathOf(file);
     try {
       await download(encodeURL(server.XWsourceDirPath) + path, deviceAddress(localPathFileList[at] ?? file));
@@ -35,8 +42,19 @@ export async function fsXWdownloadFileListContents(
     fileEnded?.(ended, fileList.length);
   });
   device.keepAwake(false);
-  await Promise.all(downloads);
+  await Promise.all(ending);
+  downloads.XWmissingFiles = missing;
   return missing;
+}
+
+/** The same for pages: the last argument says where the files go on the device, if not to their own paths. */
+export async function fsXWdownloadFileListContents(
+  fileList: readonly string[],
+  fnFireNext?: () => void,
+  localPathFileList?: readonly string[],
+): Promise<void> {
+  await downloadFiles(fileList, { localPathFileList });
+  fnFireNext?.();
 }
 
 /** Files that only fit together: all of them are replaced, or none. False: the device keeps those that it has. */

@@ -1,9 +1,9 @@
-import { server, XWuserDirPath } from '../addresses';
+import { server, XWupdatesDirName, XWuserDirPath } from '../addresses';
 import { device } from '../device';
 import { coverWith } from '../messages/wait';
 import { ableToContact } from '../reachability';
 import { lastUpdateOk, rememberApplied } from './appliedLists';
-import { fsXWdownloadFileListContents } from './download';
+import { downloadFiles } from './download';
 
 /** The list of the client that came with the app. */
 const PACKAGED = 0;
@@ -14,7 +14,7 @@ const PACKAGED = 0;
  */
 export async function fsXWGetUpdateFileList(): Promise<string[]> {
   for (let list = Math.max(lastUpdateOk(), PACKAGED) + 1; ; list++) {
-    const name = `appUpdates/${list}.txt`;
+    const name = `${XWupdatesDirName}${list}.txt`;
     if (!(await ableToContact(server.XWsourceDirPath + name))) return [];
     coverWith('Copying Foundation Files');
     const missing = await fsXWupdateFileList(name);
@@ -26,7 +26,7 @@ export async function fsXWGetUpdateFileList(): Promise<string[]> {
 async function fsXWupdateFileList(name: string): Promise<string[]> {
   const copy = XWuserDirPath + name;
   await device.files.download(server.XWsourceDirPath + name, copy);
-  const missing = await fsXWdownloadFileListContents(pathsIn(await device.files.readText(copy)));
+  const missing = await downloadFiles(pathsIn(await device.files.readText(copy)));
   if (missing.length > 0) await device.files.writeText(copy, missing.join('\r\n'));
   else await device.files.remove(copy);
   return missing;

@@ -2,6 +2,7 @@ import { addURLDate } from '../addresses';
 import { device } from '../device';
 import { remember } from '../remember';
 import { StartFailure } from '../signIn/startFailure';
+import { skeletons } from '../stages/skeletons/known';
 
 /** The app works with web clients from this version on. */
 const OLDEST = 9;
@@ -16,6 +17,7 @@ export async function requireWebClient(base: string): Promise<void> {
   }
   const { body } = new DOMParser().parseFromString(text, 'text/html');
   const version = Number.parseFloat(body.textContent);
+  skeletons.nXylarWebVersion = version;
   remember('xylarwebversion', String(version));
   if (!(version >= OLDEST)) throw new WebClientTooOld();
 }

@@ -1,5 +1,5 @@
 /** The hidden frame in which the server's pages get dashboards and analyses ready for the device. */
-import { pageWith, type StagePage } from '../../page';
+import { pageWith, type StagePage, shareValues } from '../../page';
 import { device } from '../device';
 
 /** What the server is getting ready. */
@@ -9,6 +9,7 @@ export const preparation = {
   /** What follows once the prepared files are on the device. */
   XWsignalCallback: (): void => {},
 };
+shareValues(preparation, 'XWsignalCallback');
 
 /** Each page has a frame of its own: in one that they share, the back key would lead from one to the other. */
 export function loadBackFire(address: string): void {
@@ -29,6 +30,6 @@ export function backFirePage(): StagePage | undefined {
   return pageWith<StagePage>(backFireFrame()?.contentWindow, 'appDashboardsBackfireSignal');
 }
 
-function backFireFrame(): HTMLIFrameElement | null {
+export function backFireFrame(): HTMLIFrameElement | null {
   return document.querySelector<HTMLIFrameElement>('#XWbackFire');
 }

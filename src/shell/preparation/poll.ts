@@ -2,6 +2,7 @@
  * Asks the server's page in the hidden frame every second whether the dashboard or analysis is ready, and then fetches
  * what it lists.
  */
+import { shareValues } from '../../page';
 import { isDimensionList } from '../../webclient/common/device/deviceFiles';
 import { waiting } from '../messages/wait';
 import { foreground, XWrequestQueue } from '../queue/requests';
@@ -13,22 +14,25 @@ import { backFirePage, preparation, reloadBackFire } from './backFire';
 import { tellStep } from './message';
 import { fetchPrepared } from './prepared';
 import { recovery } from './recovery';
-import { clearXWintervals, everySecond } from './timer';
+import { clearXWintervals, everySecond, isPreparing } from './timer';
 
-/** So many seconds the server may take; then it is asked anew. */
-const LONGEST_POLLS = 116;
+/** The server may take as many seconds as it takes to count down from one to the other; then it is asked anew. */
+const FIRST_COUNT = 15;
+const LAST_COUNT = -100;
 /** By its length an answer tells more than by its text: one sign means done, more are about progress. */
 const DONE = 1;
 
-let pollsLeft = 0;
+const patience = { XWcountDown: FIRST_COUNT };
+shareValues(patience, 'XWcountDown');
 
 export function startPoll(): void {
-  pollsLeft = LONGEST_POLLS;
+  patience.XWcountDown = FIRST_COUNT;
   recovery.XWerrCode = 0; // what failed before is no fault of this one
   everySecond(listenXWbackfireSignal);
 }
 
-function listenXWbackfireSignal(): void {
+export function listenXWbackfireSignal(): void {
+  if (!isPreparing()) return;
   if (recovery.XWerrCode) {
     recovery.XWerrCode = 0;
     clearXWintervals();
@@ -55,8 +59,8 @@ function listenXWbackfireSignal(): void {
     return;
   }
   if (signal && !isDimensionList(href)) tellStep(`Server workload progress:_MSGSEP_${signal}`, true);
-  pollsLeft -= 1;
-  if (pollsLeft > 0) return;
+  patience.XWcountDown -= 1;
+  if (patience.XWcountDown >= LAST_COUNT) return;
   clearXWintervals();
   if (recovery.nIntento === MOST_ATTEMPTS) {
     Object.assign(recovery, { nIntento: 0, isOpenedAfresh: true });

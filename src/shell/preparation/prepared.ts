@@ -1,7 +1,7 @@
 /** The server has a dashboard or an analysis ready: the device takes over what the server settled, and its files. */
 import type { StagePage } from '../../page';
 import { isDimensionList, stageFile } from '../../webclient/common/device/deviceFiles';
-import { fsXWdownloadFileListContents } from '../foundation/download';
+import { downloadFiles } from '../foundation/download';
 import { waiting } from '../messages/wait';
 import { accessoryMatrix, XWrequestQueue } from '../queue/requests';
 import { repository } from '../repository/repository';
@@ -25,7 +25,7 @@ export async function fetchPrepared(prepared: StagePage): Promise<void> {
   takeOverValues(prepared, files);
   const { XWsignalCallback } = preparation;
   const { signal } = session.start;
-  await fsXWdownloadFileListContents(files);
+  await downloadFiles(files);
   // By now the user may have logged out, or opened something that this one is not to cover.
   const isOvertaken = waiting.XWsplashInfo && (signal.aborted || isPreparing());
   if (isOvertaken) execActionsAfterDownloadedStageFiles();

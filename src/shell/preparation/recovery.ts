@@ -1,3 +1,5 @@
+import { shareValues } from '../../page';
+
 /** What went wrong while a dashboard was got ready, and what has been tried since. */
 export const recovery = {
   /** The last page that could not be loaded; 0 for none. */
@@ -11,6 +13,7 @@ export const recovery = {
   /** Asks the server once more for what the user wanted last, after a new sign-in. */
   XWlastFnCalled: (): unknown => undefined,
 };
+shareValues(recovery, 'XWerrCode', 'XWrecoveryCount', 'nIntento', 'XWlastFnCalled');
 
 export function resetRecovery(): void {
   Object.assign(recovery, { XWerrCode: 0, XWrecoveryCount: 0, isOpenedAfresh: false });

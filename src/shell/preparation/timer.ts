@@ -1,9 +1,17 @@
 /** What the app does next for the dashboard that is being got ready: one thing at a time. */
+import { shareValues } from '../../page';
 
 const POLL_MS = 1000;
 const RETRY_AFTER_MS = 2000;
 
 let timer: number | undefined;
+
+const running = {
+  get XWListenInterval(): number[] {
+    return timer === undefined ? [] : [timer];
+  },
+};
+shareValues(running, 'XWListenInterval');
 
 export function everySecond(step: () => unknown): void {
   clearXWintervals();

@@ -1,5 +1,5 @@
 /** Dashboards and analyses to be got ready in the background, one after the other. */
-import { pageWith, type ShellPage } from '../../page';
+import { pageWith, type ShellPage, shareValues } from '../../page';
 import { stagePage } from '../../webclient/common/requests/stagePages';
 import { device } from '../device';
 import { waiting } from '../messages/wait';
@@ -10,9 +10,9 @@ export type RequestState = 'Download' | 'Queued' | 'Listening' | 'Canceling' | '
 
 export interface QueuedRequest {
   /** 1 for a dashboard, any other number for an analysis. */
-  type: number;
+  type: number | string;
   /** The number of the dashboard, or the key of the analysis. */
-  urlAssigned: string;
+  urlAssigned: number | string;
   accessoryText: RequestState;
   /** Empty while its page is not on the device. */
   detailTextLabel: string;
@@ -20,7 +20,10 @@ export interface QueuedRequest {
   localURL2Go?: string;
 }
 
-/** What follows each state when the app has done its step, and when the user taps the entry. */
+/**
+ * What follows each state when the app has done its step, and when the user taps the entry. What leaves the queue, or was
+ * never in it, goes by whether its page is on the device.
+ */
 export const accessoryMatrix = {
   Download: { sys: 'Queued', usr: 'Queued' },
   Queued: { sys: 'Listening', usr: '*remove' },
@@ -28,12 +31,10 @@ export const accessoryMatrix = {
   Canceling: { sys: '*verify', usr: '*ignore' },
   Downloading: { sys: '*verify', usr: '*ignore' },
   Refresh: { sys: 'Queued', usr: 'Queued' },
-} as const satisfies Record<RequestState, Record<'sys' | 'usr', RequestState | '*remove' | '*verify' | '*ignore'>>;
-
-/** The state of what is not in the queue, or leaves it. */
-export function stateOutsideQueue(isOnDevice: boolean): RequestState {
-  return isOnDevice ? 'Refresh' : 'Download';
-}
+  '*remove': { true: 'Refresh', false: 'Download' },
+  '*verify': { true: 'Refresh', false: 'Download' },
+} as const satisfies Record<RequestState, Record<'sys' | 'usr', RequestState | '*remove' | '*verify' | '*ignore'>> &
+  Record<'*remove' | '*verify', Record<'true' | 'false', RequestState>>;
 
 /** The first one is being worked on. */
 export const XWrequestQueue: QueuedRequest[] = [];
@@ -42,6 +43,8 @@ export const foreground = {
   /** The user has opened something that is not shown yet: the queue waits. */
   XWfireFnDue: false,
 };
+shareValues(foreground, 'XWfireFnDue');
+shareValues({ XWrequestQueue, accessoryMatrix }, 'XWrequestQueue', 'accessoryMatrix');
 
 const CHECK_AFTER_MS = 1000;
 
@@ -55,12 +58,12 @@ export async function fnXWenqueueRequest(item: QueuedRequest): Promise<void> {
 /** Takes an entry out of the queue; the one being worked on ends at its next step. */
 export async function fnXWremoveRequest(item: QueuedRequest): Promise<void> {
   await takeTurn();
-  const at = XWrequestQueue.findIndex(({ urlAssigned }) => urlAssigned === item.urlAssigned);
+  const at = XWrequestQueue.findIndex(({ urlAssigned }) => String(urlAssigned) === String(item.urlAssigned));
   const found = XWrequestQueue[at];
   if (found && at === 0) found.accessoryText = item.accessoryText = 'Canceling';
   else if (found) {
     XWrequestQueue.splice(at, 1);
-    item.accessoryText = stateOutsideQueue(item.detailTextLabel !== '');
+    item.accessoryText = accessoryMatrix['*remove'][item.detailTextLabel ? 'true' : 'false'];
   }
   endTurn();
 }
@@ -81,7 +84,7 @@ export async function fnXWdispatchNextRequest(): Promise<void> {
 
 function openInBackground({ type, urlAssigned }: QueuedRequest): void {
   const app = pageWith<ShellPage>(window, 'summonXWstage');
-  if (type === 1) app?.summonXWstage?.(stagePage(urlAssigned), true, false);
+  if (Number(type) === 1) app?.summonXWstage?.(stagePage(urlAssigned), true, false);
   else app?.summonXWeas?.(`openfav.php?key=${urlAssigned}`, true, false);
 }
 
@@ -89,8 +92,12 @@ function openInBackground({ type, urlAssigned }: QueuedRequest): void {
 export async function fnXWverifyRequest(): Promise<void> {
   await takeTurn();
   await new Promise((resolve) => setTimeout(resolve, CHECK_AFTER_MS));
+  await fnXWverifyRequestContinue();
+}
+
+export async function fnXWverifyRequestContinue(): Promise<void> {
   const done = XWrequestQueue.shift();
-  if (done) done.accessoryText = stateOutsideQueue(device.files.exists(done.localURL2Go ?? ''));
+  if (done) done.accessoryText = accessoryMatrix['*verify'][`${device.files.exists(done.localURL2Go ?? '')}`];
   endTurn();
   await fnXWdispatchNextRequest();
 }

@@ -1,15 +1,17 @@
 /** What opens, lists or leaves dashboards takes turns, so that none of them meets the half-done work of another. */
+import { shareValues } from '../../page';
 
 const NEXT_TRY_MS = 500;
 
-let XWqueueOnMutEx = false;
+const turn = { XWqueueOnMutEx: false };
+shareValues(turn, 'XWqueueOnMutEx');
 
 /** Waits for the turn of the caller, who must end it on every way out. */
 export async function takeTurn(mayStart: () => boolean = () => true): Promise<void> {
-  while (XWqueueOnMutEx || !mayStart()) await new Promise((resolve) => setTimeout(resolve, NEXT_TRY_MS));
-  XWqueueOnMutEx = true;
+  while (turn.XWqueueOnMutEx || !mayStart()) await new Promise((resolve) => setTimeout(resolve, NEXT_TRY_MS));
+  turn.XWqueueOnMutEx = true;
 }
 
 export function endTurn(): void {
-  XWqueueOnMutEx = false;
+  turn.XWqueueOnMutEx = false;
 }

@@ -1,7 +1,7 @@
 import { CallbackError } from '../../surroundings/device/device';
 import { addURLDate, server } from '../addresses';
 import { device } from '../device';
-import { fsXWdownloadFileListContents } from '../foundation/download';
+import { downloadFiles } from '../foundation/download';
 import { showAlert } from '../messages/alerts';
 import { clearSteadyMobileMsg, coverWith, MSG_WITH_OVERLAY, steadyMobileMessage } from '../messages/wait';
 import { preparation } from '../preparation/backFire';
@@ -59,7 +59,7 @@ export async function tryToFireInitialStage(
 async function startFromServer(checkAddress: string, signal: AbortSignal): Promise<boolean> {
   coverWith('Waiting for server to complete its workload');
   const gathered = await gatherFiles(checkAddress, signal);
-  const missing = await fsXWdownloadFileListContents([...gathered.files], {
+  const missing = await downloadFiles([...gathered.files], {
     fileEnded(ended, all) {
       const percentage = Math.round((100 * ended) / all);
       if (!signal.aborted) {

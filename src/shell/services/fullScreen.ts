@@ -1,5 +1,5 @@
 /** A dashboard shows one of its components in full screen; the tab bar has the button that closes it. */
-import { page } from '../../page';
+import { page, shareValues } from '../../page';
 import { setTabBarVisibility, showTabs } from '../tabs/tabBar';
 
 declare module '../../page' {
@@ -10,15 +10,16 @@ declare module '../../page' {
 }
 page.close_fs_functions ??= {};
 
-let close_fs_currentId = '';
+const shown = { close_fs_currentId: '' };
+shareValues(shown, 'close_fs_currentId');
 
 export function showCloseFSToolbar(viewId: string): void {
-  close_fs_currentId = viewId;
+  shown.close_fs_currentId = viewId;
   showTabs('fullScreen');
 }
 
 export function closeCurrentFS(): void {
-  page.close_fs_functions[close_fs_currentId]?.();
-  close_fs_currentId = '';
+  page.close_fs_functions[shown.close_fs_currentId]?.();
+  shown.close_fs_currentId = '';
   setTabBarVisibility(true);
 }

@@ -1,3 +1,4 @@
+import { shareValues } from '../../page';
 import { server } from '../addresses';
 import { device } from '../device';
 import { showAlert } from '../messages/alerts';
@@ -8,7 +9,11 @@ import { contactServer } from '../reachability';
 import { shownStageWith } from '../stages/frames';
 import { switchToXWFrameVisibility } from '../stages/skeletons/display';
 
-let isCheckingNetwork = false;
+const networkAlert = {
+  /** It is being read. */
+  isCheckingNetwork: false,
+};
+shareValues(networkAlert, 'isCheckingNetwork');
 
 /**
  * The network came or went: the line above the dashboard tells. If the server was getting something ready, the user
@@ -16,13 +21,13 @@ let isCheckingNetwork = false;
  */
 export async function onNetworkChange(): Promise<void> {
   if (server.XWserverItem) contactServer();
-  if (isCheckingNetwork || !isPreparing()) return;
+  if (networkAlert.isCheckingNetwork || !isPreparing()) return;
   clearXWintervals();
   device.keepAwake(false);
   clearSteadyMobileMsg();
   switchToXWFrameVisibility();
   shownStageWith('hidePogressPage')?.hidePogressPage();
-  isCheckingNetwork = true;
+  networkAlert.isCheckingNetwork = true;
   await showAlert(appText('NetworkIssue'));
-  isCheckingNetwork = false;
+  networkAlert.isCheckingNetwork = false;
 }

@@ -40,8 +40,10 @@ export function switchToXWFrame({ bIsWDScs, bOffline }: StageInfo = {}): void {
   tellDeviceCopy();
 }
 
-export function setBackgroundStyleToPage(background?: Element): void {
-  const styles = background?.ownerDocument.defaultView?.getComputedStyle(background);
+/** `background`: an element of the dashboard, or a list that begins with it. */
+export function setBackgroundStyleToPage(background?: Element | ArrayLike<Element>): void {
+  const element = background && 'ownerDocument' in background ? background : background?.[0];
+  const styles = element?.ownerDocument.defaultView?.getComputedStyle(element);
   if (styles) setBackground((property) => styles.getPropertyValue(property).replace(NO_COLOUR, ''));
 }
 

@@ -51,7 +51,7 @@ interface SessionReply {
   errormsg?: string;
 }
 
-function startSessionCallback(reply: SessionReply | null): void {
+export function startSessionCallback(reply?: SessionReply | null): void {
   if (reply?.error) {
     clearSteadyMobileMsg();
     showAlert(reply.errormsg || 'Unable to start session');

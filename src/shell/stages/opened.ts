@@ -1,3 +1,4 @@
+import { shareValues } from '../../page';
 import { isDimensionList, stageNumber } from '../../webclient/common/device/deviceFiles';
 import { stagePage } from '../../webclient/common/requests/stagePages';
 import { rememberRequest } from './lastRequest';
@@ -11,12 +12,17 @@ const NOTHING = {
   XWdefaultStage: '',
   /** The request for an analysis that was opened last. */
   XWcurrentEAS: '',
+  XWeasKey: 0,
+  /** Where the device keeps what was asked for last, whether it is there or not. */
+  XWlocalURL2Go: '',
   /** The server's page that gets the dashboard ready, to be loaded once the dashboard shows. Empty for none. */
   backFireUrl: '',
 };
 
 /** What the app has open, and what it is about to open. */
 export const opened = { ...NOTHING };
+shareValues(opened, 'XWstageName', 'XWcurrentStage', 'XWpriorStage', 'XWdefaultStage');
+shareValues(opened, 'XWcurrentEAS', 'XWeasKey', 'XWlocalURL2Go', 'backFireUrl');
 
 export function forgetOpened(): void {
   Object.assign(opened, NOTHING);
@@ -27,8 +33,14 @@ export function noteOpened(request: string): void {
   if (isDimensionList(request)) return;
   opened.XWstageName = request;
   rememberRequest(request);
-  const stage = stagePage(stageNumber(request));
-  if (stage === opened.XWcurrentStage) return;
+  noteShown(request);
+}
+
+/** The dashboard that showed becomes the one before. */
+export function noteShown(request: string): void {
+  const number = stageNumber(request);
+  const stage = stagePage(number);
+  if (!number || isDimensionList(request) || stage === opened.XWcurrentStage) return;
   opened.XWpriorStage = opened.XWcurrentStage;
   opened.XWcurrentStage = stage;
 }
@@ -42,3 +54,4 @@ export interface StageInfo {
 
 /** The dashboard that shows, as it last reported. */
 export const stageInfo: StageInfo = {};
+shareValues({ stageInfo }, 'stageInfo');

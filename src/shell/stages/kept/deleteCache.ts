@@ -15,18 +15,19 @@ const ACCEPTED = 1;
 
 export async function deleteStageCache(): Promise<void> {
   const question = 'Are you sure you want to clean the stage cache?';
-  const answer = await device.confirm(question, 'Confirmation', ['OK', 'Cancel']);
-  if (answer !== ACCEPTED || !(await mayLeaveStage())) return;
-  // Without the server nothing could take the place of what is thrown away.
-  if (await contactServer()) await deleteStageCacheConfirm();
-  else tellUnreachable();
+  await deleteStageCacheConfirm(await device.confirm(question, 'Confirmation', ['OK', 'Cancel']));
 }
 
-async function deleteStageCacheConfirm(): Promise<void> {
-  const { XWcurrentStage } = opened;
+/** `buttonIndex`: the answer to the question. */
+export async function deleteStageCacheConfirm(buttonIndex: number): Promise<void> {
+  if (buttonIndex !== ACCEPTED || !(await mayLeaveStage())) return;
+  if (!(await contactServer())) {
+    tellUnreachable(); // nothing could take the place of what is thrown away
+    return;
+  }
   steadyMobileMessage('Deleting cache');
   try {
-    const copies = await copiesOf(XWcurrentStage);
+    const copies = await copiesOf(opened.XWcurrentStage);
     // A copy that can't be removed is replaced by the next one.
     await Promise.allSettled(copies.map((address) => device.files.remove(address)));
     clearSteadyMobileMsg();
@@ -36,7 +37,12 @@ async function deleteStageCacheConfirm(): Promise<void> {
     showAlert(error instanceof Error ? error.message : String(error), 'Alert');
     return;
   }
-  rememberRequest(XWcurrentStage);
+  updateStageAfterDeleteCache();
+}
+
+/** The server gets the dashboard ready without the filters that were chosen in it. */
+export function updateStageAfterDeleteCache(): void {
+  rememberRequest(opened.XWcurrentStage);
   doMenuAction('refresh');
 }
 

@@ -1,3 +1,4 @@
+import { shareValues } from '../../../page';
 import { server } from '../../addresses';
 import { askServer } from '../../reachability';
 import { readReply } from '../../reply';
@@ -13,13 +14,21 @@ export interface ExportedStage {
   fileList?: string[];
 }
 
-/** Asks whether the server has a dashboard for the app.  */
+const lastQuestion = {
+  /** It has got no usable answer. */
+  unableContactServer: false,
+};
+shareValues(lastQuestion, 'unableContactServer');
+
+/** Asks whether the server has a dashboard for the app. */
 export async function askForStage(address: string): Promise<ExportedStage | 'wrongAnswer' | 'noAnswer'> {
+  lastQuestion.unableContactServer = false;
   const { status, text } = await askServer('POST', `${server.XWsourceDirPath}checkappstage.php`, {
     fields: { appstage: address },
     timeoutMs: ANSWER_WITHIN_MS,
   });
   const reply = status === 200 ? readReply(text) : undefined;
   if (reply) return reply;
+  lastQuestion.unableContactServer = true;
   return status ? 'wrongAnswer' : 'noAnswer';
 }

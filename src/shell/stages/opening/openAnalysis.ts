@@ -2,6 +2,7 @@
 import { addURLDate, server } from '../../addresses';
 import { device } from '../../device';
 import { showPage } from '../../pages';
+import { backFireFrame } from '../../preparation/backFire';
 import { showWait } from '../../preparation/message';
 import { clearXWintervals } from '../../preparation/timer';
 import { contactServer } from '../../reachability';
@@ -14,9 +15,11 @@ import { beginWanted } from './wanted';
 
 /** `request`: such as "openfav.php?key=21", perhaps with a filter. */
 export async function summonXWeas(request: string, isRefresh = false, isSeen = true): Promise<void> {
-  const address = analysisAddress(analysisKey(request));
+  const key = analysisKey(request);
+  const address = analysisAddress(key);
   if (!isSeen && !(await beginUnseen(address))) return;
   if (isSeen) {
+    opened.XWlocalURL2Go = address;
     showPage('xylarf');
     showWait();
   }
@@ -24,11 +27,11 @@ export async function summonXWeas(request: string, isRefresh = false, isSeen = t
   const isOnline = await contactServer();
   if (!isWanted()) return;
   const isKept = !isRefresh && device.files.exists(address);
-  if (!isOnline && !isKept) {
-    refuse({ request, isSeen }, 'unreachable');
+  if (isOnline ? !backFireFrame() : !isKept) {
+    refuse({ request, isSeen }, isOnline ? 'noFrame' : 'unreachable');
     return;
   }
-  if (isSeen) opened.XWcurrentEAS = request;
+  if (isSeen) Object.assign(opened, { XWcurrentEAS: request, XWeasKey: key });
   if (!isOnline) {
     clearXWintervals();
     fireJovrelEAS();

@@ -7,6 +7,7 @@ import { showAlert } from '../../messages/alerts';
 import { appText } from '../../messages/texts';
 import { clearSteadyMobileMsg } from '../../messages/wait';
 import { showPage } from '../../pages';
+import { backFireFrame } from '../../preparation/backFire';
 import { execActionsAfterDownloadedStageFiles } from '../../preparation/prepared';
 import { clearXWintervals } from '../../preparation/timer';
 import { contactServer } from '../../reachability';
@@ -45,9 +46,10 @@ export async function summonXWstage(request: string, isRefresh = false, isSeen =
   if (!isSeen && !(await beginUnseen(stageAddress(request)))) return;
   if (isSeen && !isDimensionList(request) && !(await mayLeaveStage())) return;
   if (isSeen) makeRoomFor(request);
-  const last = isRefresh && isSeen ? lastRequest() : null;
+  const last = isRefresh && isSeen && !isDimensionList(request) ? lastRequest() : null;
   const isWanted = isSeen ? beginWanted() : () => true;
   const opening = { request: last ?? request, isRefresh, isSeen, isWanted };
+  if (isSeen) opened.XWlocalURL2Go = stageAddress(opening.request);
   const isOnline = await contactServer();
   if (!isWanted()) return;
   if (isOnline) await openFromServer(opening);
@@ -92,6 +94,10 @@ async function leaveTakenBack(opening: Opening): Promise<void> {
 
 async function openFromServer(opening: Opening): Promise<void> {
   const { request, isRefresh, isSeen, isWanted } = opening;
+  if (!backFireFrame()) {
+    refuse(opening, 'noFrame');
+    return;
+  }
   const [isList, isChanged] = [isDimensionList(request), isChangedStage(request)];
   const address = server.XWsourceDirPath + (isList ? '' : `projects/${repository.XWrepositoryName}/`) + request;
   const answer = await askForStage(address);

@@ -15,13 +15,18 @@ const REASONS = {
   offline: tellNoAnswer,
   noAnswer: tellNoAnswer,
   wrongAnswer: tellWrongAnswer,
+  noFrame: () => showAlert('INTERNAL ERROR :: (XWbackFire) Not Found!'),
   notFound: () => showAlert('\nStage was not found on Server\nYou might want to export it first'),
 };
 
-/** Without a reason the user knows already. Of what the download queue asked for, only the queue learns. */
+/**
+ * Without a reason the user knows already. Of what the download queue asked for, only the queue learns, unless the server
+ * fails.
+ */
 export function refuse({ request, isSeen }: { request: string; isSeen: boolean }, reason?: keyof typeof REASONS): void {
   device.keepAwake(false);
   if (!isSeen) {
+    if (reason === 'noAnswer' || reason === 'wrongAnswer') REASONS[reason]();
     fnXWverifyRequest();
     return;
   }

@@ -2,13 +2,14 @@
 import { isDimensionList } from '../../../webclient/common/device/deviceFiles';
 import { stagePage } from '../../../webclient/common/requests/stagePages';
 import { device } from '../../device';
+import { showAlert } from '../../messages/alerts';
 import { clearSteadyMobileMsg } from '../../messages/wait';
 import { showPage } from '../../pages';
 import { foreground } from '../../queue/requests';
 import { setTabBarVisibility } from '../../tabs/tabBar';
 import { innerFrame, mainPageWith, shownStageWith, stageFrame } from '../frames';
-import { analysisKey, mainPageAddress, stageAddress } from '../kept/cacheAddresses';
-import { noteOpened, opened } from '../opened';
+import { mainPageAddress, stageAddress } from '../kept/cacheAddresses';
+import { noteOpened, noteShown, opened } from '../opened';
 import { skeletons } from '../skeletons/known';
 import { mayLeaveStage } from '../typedValues';
 import { refuse } from './refusals';
@@ -31,17 +32,20 @@ export function emptyFrames(): void {
 /** Shows the dashboard that was opened last, or what has changed in the one that shows. */
 export function fireJovrelStage(request = opened.XWstageName || opened.XWdefaultStage): void {
   clearSteadyMobileMsg();
-  innerFrame()?.removeAttribute('aria-busy');
   foreground.XWfireFnDue = false;
+  const frame = mainFrameOrTell();
+  if (!frame) return;
+  frame.removeAttribute('aria-busy');
   const address = stageAddress(request);
   if (!device.files.exists(address)) {
     refuse({ request, isSeen: true }, 'unreachable');
     return;
   }
+  noteShown(request);
   const shown = shownStageWith('Stage');
   if (!shown) {
-    const frame = stageFrame(); // only a dashboard can give way to the next one; before the first there may be none
-    if (frame) frame.src = address;
+    const stage = stageFrame(); // only a dashboard can give way to the next one; before the first there may be none
+    if (stage) stage.src = address;
   } else if (isDimensionList(request) || !shownStageWith('hasTypedValues')?.hasTypedValues()) {
     mainPageWith('Stage')?.Stage(request);
   } else showUnlessTyping(request, String(shown.nAuxStage));
@@ -56,7 +60,13 @@ async function showUnlessTyping(request: string, shown: string): Promise<void> {
 export function fireJovrelEAS(): void {
   clearSteadyMobileMsg();
   foreground.XWfireFnDue = false;
-  mainPageWith('appOpenFav')?.appOpenFav(analysisKey(opened.XWcurrentEAS));
+  if (mainFrameOrTell()) mainPageWith('appOpenFav')?.appOpenFav(opened.XWeasKey);
+}
+
+function mainFrameOrTell(): HTMLIFrameElement | null {
+  const frame = innerFrame();
+  if (!frame) showAlert('INTERNAL ERROR :: getElementById(XWFrame) Not Found!');
+  return frame;
 }
 
 function renewFrame(last: HTMLIFrameElement | null, address: string): HTMLIFrameElement | undefined {

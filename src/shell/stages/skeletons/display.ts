@@ -19,10 +19,10 @@ let isWanted = false;
 /** When a frame's page has fitted itself to the device. */
 const loading = new WeakMap<HTMLIFrameElement, Promise<unknown>>();
 
-/** Shows the skeleton of the dashboard that was opened last, if the device has it. */
-export async function genSkeletonFrame(): Promise<void> {
+/** Shows the skeleton of the dashboard that was opened last, or the one at this address, if the device has it. */
+export async function genSkeletonFrame(given?: string): Promise<void> {
   const path = getCurrentStageSkeleton() ?? skeletons.urlSkeletonFile;
-  const address = path && skeletonAddress(path);
+  const address = given ?? (path && skeletonAddress(path));
   if (address) await setSkeletonFrame(address);
 }
 
@@ -70,8 +70,8 @@ export function switchToXWFrameVisibility(): void {
 }
 
 /** The next time it shows what has arrived since. */
-function refreshSkeletonFrame(skeleton: HTMLIFrameElement): void {
-  load(skeleton, `${addressOf(skeleton)}?d=${Date.now()}`);
+export function refreshSkeletonFrame(skeleton = skeletonFrame()): void {
+  if (skeleton) load(skeleton, `${addressOf(skeleton)}?d=${Date.now()}`);
 }
 
 /** The dashboard lists what it still waits for. */
@@ -82,7 +82,7 @@ function isWaitingForData(): boolean {
 /** The main page shows the dashboard that begins with this skeleton. One that still loads brings its first itself. */
 export function setEmptySkeletonToXylarMain(address: string): void {
   const stage = stageFrame();
-  if (stage) stage.src = address;
+  if (stage && address) stage.src = address;
 }
 
 export function removeSkeletonFrame(): void {

@@ -1,5 +1,5 @@
 import { device } from '../../device';
-import { downloadTogether, fsXWdownloadFileListContents } from '../../foundation/download';
+import { downloadFiles, downloadTogether } from '../../foundation/download';
 import { tellUnreachable } from '../../messages/alerts';
 import { showWait } from '../../preparation/message';
 import { clearXWintervals } from '../../preparation/timer';
@@ -51,7 +51,7 @@ export async function downloadSkeletonStage(
     const isOther = kept !== undefined && kept !== request;
     const isWhole = isOther
       ? await downloadTogether(files, places)
-      : (await fsXWdownloadFileListContents(files, { localPathFileList: places })).length === 0;
+      : (await downloadFiles(files, { localPathFileList: places })).length === 0;
     if (isWhole && !isOldStageLoad()) noteData(request);
     if (!isWhole && isOther && opened.XWstageName === XWstageName) {
       goBackTo(kept);

@@ -3,6 +3,7 @@
  * them from one version of the web client on.
  */
 
+import { shareValues } from '../../../page';
 import { stageNumber } from '../../../webclient/common/device/deviceFiles';
 import { remember } from '../../remember';
 import { addressInside } from '../kept/cacheAddresses';
@@ -11,7 +12,6 @@ import { opened, stageInfo } from '../opened';
 /** The first version with skeletons, and with the app's own page of filters. */
 const versionForSkeleton = 9.03;
 
-/** Paths of skeletons on their server, by the number of the dashboard. */
 const STORE = 'stagesSkeletons';
 
 export const skeletons = {
@@ -21,29 +21,38 @@ export const skeletons = {
   urlSkeletonFile: '',
   /** The version of the web client that exported the dashboard being opened. */
   stageVersion: undefined as number | undefined,
+  /** The version of the signed-in server's web client, once it has been asked for; the device keeps it, too. */
+  nXylarWebVersion: undefined as number | undefined,
+  /** Paths of skeletons on their server, by the number of the dashboard. */
+  get objStagesSkeletons(): Partial<Record<string, string>> {
+    return JSON.parse(localStorage.getItem(STORE) ?? '{}');
+  },
 };
+shareValues(skeletons, 'isSkeletonSupported', 'urlSkeletonFile', 'stageVersion', 'nXylarWebVersion');
+shareValues(skeletons, 'objStagesSkeletons');
 
 /** Whether the signed-in server has skeletons and filters for the app. */
 export function isFiltersAndSkeletonSupported(): boolean {
-  return Number.parseFloat(localStorage.getItem('xylarwebversion') ?? '') >= versionForSkeleton;
+  const kept = Number.parseFloat(localStorage.getItem('xylarwebversion') ?? '');
+  return (skeletons.nXylarWebVersion ?? kept) >= versionForSkeleton;
 }
 
 /** Whether the dashboard can only be shown from the device once it has been got ready. */
 export function isOldStageLoad(): boolean {
-  const isOldVersion = skeletons.stageVersion !== undefined && skeletons.stageVersion < versionForSkeleton;
-  return isOldVersion || stageInfo.bIsWDScs === 0 || stageInfo.bOffline === 1;
+  const isOldVersion = Number.parseFloat(String(skeletons.stageVersion)) < versionForSkeleton;
+  return isOldVersion || String(stageInfo.bIsWDScs) === '0' || String(stageInfo.bOffline) === '1';
 }
 
 /** Remembers which dashboard a skeleton belongs to, such as "projects/demo/appDashboards/app_JOVREL_STAGE_12.html". */
 export function saveStageSkeleton(path: string | undefined): void {
   if (!path) return;
   const stage = path.slice(path.lastIndexOf('_') + 1).replace('.html', '');
-  remember(STORE, JSON.stringify({ ...readStageSkeleton(), [stage]: path }));
+  remember(STORE, JSON.stringify({ ...skeletons.objStagesSkeletons, [stage]: path }));
 }
 
 /** The path of the skeleton of the dashboard that was opened last; none when the server has named none for it. */
 export function getCurrentStageSkeleton(): string | undefined {
-  return readStageSkeleton()[stageNumber(opened.XWstageName || opened.XWdefaultStage)];
+  return skeletons.objStagesSkeletons[stageNumber(opened.XWstageName || opened.XWdefaultStage)];
 }
 
 export function resetSkeletonSettings(): void {
@@ -58,8 +67,4 @@ export function skeletonAddress(path: string): string | undefined {
 
 export function placeOnDevice(path: string): string {
   return path.replace('appDashboards/', '');
-}
-
-function readStageSkeleton(): Partial<Record<string, string>> {
-  return JSON.parse(localStorage.getItem(STORE) ?? '{}');
 }

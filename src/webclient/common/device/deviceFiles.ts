@@ -56,6 +56,6 @@ export function stageNumber(request: string): string {
 /** As the app and the server write them before they work out the checksum. */
 function parametersOf(request: string): string {
   const parameters = request.slice(request.indexOf('.php') + '.php?'.length);
-  const text = parameters.replace(/=DIC\+(\[|%5B)/gi, '=$1');
-  return request.includes('?FILTERS=') ? text.replaceAll(' ', '+') : text;
+  const text = parameters.replace(/=DIC\+\[/gi, '=[').replace(/=DIC\+%5B/gi, '=%5B');
+  return /\?FILTERS=|sactstg=filters/.test(request) ? text.replaceAll(' ', '+') : text;
 }
