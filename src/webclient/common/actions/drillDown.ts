@@ -1,7 +1,8 @@
 /** Drills that start elsewhere than on a painted element: on a chart point, a gauge needle, an item of a view, a menu. */
 import { page, pageWith, type StagePage } from '../../../page';
+import { call } from '../attempt';
 import { GetElementWithId } from '../elements';
-import { logCaught, logFailure } from '../log';
+import { failureLine, logCaught } from '../log';
 import { hasDesignerScripts } from '../pageKind';
 import { stagePage } from '../requests/stagePages';
 import { type Call, readCalls, readFirstCall } from './callText';
@@ -64,7 +65,7 @@ export function executeHTMLClick(variable: string): void {
     const table = id && GetElementWithId(id)?.querySelector('table');
     if (table) runClickOf(table);
   } catch (error) {
-    logFailure('executeHTMLClick', error);
+    call(window, { myLog: [failureLine('Error, function(executeHTMLClick),  ', error)] });
   }
 }
 

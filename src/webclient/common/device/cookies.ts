@@ -15,11 +15,16 @@ export function Set_Cookie(
   domain?: string | null,
   secure?: boolean | null,
 ): void {
-  write(name, escape(String(value)), { expires: expires ? expires.toUTCString() : null, path, domain, secure });
+  write(name, escape(String(value)), {
+    expires: expires ? expires.toUTCString() : null,
+    path,
+    domain,
+    secure: Boolean(secure),
+  });
 }
 
 export function Delete_Cookie(name: string, path?: string | null, domain?: string | null): void {
-  if (Get_Cookie(name)) write(name, '', { path, domain, expires: new Date(0).toUTCString() });
+  if (Get_Cookie(name)) write(name, '', { path, domain, expires: 'Sun, 01-Jan-70 00:00:01 GMT' });
 }
 
 function write(name: string, value: string, settings: Record<string, string | boolean | null | undefined>): void {

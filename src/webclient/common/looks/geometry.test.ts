@@ -22,6 +22,6 @@ test('the pointer is where the page would be at its own size', () => {
 
 test('finds the element around a chart, else the page', () => {
   document.body.innerHTML = '<div id="DTD1_CHART"><p><b></b></p></div><i></i>';
-  expect(getDivParentChart(document.querySelector('b') as Element).id).toBe('DTD1_CHART');
+  expect(getDivParentChart(document.querySelector('b') as Element)?.id).toBe('DTD1_CHART');
   expect(getDivParentChart(document.querySelector('i') as Element)).toBe(document.documentElement);
 });

@@ -1,5 +1,6 @@
 /** Where things are on the page, and how far it is scrolled. */
 import { GetElementWithId } from '../elements';
+import { logCaught } from '../log';
 
 /** What one press of a table's scroll buttons moves. */
 const SCROLL_STEP = 200;
@@ -35,11 +36,16 @@ export function maximizeWindow(target: Window | null = window): void {
 }
 
 /** The element around this one whose id holds the text, or else the outermost. */
-export function getDivParentChart(element: Element, text = '_CHART'): Element {
-  let outer = element;
-  while (outer.parentElement) {
-    outer = outer.parentElement;
-    if (outer.id.includes(text)) return outer;
+export function getDivParentChart(element: Element, text = '_CHART'): Element | undefined {
+  try {
+    let outer = element;
+    while (outer.parentElement) {
+      outer = outer.parentElement;
+      if (outer.id.includes(text)) return outer;
+    }
+    return outer;
+  } catch (error) {
+    logCaught('Error, function:getDivParentChart,  ', error);
+    return undefined;
   }
-  return outer;
 }

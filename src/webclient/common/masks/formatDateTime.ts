@@ -1,43 +1,37 @@
 /** Dates and times by display mask. */
+import { page } from '../../../page';
 import { type CalendarDay, calendarDay } from './calendar';
 import { DAY_ABBR, DAY_NAMES, MONTH_ABBR, MONTH_NAMES } from './language';
 import { readMask } from './maskPieces';
 import { type DateTimeFields, privateUnformatDateTime, unformatDateTime } from './readDateTime';
 
-type DateTimeFormatter = (value: number | string) => string;
-
-/** The masks in use, each read once; a formatter remembers what it wrote: tables show few dates in many cells. */
-const aGlobalformatDateTime = new Map<string, DateTimeFormatter>();
+declare module '../../../page' {
+  interface PageState {
+    /** What has been written, by the value, "|" and the mask: tables show few dates in many cells. */
+    aGlobalformatDateTime: Record<string, string>;
+  }
+}
+page.aGlobalformatDateTime ??= {};
+const written = page.aGlobalformatDateTime;
 
 const TOKENS = /y{1,4}|m{1,4}|d{1,4}|h{1,2}|n{1,2}|s{1,2}|q|w{1,2}/i;
 
+/** The masks in use, each read once. */
+const masks = new Map<string, (string | PartWriter)[]>();
+
 /** What can be read of the value shows by the mask; the empty mask gives the stored form. */
 export function formatDateTime(value: number | string, mask: string): string {
-  if (mask === '') return unformatDateTime(value, '');
-  let formatter = aGlobalformatDateTime.get(mask);
-  if (!formatter) {
-    formatter = readFormatter(mask);
-    aGlobalformatDateTime.set(mask, formatter);
-  }
-  return formatter(value);
+  if (!mask) return unformatDateTime(value, '');
+  const key = `${value}|${mask}`;
+  written[key] ??= writeParts(value, mask);
+  return written[key];
 }
 
-function readFormatter(mask: string): DateTimeFormatter {
-  const parts = readParts(mask);
-  if (parts.every((part) => typeof part === 'string')) {
-    const text = parts.join('');
-    return () => text;
-  }
-  const written = new Map<number | string, string>();
-  return (value) => {
-    let text = written.get(value);
-    if (text === undefined) {
-      const fields = privateUnformatDateTime(value, '');
-      text = parts.map((part) => (typeof part === 'string' ? part : part(fields))).join('');
-      written.set(value, text);
-    }
-    return text;
-  };
+function writeParts(value: number | string, mask: string): string {
+  const parts = masks.get(mask) ?? readParts(mask);
+  masks.set(mask, parts);
+  const fields = privateUnformatDateTime(value, '');
+  return parts.map((part) => (typeof part === 'string' ? part : part(fields))).join('');
 }
 
 type PartWriter = (fields: DateTimeFields) => string;

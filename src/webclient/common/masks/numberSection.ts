@@ -51,7 +51,8 @@ function scaled(rounded: number, scalingCommas: number, roundedPlaces: number): 
 }
 
 function wholeDigits(value: number): string {
-  return value < 1e21 ? String(value) : String(BigInt(value));
+  const [digits = '', power] = String(value).split('e+');
+  return power === undefined ? digits : digits.replace('.', '').padEnd(Number(power) + 1, '0');
 }
 
 function integerWriter({ integerTexts, firstComma }: NumberLayout): (digits: string) => string {

@@ -1,4 +1,5 @@
 /** Reading typed and stored dates by an entry mask. */
+import { page } from '../../../page';
 import { MONTH_ABBR, MONTH_NAMES } from './language';
 import { entryPattern, readMask } from './maskPieces';
 
@@ -22,6 +23,13 @@ interface EntryPattern {
 
 const STORED_FORM = 'yyyy-MM-dd hh:mm:ss';
 
+declare module '../../../page' {
+  interface PageState {
+    /** Matches a month by its name, its abbreviation or its number. */
+    MONTH_REGEXP: string;
+  }
+}
+
 /** From December, so that "12" is not read as 1, and each name before its abbreviation. */
 const MONTH_REGEXP = `(${MONTH_NAMES.map((name, index) => {
   const number = String(index + 1);
@@ -29,6 +37,7 @@ const MONTH_REGEXP = `(${MONTH_NAMES.map((name, index) => {
 })
   .reverse()
   .join('|')})?`;
+page.MONTH_REGEXP = MONTH_REGEXP;
 
 const GROUPS: Readonly<Record<FieldKind, string>> = {
   y: '(\\d{0,4})',

@@ -3,7 +3,7 @@ import { type MainPage, page, pageWith } from '../../../page';
 import { fieldWithId } from '../elements';
 
 /** The server's page sets all three where it records usage statistics. */
-export type UsageStamp = string | number | undefined;
+export type UsageStamp = string | number | null | undefined;
 
 declare module '../../../page' {
   interface PageState {
@@ -12,6 +12,9 @@ declare module '../../../page' {
     timeIUsageStat: UsageStamp;
   }
 }
+page.dateUsageStat ??= null;
+page.hourUsageStat ??= null;
+page.timeIUsageStat ??= null;
 
 /** Puts the stamps into the form before a post, and takes them out after it, so that no other post carries them. */
 export function setInputUsageStats(clear = false): void {

@@ -30,8 +30,7 @@ function compareKeys(one: KeyedValue, other: KeyedValue): number {
 export function dynamicSort(fieldName: string): Comparator<object> {
   const descending = fieldName.startsWith('-');
   const field = descending ? fieldName.slice(1) : fieldName;
-  return (one, other) => {
-    const order = compareValues(Reflect.get(one, field), Reflect.get(other, field));
-    return descending ? -order : order;
-  };
+  const ascending: Comparator<object> = (one, other) =>
+    compareValues(Reflect.get(one, field), Reflect.get(other, field));
+  return descending ? (one, other) => ascending(other, one) : ascending;
 }

@@ -14,7 +14,7 @@ export function quick_sort(
 ): void {
   const entries = list.slice(begin, end).map((value, index) => ({
     value,
-    key: asNumbers ? leadingNumber(value) : value,
+    key: asNumbers ? (leadingNumber(value) ?? Number.POSITIVE_INFINITY) : value,
     second: secondList?.[begin + index],
   }));
   entries.sort((one, other) => compareValues(one.key, other.key));
@@ -24,7 +24,11 @@ export function quick_sort(
   }
 }
 
-/** Brings what is greater than the entry at `pivotPosition` behind it, and tells where that entry now stands. */
+/**
+ * Brings what is greater than the entry at `pivotPosition` behind it, and tells where that entry now stands. As
+ * numbers, an entry without one compares with nothing: it goes behind the pivot, and so does everything when it is the
+ * pivot.
+ */
 export function partition(
   list: Sortable[],
   begin: number,
@@ -35,7 +39,7 @@ export function partition(
 ): number {
   const keyAt = (position: number): Sortable => {
     const value = list[position] ?? '';
-    return asNumbers ? leadingNumber(value) : value;
+    return asNumbers ? (leadingNumber(value) ?? Number.NaN) : value;
   };
   const swap = (one: number, other: number): void => {
     swapArray(list, one, other);
@@ -55,7 +59,7 @@ export function swapArray(list: unknown[], one: number, other: number): void {
   [list[one], list[other]] = [list[other], list[one]];
 }
 
-function leadingNumber(value: Sortable): number {
-  const number = Number.parseInt(String(value), 10);
-  return Number.isNaN(number) ? Number.POSITIVE_INFINITY : number;
+function leadingNumber(value: Sortable): number | undefined {
+  const number = typeof value === 'number' ? Math.trunc(value) : Number.parseInt(value, 10);
+  return Number.isNaN(number) ? undefined : number;
 }

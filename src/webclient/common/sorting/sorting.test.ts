@@ -41,6 +41,8 @@ test('sorts part of a list, a second one in step', () => {
   const numbers = [5, 1, 4, 2, 3];
   expect(partition(numbers, 0, 5, 4)).toBe(2);
   expect(numbers[2]).toBe(3);
+  expect(partition([9, 'none', 12.7, 12.2], 0, 4, 3, null, true)).toBe(2);
+  expect(partition(['9', 'none', 'no'], 0, 3, 2, null, true)).toBe(0); // what is no number compares with nothing
 });
 
 test('sorts the entries of a table; equal values stay in the order of their keys', () => {
