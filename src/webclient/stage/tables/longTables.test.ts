@@ -28,16 +28,13 @@ test('a table of thousands of rows is filled while the page answers, and the lat
   await expect.poll(() => block.inert).toBe(false);
   expect([first(), block.ariaBusy]).toEqual([`Member${ROWS}`, null]);
 
+  // Commands in the midst of the work, the second as soon as the first has begun.
   setJovrelTable2('TD1');
   await new Promise((resolve) => setTimeout(resolve, 20));
   table._easdrop('ORDER', 'ORDER,0,0,2');
-  expect(first()).toBe('Member1');
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  table._easdrop('HIDE', '2');
+  expect([first(), block.ariaBusy]).toEqual([`Member${ROWS}`, 'true']);
   await expect.poll(() => block.inert).toBe(false);
-  expect([first(), table.Table.nrows]).toEqual(['Member1', ROWS + 2]);
-
-  Object.assign(window, { setJovrelTable2 }); // as on a dashboard
-  table._easdrop('ORDER', 'ORDER,0,1,2');
-  expect([first(), block.ariaBusy]).toEqual(['Member1', 'true']);
-  await expect.poll(() => block.inert).toBe(false);
-  expect(first()).toBe(`Member${ROWS}`);
+  expect([first(), table.Table.nrows]).toEqual(['Member', ROWS + 2]);
 });

@@ -6,7 +6,6 @@ import { columnsOf } from '../model/table/columns';
 /** How a command ends. */
 export type Outcome =
   | 'refill' // what the table shows has changed: it is filled and painted again
-  | 'reorder' // the same in another order of rows: that may come a little later
   | 'repaint' // only where it shows it
   | 'done' // nothing to paint
   | 'refused' // the page stays as it is

@@ -1,22 +1,23 @@
 import { pageWith, type StagePage } from '../../../page';
 import { call } from '../../common/attempt';
+import { doAtOnce, type Slices } from '../../common/slices';
 import { followColumns } from '../calculation/calculatedRows/columnPlaces';
-import { hasManyRows } from '../filling/answer';
 import { LOADED } from '../model/arrival';
 import { NFT_Dimension } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
 import { columnsById } from '../model/table/columns';
-import { tableWithId } from '../model/tablesOfPage';
+import { paintedId } from '../painting/paintedIds';
+import { isOnPage, takesLong, workInSlices } from '../painting/slicedWork';
 import { calculations } from './calculations';
 import { columns } from './columns';
 import type { Command } from './command';
 import { conditionalFormats } from './conditionalFormats';
 import { dimensionsAndPivots } from './dimensionsAndPivots';
-import { finish } from './finishing';
+import { finishing } from './finishing';
 import { offerSaving } from './hoverToolbar';
 import { indicators } from './indicators';
 import { order } from './order';
-import { refill } from './refill';
+import { refilling } from './refill';
 import { rows } from './rows';
 import { seeAs } from './seeAs';
 import { visibility } from './visibility';
@@ -48,9 +49,11 @@ export const commands = {
     const outcome = isForServer(this, option) ? 'server' : carryOut(this, option, value);
     if (outcome === 'server') stage.EASParams?.(option, value);
     if (outcome === 'server' || outcome === 'refused') return;
-    if (outcome === 'reorder' && reorderLater(this)) return;
-    if (outcome === 'refill' || outcome === 'reorder') refill(this, moveFormulas);
-    finish(this, outcome !== 'done');
+    if (outcome === 'refill') {
+      refill(this, moveFormulas);
+      return;
+    }
+    doAtOnce(finishing(this, outcome !== 'done'));
     // The panel beside the table stayed, so what is ticked there holds for the new rows too.
     if (outcome === 'repaint') pageWith<StagePage>(window, 'SHTF')?.SHTF(this.EscId, null);
   },
@@ -74,16 +77,27 @@ function isForServer({ bStartSetCells, sRanges, sCutRanges }: cJovrelTable, opti
   return (bStartSetCells === 0 && option !== 'ShowFilter') || (sRanges + sCutRanges).trim() !== '';
 }
 
-/** The dashboard fills a long table anew while it goes on answering. False for all others. */
-function reorderLater(table: cJovrelTable): boolean {
-  const isReady = table.nDataFromGJD === LOADED && tableWithId(table.EscId) === table;
-  if (!isReady || table.bEAS || !hasManyRows(table)) return false;
-  const dashboard = pageWith<StagePage>(window, 'setJovrelTable2');
-  if (!dashboard) return false;
-  offerSaving(table);
-  table._updateInputMD(); // what is sent meanwhile takes the new order along
-  dashboard.setJovrelTable2(table.EscId);
-  return true;
+function refill(table: cJovrelTable, moveFormulas: () => void): void {
+  const work = changing(table, moveFormulas);
+  if (!mayComeLater(table)) {
+    doAtOnce(work);
+    return;
+  }
+  if (!table.bEAS) offerSaving(table);
+  table._updateInputMD(); // what is sent meanwhile takes the change along
+  void workInSlices(table, paintedId(table), work);
+}
+
+function* changing(table: cJovrelTable, moveFormulas: () => void): Slices {
+  yield* refilling(table, moveFormulas);
+  yield* finishing(table, true);
+}
+
+/** Formulas for single columns would be lost if other work took the place of this before they have moved. */
+function mayComeLater(table: cJovrelTable): boolean {
+  const isReady = table.nDataFromGJD === LOADED && isOnPage(table, paintedId(table));
+  const hasColumnFormulas = Object.values(table.aRows).some((row) => row && Object.keys(row.aColFormulas).length > 0);
+  return isReady && !hasColumnFormulas && takesLong(table);
 }
 
 function carryOut(table: cJovrelTable, option: string, value: string) {

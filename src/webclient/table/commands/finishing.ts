@@ -1,18 +1,20 @@
 import { type AnalysisPage, pageWith, type StagePage } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
+import type { Slices } from '../../common/slices';
 import { HEIGHTS_SET, setTableHeightsRows } from '../frozen/frozenColumns';
 import { destroyFixedHeaders, setStageTableScroll } from '../frozen/scrolling';
 import type { cJovrelTable } from '../model/table';
 import { containerId, paintedId } from '../painting/paintedIds';
+import { paintingTable } from '../painting/paintTable';
 import { offerSaving } from './hoverToolbar';
 
 const stage = window as unknown as StagePage;
 const analysis = window as unknown as Partial<AnalysisPage>;
 
 /** Brings the page in line with a changed table. */
-export function finish(table: cJovrelTable, needsPainting: boolean): void {
+export function* finishing(table: cJovrelTable, needsPainting: boolean): Slices {
   if (!table.bEAS) offerSaving(table);
-  if (needsPainting) table._paintTable();
+  if (needsPainting) yield* paintingTable(table);
   if (table.bEAS) renewAnalysisHeaders(table);
   else setStageTableScroll(paintedId(table));
   table._updateInputMD();

@@ -10,6 +10,6 @@ export const order = {
     const isClone = table.sPivots !== '' && clone !== '' && !column._IsDimensionDesc();
     Object.assign(table, direction, { nIdOrder: isClone ? clone : column.nId, sOrderPiv: '', sAdvancedOrder: '' });
     if (!table.sPivots && !table.bIndRows) Object.assign(column, direction, { bApplyOrder: true });
-    return 'reorder';
+    return 'refill';
   },
 } satisfies Record<string, Command>;

@@ -1,7 +1,10 @@
 import { type AnalysisPage, pageWith } from '../../../page';
+import type { Slices } from '../../common/slices';
 import { hasDataFrames } from '../../data/dataPage/dataFrame';
 import { gridRowOf } from '../calculation/calculatedRows/rowFormulas';
+import { recalculating } from '../calculation/recalculation';
 import { addDefinedGridRow, indexDefinedRows } from '../filling/definedGridRows';
+import { fillingTable } from '../filling/filling';
 import { NFT_Calculated, NFT_Row_Indicator } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
@@ -13,16 +16,16 @@ import { setColumns } from '../model/table/newColumn';
  * Fills the table again from the data in the page, after a change of what it shows. `moveFormulas` brings those for single
  * columns to where these stand now.
  */
-export function refill(table: cJovrelTable, moveFormulas: () => void): void {
+export function* refilling(table: cJovrelTable, moveFormulas: () => void): Slices {
   const keepsRows = !hasDataFrames(); // the page has filled them itself
   if (!keepsRows) dropClones(table);
   pageWith<AnalysisPage>(window, 'initializeEASVars')?.initializeEASVars();
   if (keepsRows) {
     if (table.bIndRows) restoreDefinedRows(table);
     else showAllRows(table);
-  } else table._setcellsoffline();
+  } else yield* fillingTable(table);
   moveFormulas();
-  table._refresh();
+  yield* recalculating(table);
 }
 
 /** The filling makes them anew, as their columns are now. */
