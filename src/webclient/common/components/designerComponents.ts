@@ -63,7 +63,8 @@ function visiblePart({ width, height }: Box): Pick<Box, 'width' | 'height'> {
 }
 
 /** Gives a component the style of another. Where several are styled or a group dissolves, it stays at its own height. */
-export function setCSSMultisel(target: HTMLElement, source: HTMLElement): void {
+export function setCSSMultisel(target: HTMLElement | null, source: HTMLElement | null): void {
+  if (!target || !source) return;
   const { sCompOption, sDeletedCompId } = window as unknown as StagePage;
   const { zIndex } = target.style;
   target.style.cssText = source.style.cssText;

@@ -6,14 +6,17 @@ declare module '../../../page' {
   interface PageState {
     /** Pixels that the toolbar slides at a time. */
     nStepCollapse: number;
+    /** Runs while it slides. */
+    temporTB: number | null;
+    /** The toolbar's own place in the stack while it has that of the analysis toolbar. */
+    zIndexEASToolbarTmp: string | null;
   }
 }
 page.nStepCollapse ??= 20;
+page.temporTB ??= null;
+page.zIndexEASToolbarTmp ??= null;
 
 const stage = window as unknown as StagePage;
-let timer: number | undefined;
-/** The toolbar's own place in the stack while it has that of the analysis toolbar. */
-let ownOrder: string | null = null;
 
 /**
  * Opens or shuts the toolbar. It keeps its state in attributes that the server's page may set before: `bCollapse`
@@ -28,8 +31,8 @@ export function ExpCol(toolbarId: string, backImageId: string, buttonId: string)
   setFieldValue('bShowTBWD', shut ? '0' : '1');
   if (backImageId) MoveDivBack(picture('mainmenu_animation.gif'));
   changeOrder(toolbar, shut);
-  clearInterval(timer);
-  timer = window.setInterval(TimerCollapse, 1, toolbarId, backImageId, buttonId);
+  stopSliding();
+  page.temporTB = window.setInterval(TimerCollapse, 1, toolbarId, backImageId, buttonId);
 }
 
 /** One step of the slide. */
@@ -46,11 +49,16 @@ export function TimerCollapse(toolbarId: string, backImageId: string, buttonId: 
     if (button) button.style.left = `${(Number.parseInt(button.style.left, 10) || 0) + step}px`;
     return;
   }
-  clearInterval(timer);
+  stopSliding();
   if (!toolbar || remaining <= 0) return;
   toolbar.style.width = `${end}px`;
   if (button) settleButton(button, shut);
   if (backImageId) MoveDivBack(picture('wd_mainmenu.png'));
+}
+
+function stopSliding(): void {
+  clearInterval(page.temporTB ?? undefined);
+  page.temporTB = null;
 }
 
 /** Shows a picture in the main menu's button: an animation while a request runs. */
@@ -63,11 +71,12 @@ export function MoveDivBack(path: string): void {
 /** An open toolbar takes the place of the analysis toolbar in the stack, and gives it back when it shuts. */
 function changeOrder(toolbar: HTMLElement, shut: boolean): void {
   const analysisToolbar = GetElementWithId('frameeastoolbar');
+  const ownOrder = page.zIndexEASToolbarTmp;
   if (!analysisToolbar || shut !== (ownOrder !== null)) return;
   const order = toolbar.style.zIndex;
   toolbar.style.zIndex = ownOrder ?? analysisToolbar.style.zIndex;
   analysisToolbar.style.zIndex = order;
-  ownOrder = shut ? null : order;
+  page.zIndexEASToolbarTmp = shut ? null : order;
 }
 
 /** The button rests at its end position and offers the other direction; `imgOver` and `imgOut` are for its hover. */
