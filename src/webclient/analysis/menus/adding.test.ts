@@ -51,6 +51,8 @@ test('a menu of dimensions alone is complete, also after the other menu, and fol
   initializeEASVars();
   table.nPivots = 0;
   expect(offered()).toEqual([['DIM,2'], ['DPD,', -1, 'PDD,', -1, 'PIV,2']]);
+  Object.assign(page, { aDimKeysMenu: null, aPivDimKeysMenu: null, sDims: '1,2', nPivots: 1 });
+  expect(offered()).toEqual([['DPD,', -1, 'PDD,']]); // the table has all dimensions
 });
 
 test('what is chosen is added: by the server, or by the phone app to the data that it holds', () => {

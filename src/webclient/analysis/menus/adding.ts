@@ -9,7 +9,12 @@ import { readablePage } from '../../common/windows/otherPages';
 import '../../common/texts/table';
 import '../../data/catalogue/attributes';
 import type { Key } from '../../data/catalogue/cubes';
-import { ADD, ADD_PIVOT, getMenuDescAtts, getMenuDescToolBar } from '../../data/catalogue/dimensionMenus/dimensionMenu';
+import {
+  ADD,
+  pivotMenu as dimensionsAsPivots,
+  getMenuDescAtts,
+  getMenuDescToolBar,
+} from '../../data/catalogue/dimensionMenus/dimensionMenu';
 import { OnlyDimsPresents, PopDimsPresents } from '../../data/catalogue/dimensionMenus/offered';
 import { getOrderAtts, getOrderDims } from '../../data/catalogue/dimensionMenus/ordering';
 import { isLoading } from '../../menus/columnDialogs/exchange';
@@ -67,19 +72,17 @@ export function AddIndMenu(press?: MouseEvent | null): void {
 /** Only the dimensions, as rows or as columns. The lists stay until the table has other dimensions. */
 export function AddMDimMenu(press?: MouseEvent | null): void {
   if (isLoading()) return;
-  if (!page.aDimKeysMenu || !page.aDimDescMenu) [page.aDimKeysMenu, page.aDimDescMenu] = dimensionLists(ADD);
-  if (!page.aPivDimKeysMenu || !page.aPivDimDescMenu)
-    [page.aPivDimKeysMenu, page.aPivDimDescMenu] = dimensionLists(ADD_PIVOT);
+  if (!page.aDimKeysMenu || !page.aDimDescMenu) [page.aDimKeysMenu, page.aDimDescMenu] = dimensionLists();
+  if (!page.aPivDimKeysMenu || !page.aPivDimDescMenu) keepPivots(dimensionsLeft(), page.ML[38]);
   const { aDimKeysMenu, aDimDescMenu, aPivDimKeysMenu, aPivDimDescMenu } = page;
   const entries = [...submenuOf(aDimKeysMenu, aDimDescMenu), ...submenuOf(aPivDimKeysMenu, aPivDimDescMenu)];
   openMenu(press, entries, (key) => DimAction(String(key)), ...placeOf(press));
 }
 
-function dimensionLists(purpose: typeof ADD | typeof ADD_PIVOT): [keys: unknown[], labels: unknown[]] | [null, null] {
-  const offered = OnlyDimsPresents(PopDimsPresents(dimensionsOfBar() ?? [], String(page.sDims)));
-  const keys: (Key | MenuKeys)[] = [...offered];
+function dimensionLists(): [keys: unknown[], labels: unknown[]] | [null, null] {
+  const keys: (Key | MenuKeys)[] = dimensionsLeft();
   if (keys.length === 0) return [null, null];
-  const labels = getMenuDescToolBar(keys, page.nCube, purpose, page.nPivots);
+  const labels = getMenuDescToolBar(keys, page.nCube, ADD, page.nPivots);
   return [keys, labels];
 }
 
@@ -118,7 +121,7 @@ function openFinished(
 
 /** Dimensions, together with the attributes of indicators. */
 function attributeMenu(): FinishedMenu[] {
-  const dimensions = OnlyDimsPresents(PopDimsPresents(dimensionsOfBar() ?? [], String(page.sDims)));
+  const dimensions = dimensionsLeft();
   const { aAttrIndsK, aAttrIndsN, aAttrIndsG } = page;
   const keys: (string | MenuKeys)[] = getOrderAtts(dimensions, page.nCube, aAttrIndsK, aAttrIndsN, aAttrIndsG);
   page.aDimKeysMenu = dimensions;
@@ -128,17 +131,24 @@ function attributeMenu(): FinishedMenu[] {
 }
 
 function pivotMenu(): FinishedMenu[] {
-  const offered = dimensionsOfBar();
-  const [ordered] = getOrderDims([offered ?? []], page.nCube);
-  const keys: (Key | MenuKeys)[] = OnlyDimsPresents(PopDimsPresents(ordered, String(page.sDims)));
-  Object.assign(page, { aPivDimKeysMenu: null, aPivDimDescMenu: null });
-  if (keys.length === 0) return [];
+  const [ordered] = getOrderDims([dimensionsOfBar() ?? []], page.nCube);
   const { bHaveColWithPeriod } = page;
   if (isOffline()) page.bHaveColWithPeriod = true; // the data that the phone holds can't be split by date
-  const [, [, ...labels]] = getMenuDescToolBar(keys, page.nCube, ADD_PIVOT, page.nPivots);
+  keepPivots(dimensionsLeft(ordered), page.ML.pivot_attr);
   page.bHaveColWithPeriod = bHaveColWithPeriod;
-  [page.aPivDimKeysMenu, page.aPivDimDescMenu] = [keys, [0, [page.ML.pivot_attr, ...labels]]];
   return submenuOf(page.aPivDimKeysMenu, page.aPivDimDescMenu);
+}
+
+/** There is no menu without entries. */
+function keepPivots(dimensions: readonly Key[], title: string): void {
+  const { keys, labels } = dimensionsAsPivots(dimensions, page.nCube, page.nPivots, title);
+  const isOffered = dimensionsOfBar() && keys.length > 0;
+  [page.aPivDimKeysMenu, page.aPivDimDescMenu] = isOffered ? [[keys], [0, labels]] : [null, null];
+}
+
+/** What the table doesn't show yet, and may. */
+function dimensionsLeft(dimensions: readonly Key[] = dimensionsOfBar() ?? []): Key[] {
+  return OnlyDimsPresents(PopDimsPresents(dimensions, String(page.sDims)));
 }
 
 /** None while the bar with the person's own buttons isn't there. */

@@ -1,23 +1,13 @@
 /** The column menu of a chronological table, whose rows are indicators and whose columns are periods. */
 import { page, type StagePage } from '../../../page';
-import {
-  choice,
-  type FinishedMenu,
-  keysOf,
-  labelsOf,
-  type MenuEntry,
-  openMenu,
-  SEPARATOR,
-  withoutLooseSeparators,
-} from '../../common/menus/entries';
-import type { MenuKeys, MenuLabels } from '../../common/menus/quickMenu';
+import { choice, type MenuEntry, openMenu, SEPARATOR, withoutLooseSeparators } from '../../common/menus/entries';
+import type { MenuLabels } from '../../common/menus/quickMenu';
 import { hasDesignerScripts } from '../../common/pageKind';
 import { isInPhoneApp } from '../../common/session';
 import { sameKey } from '../../common/values/sameKey';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../common/texts/table';
-import type { Key } from '../../data/catalogue/cubes';
-import { ADD_PIVOT, getMenuDescToolBar, rowsForPivots } from '../../data/catalogue/dimensionMenus/dimensionMenu';
+import { pivotMenu as dimensionsAsPivots } from '../../data/catalogue/dimensionMenus/dimensionMenu';
 import { PopDimsPresents } from '../../data/catalogue/dimensionMenus/offered';
 import { getOrderDims } from '../../data/catalogue/dimensionMenus/ordering';
 import { type ColumnSetting, columnSetting, isSet, tableSetting } from '../../data/stageState/tableSettings';
@@ -127,22 +117,11 @@ function pivotMenu({ id, tableId }: MenuTarget): MenuEntry | undefined {
   const present = pivotsOf(tableId, id);
   const [ordered] = getOrderDims([possible], cube);
   const others = PopDimsPresents(ordered, present.join());
-  const { labels, keys } = withoutDates(() => pivotEntries(others, cube, present.length));
+  const { labels, keys } = withoutDates(() => dimensionsAsPivots(others, cube, present.length, ML[408], true));
   const hasSubtotal = isSet(columnSetting(tableId, id, 'hasPivotSubtotal'));
   const subtotal = choice('', ML[353], hasSubtotal).label;
-  const named = labels.slice(1).map((label) => (String(label).startsWith(SUBTOTAL_MARK) ? subtotal : label));
-  return { labels: [ML[408], ...named], keys };
-}
-
-/** A column that is split by all dimensions can still lose one. */
-function pivotEntries(others: readonly Key[], cube: Key, count: number): FinishedMenu {
-  if (others.length === 0) {
-    const entries = withoutLooseSeparators(rowsForPivots(count, true));
-    return { labels: labelsOf('', entries), keys: keysOf(entries) };
-  }
-  const keys: (Key | MenuKeys)[] = [...others];
-  const [, labels] = getMenuDescToolBar(keys, cube, ADD_PIVOT, count, true) as [0, MenuLabels];
-  return { labels, keys: typeof keys[0] === 'object' ? keys[0] : [] };
+  const named = labels.map((label) => (String(label).startsWith(SUBTOTAL_MARK) ? subtotal : label));
+  return { labels: named as MenuLabels, keys };
 }
 
 /** The columns are periods already. */

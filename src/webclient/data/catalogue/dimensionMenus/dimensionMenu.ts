@@ -1,6 +1,14 @@
 /** The menus in which a person chooses a dimension for a table. */
 import { page, type StagePage } from '../../../../page';
-import { keysOf, labelsOf, type MenuEntry, type MenuRow, SEPARATOR } from '../../../common/menus/entries';
+import {
+  type FinishedMenu,
+  keysOf,
+  labelsOf,
+  type MenuEntry,
+  type MenuRow,
+  SEPARATOR,
+  withoutLooseSeparators,
+} from '../../../common/menus/entries';
 import type { MenuKeys, MenuLabels } from '../../../common/menus/quickMenu';
 import { readablePage } from '../../../common/windows/otherPages';
 import { parentPage } from '../../../common/windows/parentPage';
@@ -82,6 +90,23 @@ export function dimensionsByGroup(
   return groupedEntries(groups, icons);
 }
 
+/** What can make columns, as a submenu. A table that has all dimensions can still lose a pivot, or be split by dates. */
+export function pivotMenu(
+  dimensions: readonly Key[],
+  cube: Key,
+  pivots: number,
+  title: string,
+  isChronological = false,
+): FinishedMenu {
+  const keys: (Key | MenuKeys)[] = [...dimensions];
+  if (keys.length === 0) {
+    const entries = withoutLooseSeparators(rowsForPivots(pivots, isChronological));
+    return { labels: labelsOf(title, entries), keys: keysOf(entries) };
+  }
+  const [, [, ...labels]] = getMenuDescToolBar(keys, cube, ADD_PIVOT, pivots, isChronological);
+  return { labels: [title, ...labels], keys: typeof keys[0] === 'object' ? keys[0] : [] };
+}
+
 /** The same for the dimensions and indicator attributes that `getOrderAtts` gives. */
 export function getMenuDescAtts(keys: (string | MenuKeys)[], cube: Key): MenuWithLabels {
   const groups = new Map<string, MenuRow[]>();
@@ -125,7 +150,7 @@ function iconsFor(purpose: number): Icons {
 }
 
 /** What can be done with the dimensions that make columns already. */
-export function rowsForPivots(pivots: number, isChronological: boolean): MenuRow[] {
+function rowsForPivots(pivots: number, isChronological: boolean): MenuRow[] {
   const rows: MenuRow[] = [];
   // The caller puts the text after the mark in its place, ticked when the column shows its subtotal.
   if (isChronological && pivots > 1) rows.push({ label: `_XWSReplaceML_${page.ML[353]}`, key: 'DPS,' }, SEPARATOR);

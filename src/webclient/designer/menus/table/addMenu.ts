@@ -6,7 +6,7 @@ import type { FinishedMenu, MenuEntry } from '../../../common/menus/entries';
 import type { MenuKeys, MenuLabels } from '../../../common/menus/quickMenu';
 import '../../../common/texts/table';
 import type { Key } from '../../../data/catalogue/cubes';
-import { ADD, ADD_PIVOT, getMenuDescToolBar } from '../../../data/catalogue/dimensionMenus/dimensionMenu';
+import { ADD, getMenuDescToolBar, pivotMenu } from '../../../data/catalogue/dimensionMenus/dimensionMenu';
 import { withIcon } from '../../../data/catalogue/dimensionMenus/groupedEntries';
 import { PopDimsPresents } from '../../../data/catalogue/dimensionMenus/offered';
 import { getOrderDims } from '../../../data/catalogue/dimensionMenus/ordering';
@@ -58,14 +58,12 @@ function hasNoSinglePeriod(tableId: string): boolean {
 
 /** What the chosen dimension becomes. The server's page may bring the menu, and the last one is kept by these names. */
 const asRows = {
-  purpose: ADD,
   text: 354,
   icon: 'ndimension.gif',
   given: ['dimensionLabels', 'dimensionKeys'],
   kept: ['aDimDescMenu', 'aDimKeysMenu'],
 } as const;
 const asColumns = {
-  purpose: ADD_PIVOT,
   text: 408,
   icon: 'comp_dimpiv.gif',
   given: ['pivotLabels', 'pivotKeys'],
@@ -94,9 +92,14 @@ function dimensionMenu(tableId: string, menu: DimensionMenu): FinishedMenu[] {
 function dimensionLists(tableId: string, possible: readonly Key[], menu: DimensionMenu): [Labels, Keys] {
   const cube = (tableSetting(tableId, 'cube') ?? -1) as Key;
   const [ordered] = getOrderDims([possible], cube);
-  const keys: (Key | MenuKeys)[] = PopDimsPresents(ordered, dimensionsShown(tableId).join());
-  const [, [, ...labels]] = getMenuDescToolBar(keys, cube, menu.purpose, stateOf(tableId).pivots);
+  const dimensions = PopDimsPresents(ordered, dimensionsShown(tableId).join());
   const title = withIcon(page.ML[menu.text], menu.icon);
+  if (menu === asColumns) {
+    const pivots = pivotMenu(dimensions, cube, stateOf(tableId).pivots, title);
+    return [[0, pivots.labels], [pivots.keys]];
+  }
+  const keys: (Key | MenuKeys)[] = dimensions;
+  const [, [, ...labels]] = getMenuDescToolBar(keys, cube, ADD, 0);
   return [[0, [title, ...labels]], [typeof keys[0] === 'object' ? keys[0] : []]];
 }
 
