@@ -23,6 +23,7 @@ test('menus draw a table as a view, chart values together and work one out, and 
   await open('155_1', 'Draw Table');
   await entry('Tree Map').click();
   await view.waitFor({ state: 'detached' });
+  await dashboard.locator('[id="170_1"]').getByText('Amount and target', { exact: true }).waitFor(); // its chart stands there again
 
   const chart = dashboard.locator('[id="171_1"]');
   await open('115_1');

@@ -48,6 +48,8 @@ export interface DesignedBox {
   kind?: string;
   /** Of a view: the id of the table that it draws. */
   feeder?: string;
+  /** The chart of its table, whose place a view has taken. */
+  chartBehind?: DesignedBox;
   /** How a line is drawn. */
   line?: { thickness: number; colour: string };
 }
