@@ -8,16 +8,15 @@ import type { cBIFLXTable } from '../../grid/grid';
 import { NFM_Alarm, NFM_Start, NFM_Target, NFT_Indicator } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
-import { cellsOf, showWithoutValue, totalCellsOf } from './columnCells';
+import { cellsOf, maskIn, showWithoutValue, totalCellsOf } from './columnCells';
 
 export const alarmValues = {
   /** Shows what one alarm compares with instead of the values. Charts and totals leave it out. */
   _SeeAsAlarm(this: cJovrelTable, column: cJovrelTableColumn, onlyTotals = false): void {
     const alarm = this._getAlarmKey(column);
-    const write = numberMarkup(column.sFormat);
-    for (const { cell } of onlyTotals ? totalCellsOf(this, column) : cellsOf(this, column)) {
+    for (const { row, cell } of onlyTotals ? totalCellsOf(this, column) : cellsOf(this, column)) {
       const value = Number(alarmValue(cell, alarm) ?? 0);
-      showWithoutValue(cell, value === 0 ? '' : write(value));
+      showWithoutValue(cell, value === 0 ? '' : numberMarkup(maskIn(this, column, row))(value));
     }
   },
 

@@ -24,6 +24,12 @@ export function cellsOf({ Table, nFirstDataRow }: cJovrelTable, { nColumn }: cJo
   return cells;
 }
 
+/** The mask of a value. In a chronological table it belongs to the row, and members have that of their indicator. */
+export function maskIn(table: cJovrelTable, column: cJovrelTableColumn, { nRowId }: cBIFLXRow): string {
+  if (column.sFormat || !table.bIndRows) return column.sFormat;
+  return table.aRows[nRowId]?.sFormat || (table.aRows[table._GetRowFirstParent(nRowId)]?.sFormat ?? '');
+}
+
 /** Those of totals, subtotals and the row of hidden members: what was added up there gives way to what they say. */
 export function totalCellsOf(table: cJovrelTable, column: cJovrelTableColumn): ColumnCell[] {
   const details = detailLevel(table);

@@ -7,7 +7,7 @@ import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { alarmValue } from './alarmValues';
 import { barAlignment, barMarkup, sidesWith } from './bars';
-import { cellsOf } from './columnCells';
+import { cellsOf, maskIn } from './columnCells';
 import { IMAGE_HEIGHT, imageMarkup } from './images';
 
 /** Every period at once: there is none before. */
@@ -27,6 +27,7 @@ interface Change {
   isBad: boolean;
   /** The size of the difference, as a part of the earlier value. */
   share: number;
+  mask: string;
 }
 
 export const comparison = {
@@ -35,11 +36,11 @@ export const comparison = {
     const periodKey = column.nPeriodKey === -1 ? this.nPeriodKey : column.nPeriodKey;
     const isLowGood = isLowBetter(column);
     const changes: Change[] = [];
-    for (const { cell } of cellsOf(this, column)) {
+    for (const { row, cell } of cellsOf(this, column)) {
       const earlier = earlierValue(cell, periodKey);
       cell.Text = '';
       cell.MaskValueToChart = 0;
-      if (earlier !== undefined) changes.push(changeOf(cell, earlier, isLowGood));
+      if (earlier !== undefined) changes.push(changeOf(cell, earlier, isLowGood, maskIn(this, column, row)));
     }
     for (const { cell, earlier, difference } of changes) {
       if (periodKey !== ALL_PERIODS) cell.MaskValue = earlier;
@@ -61,11 +62,11 @@ function earlierValue(cell: cBIFLXCell, periodKey: number): number | undefined {
   return period && Number(period.Value);
 }
 
-function changeOf(cell: cBIFLXCell, earlier: number, isLowGood: boolean): Change {
+function changeOf(cell: cBIFLXCell, earlier: number, isLowGood: boolean, mask: string): Change {
   const value = storedNumber(cell);
   const difference = withoutNoise(value - earlier);
   const share = earlier === 0 ? Number(difference !== 0) : Math.abs(difference / earlier);
-  return { cell, value, earlier, difference, isBad: isLowGood ? difference > 0 : difference < 0, share };
+  return { cell, value, earlier, difference, isBad: isLowGood ? difference > 0 : difference < 0, share, mask };
 }
 
 /** Decimal numbers that are equal to a person may leave a rest. */
@@ -74,13 +75,13 @@ function withoutNoise(difference: number): number {
 }
 
 function showChanges(table: cJovrelTable, column: cJovrelTableColumn, changes: readonly Change[]): void {
-  const format = numberFormatter(column.sFormat);
+  const differenceText = ({ mask, difference }: Change) => numberFormatter(mask)(difference);
   const formatShare = numberFormatter(table.PorcFormat);
   const shareText = ({ isBad, share }: Change) => (isBad ? '-' : '') + formatShare(share);
-  const inWords = (change: Change) => `${format(change.difference)} (${shareText(change)})`;
+  const inWords = (change: Change) => `${differenceText(change)} (${shareText(change)})`;
   switch (column.nTypeVar) {
     case NUMBER:
-      for (const { cell, difference } of changes) cell.Text = escapeMarkup(format(difference));
+      for (const change of changes) change.cell.Text = escapeMarkup(differenceText(change));
       return;
     case PERCENTAGE:
       for (const change of changes) change.cell.Text = escapeMarkup(shareText(change));
@@ -94,12 +95,7 @@ function showChanges(table: cJovrelTable, column: cJovrelTableColumn, changes: r
       );
       return;
     default:
-      showImages(
-        table,
-        changes,
-        (change) => arrow(column, change),
-        ({ difference }) => format(difference),
-      );
+      showImages(table, changes, (change) => arrow(column, change), differenceText);
   }
 }
 

@@ -66,6 +66,21 @@ test('a column shows the alarm that it or the catalogue names', () => {
   expect(seenAs(table, codes.NFM_Start)).toEqual(['', '']);
 });
 
+test('in a chronological table, what alarms compare with is written like the indicator of the row', () => {
+  const table = tableOf(
+    { nType: codes.NFT_Row_Indicator },
+    { nType: codes.NFT_Indicator, nMask: codes.NFM_Alarm, nAlarm: 5 },
+  );
+  const [sales, members] = [{ nId: 1, sFormat: '#,##0' }, { nId: 2, nParentId: 1 }];
+  for (const row of [sales, members]) table.aRows[row.nId] = Object.assign(new cJovrelTableRow(), row);
+  for (const nRowId of [1, 2]) addRow(table, { nRowId }, 'name', 1);
+  table.bIndRows = 1;
+  const cells = table.Table.cells.slice(1).map(({ Col }) => Col[1]);
+  for (const cell of cells) Object.assign(cell ?? {}, { aAlarms: [[5, 1250, '<', 1250]] });
+  table._SetSeeAS(columnOf(table, 2));
+  expect(cells.map((cell) => cell?.Text)).toEqual(['1,250', '1,250']);
+});
+
 test('an icon is the image of the first alarm', () => {
   page.aProperties = {
     7: [7, 'Low', '', '', '', '', false, false, false, 'low.png'],

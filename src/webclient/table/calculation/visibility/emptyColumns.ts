@@ -59,10 +59,13 @@ function judgedRows(table: cJovrelTable): cBIFLXRow[] {
   return detailRows(table).filter(({ bSubtotalDown }) => !bSubtotalDown);
 }
 
-/** What alarms compare with is there also while nothing has been reached yet. */
+/**
+ * What alarms compare with is there also while nothing has been reached yet. Where no alarm compares, the values count:
+ * the column stays, for its menu leads back to them.
+ */
 function dataTest({ nMask, nColumn }: cJovrelTableColumn): (row: cBIFLXRow) => boolean {
-  if (COMPARED_WITH.includes(nMask)) return ({ Col }) => Boolean(Col[nColumn]?.Text);
-  return ({ Col }) => storedNumber(Col[nColumn]) !== 0;
+  const mayHaveTextOnly = COMPARED_WITH.includes(nMask);
+  return ({ Col }) => storedNumber(Col[nColumn]) !== 0 || (mayHaveTextOnly && Boolean(Col[nColumn]?.Text));
 }
 
 function mayBeEmpty(column: cJovrelTableColumn): boolean {

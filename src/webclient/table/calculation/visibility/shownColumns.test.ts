@@ -36,6 +36,14 @@ test('columns without data hide, unless zeros are shown or their totals count', 
   }
 });
 
+test('a column that shows what alarms compare with stays where there is no such alarm', () => {
+  const table = products();
+  columnOf(table, 2).nMask = codes.NFM_Start;
+  table._SetSeeAS(columnOf(table, 2));
+  table._setShowZeros(true);
+  expect([table.Table._get_Textmatrix(1, 1), visible(table)[0]]).toEqual(['', true]);
+});
+
 test('a pivot clone is empty without any value; zeros are values', () => {
   const table = products({ nPivots: 1 });
   for (const id of [2, 3]) Object.assign(columnOf(table, id), { nOriginalId: 9 });
