@@ -1,7 +1,9 @@
 /** Clicks on markers, and on the items of views. */
+
 import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { logCaught } from '../../common/log';
+import { isSet } from '../../common/values/flags';
 import type { Key } from '../../data/catalogue/cubes';
 import type { clsMapRegion } from '../model/map';
 import { type Choice, drillIntoChoice, filterByChoice, openDashboard, REMOVE } from './choice';
@@ -35,7 +37,7 @@ function choiceOf({ cube, dimension }: clsMapRegion, marker: ClickedMarker | Key
 function choose(map: clsMapRegion, choice: Choice): void {
   const mapId = `MAP${map.index}`;
   const cellId = mapId + map.current_CI;
-  if (map.sync || page.bHaveMultiFilter) {
+  if (isSet(map.sync) || page.bHaveMultiFilter) {
     filterByChoice(choice, { mapId, cellId, tellsFollowers: true });
     return;
   }

@@ -3,6 +3,7 @@
 import { decimalColorToHTMLcolor } from '../../common/colours/conversions';
 import { increase_brightness } from '../../common/colours/mixing';
 import { GetElementWithId } from '../../common/elements';
+import { isSet } from '../../common/values/flags';
 import type { clsMapRegion } from '../model/map';
 import { cornersOf } from '../regions/outline';
 import type { RegionItem } from '../regions/regionData';
@@ -33,10 +34,10 @@ export function animateOutline(map: clsMapRegion, region: RegionItem, path: Elem
     drawn.map(([x]) => x).join(),
     drawn.map(([, y]) => y).join(),
     colours.join(),
-    map.sync ? map.effect.replaceAll('Move', '') : map.effect,
+    isSet(map.sync) ? map.effect.replaceAll('Move', '') : map.effect,
     decimalColorToHTMLcolor(map.borderColor),
     element?.offsetLeft ?? 0,
     (element?.offsetTop ?? 0) + (area?.offsetTop ?? 0),
-    map.sync ? 0 : DRILL_DELAY,
+    isSet(map.sync) ? 0 : DRILL_DELAY,
   );
 }

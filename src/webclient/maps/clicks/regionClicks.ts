@@ -1,5 +1,7 @@
 /** Clicks on the regions of a map. */
+
 import { page } from '../../../page';
+import { isSet } from '../../common/values/flags';
 import type { Key } from '../../data/catalogue/cubes';
 import type { clsMapRegion } from '../model/map';
 import { markChosenRegion } from '../regions/chosenRegion';
@@ -18,8 +20,9 @@ export const regionClicks = {
     if (path && region && regions?.effect) animateOutline(this, region, path);
     const choice = choiceOf(record, region);
     const mapId = `MAP${record.index}`;
-    if (this.sync || page.bHaveMultiFilter) {
-      filterByChoice(choice, { mapId, cellId: mapId, tellsFollowers: this.sync });
+    const filters = isSet(this.sync);
+    if (filters || page.bHaveMultiFilter) {
+      filterByChoice(choice, { mapId, cellId: mapId, tellsFollowers: filters });
       markChosenRegion(this);
     } else if (region) {
       const [, dashboard, inWindow] = region.keyGpoScs?.split('|') ?? [];

@@ -1,9 +1,11 @@
 /** What the colours of regions mean: a list of ranges, or a bar that goes from the smallest value to the largest. */
+
 import { create } from '../../../surroundings/ui/create';
 import { FontWidthPixel } from '../../chart/model/textSizes';
 import { decimalColorToHTMLcolor } from '../../common/colours/conversions';
 import { GetElementWithId } from '../../common/elements';
 import { formatNumber } from '../../common/masks/formatNumber';
+import { isSet } from '../../common/values/flags';
 import type { clsMapRegion } from '../model/map';
 import { spanOf } from './ranges';
 
@@ -23,7 +25,7 @@ export function legendRoom(map: clsMapRegion, format: string): Room {
   const font = fontStyle(map);
   const textWidth = Math.max(...spanOf(map).map((end) => FontWidthPixel(formatNumber(end, format), font))) + 7;
   const columns = Math.ceil((width / (2 * textWidth + 30)) * 0.9);
-  const rows = (bVerCortes ? Math.ceil(cuts / columns) + GAP : BAR_ROWS) + (Number(cuts) === columns ? 1 : 0);
+  const rows = (isSet(bVerCortes) ? Math.ceil(cuts / columns) + GAP : BAR_ROWS) + (Number(cuts) === columns ? 1 : 0);
   return { textWidth, columns, height: rows * FontWidthPixel('9', font, true) };
 }
 

@@ -49,6 +49,11 @@ test('regions have the colours of the ranges that their values fall into', () =>
   expect(draw({ cuts: 2, dMaxVal: 5 }, [], '#,##0.0').legend).toEqual(['0 - 2.5', '2.6 - 5.0']);
 });
 
+test('what a page switches off by "0" is off', () => {
+  const { legend } = draw({ cuts: 2, dMaxVal: 5, ...{ bVerCortes: '0', sync: '0' } } as Partial<clsMapRegion>, [1]);
+  expect([legend, document.getElementById('MAP1_imgClear')?.style.visibility]).toEqual([[], '']);
+});
+
 test('an icon takes the filter of the map back, once, however often that was drawn', () => {
   let removed = 0;
   const RemoveFilterOnMap = () => removed++;

@@ -1,4 +1,5 @@
 /** Draws the regions of a map in the colours of their values. */
+
 import { select } from 'd3-selection';
 import { page } from '../../../page';
 import type { DrawnChart } from '../../../surroundings/drawing/surface';
@@ -8,6 +9,7 @@ import { isForFinger } from '../../common/device/fingerSize';
 import { GetElementWithId } from '../../common/elements';
 import { logCaught } from '../../common/log';
 import { escapeMarkup } from '../../common/markup';
+import { isSet } from '../../common/values/flags';
 import type { clsMapRegion } from '../model/map';
 import { showTitles } from '../views/services/tooltip';
 import { markChosenRegion } from './chosenRegion';
@@ -32,7 +34,7 @@ export const regionMap = {
   /** Lists the ranges above the regions, unless the map has a bar of colours. */
   cutsLegend(this: clsMapRegion, data: RegionMapData | string): void {
     try {
-      if (this.bVerCortes) listRanges(this, dataOf(data).format ?? NO_FORMAT);
+      if (isSet(this.bVerCortes)) listRanges(this, dataOf(data).format ?? NO_FORMAT);
     } catch (error) {
       logCaught('Error, function:cutsLegend,  ', error);
     }
@@ -50,8 +52,8 @@ function describe(map: clsMapRegion, record: RegionMapData): Picture {
   map.font.color = decimalColorToHTMLcolor(map.font.color);
   const id = `MAP${map.index}`;
   if (map.sBorder !== 'none') GetElementWithId(id)?.classList.add('GraphicsShadow');
-  if (map.sync) offerToClear(id);
-  const isTransparent = map.bTransparent || map.backimage !== '';
+  if (isSet(map.sync)) offerToClear(id);
+  const isTransparent = isSet(map.bTransparent) || map.backimage !== '';
   return {
     chart: {
       renderTo: `${id}_paint`,
@@ -82,7 +84,7 @@ function drawRegions(chart: DrawnChart, map: clsMapRegion, record: RegionMapData
     return path;
   });
   markChosenRegion(map, paths);
-  if (!map.bVerCortes && map.cuts > 0) addColourBar(chart.container, map, format);
+  if (!isSet(map.bVerCortes) && map.cuts > 0) addColourBar(chart.container, map, format);
 }
 
 function outlineOf(region: RegionItem): string {

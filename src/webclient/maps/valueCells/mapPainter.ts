@@ -1,5 +1,7 @@
 /** A value cell feeds a map: it brings a row for each member of the map's dimension. */
+
 import { page } from '../../../page';
+import { isSet } from '../../common/values/flags';
 import '../../cells/clicks/indicatorSwitch';
 import type { Painting } from '../../cells/painting/painting';
 import { addPainter } from '../../cells/painting/setCellFill';
@@ -31,7 +33,7 @@ function paintMap(painting: Painting): boolean {
 
 function show(map: clsMapRegion, mapId: string, painting: Painting): void {
   const rows = readRows(painting);
-  if (!map.bMapReader) {
+  if (!isSet(map.bMapReader)) {
     showMarkers(map, mapId, rows, painting);
     return;
   }

@@ -1,4 +1,5 @@
 /** How large the markers of a map are, and which pictures they have. */
+import { isSet } from '../../common/values/flags';
 import type { clsMapRegion } from '../model/map';
 
 /** Pictures exist in steps of five pixels; the first effect that the map's name contains counts. */
@@ -36,7 +37,7 @@ export function lookOfMarkers(map: clsMapRegion, values: readonly number[]): (va
   );
   const path = PICTURES.find(([effect]) => sMarkerEffect.includes(effect))?.[1] ?? '';
   return (value) => {
-    const { height, span, end } = measure(value, range, bMaxAbsolute);
+    const { height, span, end } = measure(value, range, isSet(bMaxAbsolute));
     const share = Math.min(Math.max(Math.abs(Math.ceil((height * largest) / span) + 5), SMALLEST), largest);
     if (hasBubbles(map)) return { size: lowered(share), picture: '' };
     const bar = end === 0 ? SMALLEST : Math.min(Math.trunc((height * BAR_HEIGHT) / end), BAR_HEIGHT);

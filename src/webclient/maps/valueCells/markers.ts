@@ -5,6 +5,7 @@ import type { Painting } from '../../cells/painting/painting';
 import { decimalColorToHTMLcolor } from '../../common/colours/conversions';
 import { myLogD } from '../../common/log';
 import { isInApp } from '../../common/session';
+import { isSet } from '../../common/values/flags';
 import { sameKey } from '../../common/values/sameKey';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../stage/dataFrames/requests';
@@ -23,7 +24,7 @@ export function showMarkers(map: clsMapRegion, mapId: string, { members }: MapRo
   const shown = members.filter(({ value }) => value !== 0 || Number(map.fontD3.bShowZeros) === 1);
   const looks = shown.map((member) => ({
     ...lookOf(member.value),
-    colour: (map.bUseSelectDefault === false && alarmColour(member, map)) || colour,
+    colour: (!isSet(map.bUseSelectDefault ?? true) && alarmColour(member, map)) || colour,
   }));
   const bubbles = hasBubbles(map) ? nameBubbles(map) : undefined;
   if (bubbles) requestBubbles(map, mapId, bubbles, looks);

@@ -1,4 +1,5 @@
 /** Opens the dialogs that edit a column or a row, with what they need to know of it. */
+
 import { page, type StagePage } from '../../../page';
 import { FT_ANF, FT_PHYS_TABLE } from '../../common/components/componentTypes';
 import { hasDesignerScripts, isDesigning } from '../../common/pageKind';
@@ -89,7 +90,7 @@ export const editing = {
     const period = tableSetting(tableId, 'periodKey') as Key;
     Object.assign(page, {
       sTBPeriod_Key: period,
-      bNFTPeriod: tableSetting(tableId, 'hasPeriodColumn'),
+      bNFTPeriod: isSet(tableSetting(tableId, 'hasPeriodColumn')),
       sTBPeriod_Format: tableSetting(tableId, 'periodFormat') ?? 'yyyy-mm-dd',
       sTBPeriod_Name: getPeriodName(period),
     });

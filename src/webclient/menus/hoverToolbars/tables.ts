@@ -1,7 +1,9 @@
 /** The toolbar of a table. The server writes which commands it offers. */
+
 import { page } from '../../../page';
 import { addActions } from '../../common/actions/table';
 import { getFT_Component, getID_Component } from '../../common/components/designedIds';
+import { isSet } from '../../common/values/flags';
 import '../../common/texts/table';
 import { tableSetting } from '../../data/stageState/tableSettings';
 import { Is_TD } from '../../table/model/ids';
@@ -57,7 +59,7 @@ export function ShowTBTable(
     return { click: 'TDEAS', parameter: String(key), pictures: PICTURES[picture] ?? NO_PICTURE, text };
   });
   if (!commands.some(({ picture }) => picture === SAVES_VALUES)) buttons.push(...menuButtons(component));
-  if (Is_TD(tableId) && tableSetting(tableId, 'exchangedColumns')) buttons.push(columnButton(component));
+  if (Is_TD(tableId) && isSet(tableSetting(tableId, 'exchangedColumns'))) buttons.push(columnButton(component));
   const slide = table.parentElement;
   const isOnSlide = table.hasAttribute('data-slide') || slide?.classList.contains('swiper-slide');
   showBar(table, buttons, 0, isOnSlide && slide ? slide : document.body);

@@ -1,5 +1,7 @@
 /** Draws a map as the view that its effect names. */
+
 import { page } from '../../../../page';
+import { isSet } from '../../../common/values/flags';
 import '../../../cells/clicks/indicatorSwitch';
 import { decimalColorToHTMLcolor } from '../../../common/colours/conversions';
 import { markPainted } from '../../../common/components/componentMarks';
@@ -40,7 +42,7 @@ function prepare(map: clsMapRegion, id: string, fullScreen: string): ViewPlace {
   page.bWD_Mode = isDesigning() ? 1 : 0;
   page.resetFilterD3 = map.effect === 'Wheel' ? wheelReset(map) : '';
   const size = sizeOf(map, fullScreen !== '');
-  const background = map.bTransparent || map.backimage ? -1 : (map.bgcolor ?? -1);
+  const background = isSet(map.bTransparent) || map.backimage ? -1 : (map.bgcolor ?? -1);
   fitElements(map, id, size, Number(background) === -1);
   const own = containerOf(map);
   const containerId = fullScreen ? addFullScreenCopy(own, fullScreen, size) : own;
@@ -61,7 +63,7 @@ function sizeOf(map: clsMapRegion, fillsWindow: boolean): Size {
 
 /** What takes the map's filter back; empty where a click doesn't filter. */
 function clearFilterOf({ sync, index, cube, dimension }: clsMapRegion): string {
-  if (!sync) return '';
+  if (!isSet(sync)) return '';
   if (page.bOffline) return `oXylarMaps['MAP${index}'].RemoveFilterOnMap()`;
   return `setDimFilter('paramDim_${cube}_${dimension}', 'XWSREMOVE', 'Todos', '')`;
 }
