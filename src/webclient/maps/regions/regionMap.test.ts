@@ -50,7 +50,8 @@ test('regions have the colours of the ranges that their values fall into', () =>
 });
 
 test('what a page switches off by "0" is off', () => {
-  const { legend } = draw({ cuts: 2, dMaxVal: 5, ...{ bVerCortes: '0', sync: '0' } } as Partial<clsMapRegion>, [1]);
+  const off: object = { bVerCortes: '0', sync: '0' };
+  const { legend } = draw({ cuts: 2, dMaxVal: 5, ...off }, [1]);
   expect([legend, document.getElementById('MAP1_imgClear')?.style.visibility]).toEqual([[], '']);
 });
 
