@@ -69,3 +69,37 @@ test('on a server of their own, a person chooses the project and one of several 
   await press('OK');
   expect(await app.getByLabel('User:').inputValue()).toBe('chief');
 });
+
+test('what the login page and the servers do can also be done by name', async () => {
+  const alert = async (text: string) => {
+    await app.getByText(text).waitFor();
+    await press('OK');
+  };
+  await app.evaluate('void onButtonSwitchModeClick()');
+  await app.getByLabel('User:').waitFor();
+  const steps = [
+    // the dialog needs not be open
+    [`inputNewJovrelServerName.value = ' http://a '; onKeyDownCheckEnter('inputNewJovrelServerName', 13)`, 0],
+    [`inputNewJovrelServerName.value = 'http://b/'; onButtonDlgAddNewServerClick()`, 1],
+    ['onButtonSetDefaultServerClick()', 0],
+    [`inputEditJovrelServerName.value = ' '; onButtonDlgEditServerClick()`, 0],
+    [`onListviewServerSelected(1); inputEditJovrelServerName.value += 'c'; onButtonDlgEditServerClick()`, 1],
+    ['onButtonDeleteServerConfirm(2)', 1],
+    ['void onListviewServerSelected(-1); onButtonDeleteServerConfirm(1)', -1],
+  ] as const;
+  for (const [step, selected] of steps) {
+    await app.evaluate(step);
+    expect(await app.evaluate('VQserverSelected'), step).toBe(selected);
+  }
+  expect(await app.evaluate('VQservers')).toEqual(['http://b/', 'http://a/c/']);
+  await app.evaluate(`localStorage.setItem('VQservers', 'no list'); onButtonConfigServersClick()`);
+  await alert('INTERNAL ERROR :: vqBloatServersListContent()');
+
+  await app.evaluate(`void buildUserRepositoriesList({ error: '1', errormsg: 'The account is locked' })`);
+  await alert('The account is locked');
+  await loginPage().waitFor();
+  await app.evaluate(
+    `void buildUserRepositoriesList({ error: '0', repositoriesList: { 0: { url: { 0: 'http://a/check.php' }, canLogin: { 0: 2 } } } })`,
+  );
+  await alert('You do not have permission to use');
+});

@@ -1,8 +1,10 @@
 /** The script of the phone app's own page, which holds the web client's main page in a frame. */
 
 import { publish } from '../page';
+import { addURLDate } from '../shell/addresses';
 import { builtPages } from '../shell/builtPages/published';
 import { foundation } from '../shell/foundation/published';
+import { messages } from '../shell/messages/published';
 import {
   JV_onPageFinished,
   JV_onPageStarted,
@@ -12,28 +14,36 @@ import {
 } from '../shell/nativeCallbacks';
 import { preparing } from '../shell/preparation/published';
 import { queue } from '../shell/queue/published';
+import { servers } from '../shell/servers/published';
 import { services } from '../shell/services/published';
-import { startServerSideSession, startSessionCallback } from '../shell/signIn/restart';
+import { signIn } from '../shell/signIn/published';
 import { stages } from '../shell/stages/published';
-import { onBodyLoad } from '../shell/start';
-import { doMenuAction } from '../shell/tabs/commands';
+import { fsXWresumeBooting, onBodyLoad, onConfirmBackKeyDown } from '../shell/start';
+import { tabBar } from '../shell/tabs/published';
+import { appVersion, nAppBuild } from '../shell/version';
 
 export const published = {
   ...builtPages,
   ...foundation,
+  ...messages,
   ...preparing,
   ...queue,
+  ...servers,
   ...services,
+  ...signIn,
   ...stages,
-  startServerSideSession,
-  startSessionCallback,
+  ...tabBar,
+  addURLDate,
+  appVersion,
+  fsXWresumeBooting,
+  nAppBuild,
+  onConfirmBackKeyDown,
   // The phone's native layer calls these.
   JV_onPageFinished,
   JV_onPageStarted,
   JV_onReceivedError,
   OC_didFailLoadWithError,
   OC_webViewFinishedLoad,
-  doMenuAction,
 };
 publish(published);
 

@@ -39,11 +39,11 @@ export async function onBodyLoad(): Promise<void> {
 }
 
 /** With the device's files, the app can take up who signed in last. */
-async function fsXWresumeBooting(): Promise<void> {
+export async function fsXWresumeBooting(): Promise<void> {
   try {
     await device.files.open();
     await copyPackagedClient();
-    session.saved = await retrieveLocalStorageUserData();
+    await retrieveLocalStorageUserData();
   } catch (error) {
     // Without its files the app can still say what is wrong; a kept sign-in waits for the next start.
     logFailure('fsXWresumeBooting', error);
@@ -52,7 +52,7 @@ async function fsXWresumeBooting(): Promise<void> {
     await showAlert(message, title);
     return;
   }
-  await (session.saved ? doSignIn() : openLoginPage());
+  await (session.autoLogin ? doSignIn() : openLoginPage());
 }
 
 async function onDeviceReadyInit(): Promise<void> {
@@ -89,6 +89,6 @@ async function askToExit(): Promise<void> {
   await onConfirmBackKeyDown(await device.confirm('Are you sure you want to exit ?', 'Confirmation', ['No', 'Yes']));
 }
 
-async function onConfirmBackKeyDown(buttonIndex: number): Promise<void> {
+export async function onConfirmBackKeyDown(buttonIndex: number): Promise<void> {
   if (buttonIndex === 2 && (await mayLeaveStage())) device.exit();
 }

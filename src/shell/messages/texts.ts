@@ -1,4 +1,6 @@
 /** The app's texts in the languages that a server can name: some have a code of their own for one language. */
+import { shareValues } from '../../page';
+
 export const lex = {
   figuresOf: {
     EN: 'Figures of',
@@ -143,6 +145,17 @@ export const lex = {
     IT: 'Dashboards',
     NL: 'Dashboards',
   },
+  root: {
+    EN: 'Root',
+    BE: 'Root',
+    SP: 'Raíz',
+    ES: 'Raíz',
+    BZ: 'Raiz',
+    PT: 'Raiz',
+    CA: 'Arrel',
+    IT: 'Radice',
+    NL: 'Hoofd',
+  },
   customized: {
     EN: 'Customized',
     BE: 'Customized',
@@ -209,12 +222,37 @@ export const lex = {
     IT: 'I filtri non sono disponibili nelle dashboard create con il designer desktop',
     NL: 'Filters zijn niet beschikbaar op dashboards die met de desktop-designer zijn gemaakt',
   },
+  // For pages that look a text up here: the app itself shows none of these.
+  acsDenied: inEnglish('Access denied'),
+  acctExpired: inEnglish('Your account has expired'),
+  default: inEnglish('Default'),
+  previous: inEnglish('Previous'),
+  explorer: inEnglish('Explorer'),
+  favorites: inEnglish('Favorites'),
+  refresh: inEnglish('Refresh'),
+  logout: inEnglish('Logout'),
+  close: inEnglish('Close'),
+  back: inEnglish('Back'),
+  add: inEnglish('Add'),
+  ErrExplorerMenu: inEnglish('Error loading Explorer menu'),
+  ErrFavsMenu: inEnglish('Error loading Favorites menu'),
+  version: inEnglish('Version'),
+  deviceName: inEnglish('Device Name'),
+  osVer: inEnglish('OS Version'),
+  fileError: inEnglish('Write Error'),
+  writeErrorLong: inEnglish('Error while writing into file'),
+  menuOps: inEnglish('Menu options will be ready shortly'),
 } satisfies Record<string, Record<Language, string>>;
 
 type Language = 'EN' | 'BE' | 'SP' | 'ES' | 'BZ' | 'PT' | 'CA' | 'IT' | 'NL';
 
+function inEnglish(text: string): Record<Language, string> {
+  return { EN: text, BE: text, SP: text, ES: text, BZ: text, PT: text, CA: text, IT: text, NL: text };
+}
+
 /** The language that the app speaks: English until an account says its own. */
 export const language = { currAppLang: 'EN' };
+shareValues(language, 'currAppLang');
 
 /** A text in the language of the account; English when the server names a language that the app lacks. */
 export function appText(key: keyof typeof lex): string {

@@ -17,6 +17,7 @@ const words = {
   'More options': ['Más opciones', 'Mais opções', 'Més opcions', 'Altro', 'Meer opties'],
   Back: ['Volver', 'Voltar', 'Enrere', 'Indietro', 'Terug'],
   Apply: ['Aplicar', 'Aplicar', 'Aplica', 'Applica', 'Toepassen'],
+  Order: ['Ordenar', 'Ordenar', 'Ordena', 'Ordina', 'Sorteren'],
   Cancel: ['Cancelar', 'Cancelar', 'Cancel·la', 'Annulla', 'Annuleren'],
   Close: ['Cerrar', 'Fechar', 'Tanca', 'Chiudi', 'Sluiten'],
   Open: ['Abrir', 'Abrir', 'Obre', 'Apri', 'Openen'],

@@ -5,7 +5,7 @@ import { recovery } from './recovery';
 /** Nothing shows yet of what the user has opened: the app says how far it is, until the wait ends. */
 export function showWait(): void {
   const { nIntento } = recovery;
-  waiting.bShowLoadingMsg = true;
+  waiting.isOpening = true;
   steadyMobileMessage(nIntento ? `Retrying... (${nIntento})` : 'Waiting for server to complete its workload');
 }
 

@@ -1,5 +1,7 @@
 /** Where the login page has the user choose a server and a project on it. */
+import { shareValues } from '../../page';
 import { CallbackError } from '../../surroundings/device/device';
+import { isSet } from '../../webclient/common/values/flags';
 import { server } from '../addresses';
 import { device } from '../device';
 import { showAlert } from '../messages/alerts';
@@ -8,13 +10,18 @@ import { ableToContact } from '../reachability';
 import { jovrelLoginService } from '../signIn/signInService';
 import { addressOf, makeDefault, readServers } from './serverList';
 
+interface Project {
+  projectName: string;
+}
+
 interface ProjectsReply {
-  error?: boolean;
-  projectList?: { projectName: string }[];
+  error?: unknown;
+  projectList?: Project[] | Record<number, Project>;
 }
 
 /** The project that is chosen when a list arrives: that of the last sign-in. */
 export const remembered = { VQprojectName: '' };
+shareValues(remembered, 'VQprojectName');
 
 const ANSWER_WITHIN_MS = 30_000;
 
@@ -31,18 +38,19 @@ export function provideSelectors(): void {
 /** Lists the servers, with the default one chosen. Resolves when its projects are there too, if they are wanted. */
 export async function jovrelBloatComboServers(comboProjectsToo = false): Promise<void> {
   const servers = readServers();
-  fill('comboServerJovrel', servers, addressOf);
-  if (servers.length === 0) fill('comboProjectJovrel', []);
+  fill('comboServerJovrel', 'server', servers, addressOf);
+  if (servers.length === 0) fill('comboProjectJovrel', 'proj', []);
   else if (comboProjectsToo) await jovrelBloatComboProjects();
 }
 
 /** Lists the projects of the chosen server. A server that can't be reached has none, and may be asked again. */
-async function jovrelBloatComboProjects(): Promise<void> {
+export async function jovrelBloatComboProjects(): Promise<void> {
   request.abort();
   request = new AbortController();
   const { signal } = request;
-  fill('comboProjectJovrel', []);
+  fill('comboProjectJovrel', 'proj', []);
   server.XWsourceDirPath = selector('comboServerJovrel').value;
+  if (!server.XWsourceDirPath) return;
   coverWith('Contacting Xylar Web Server');
   const isThere = await ableToContact(server.XWserverItem);
   if (signal.aborted) return; // another server has been chosen since
@@ -50,16 +58,24 @@ async function jovrelBloatComboProjects(): Promise<void> {
   coverWith('Retrieving List of Projects from Server');
   const reply = await askForProjects(signal);
   if (signal.aborted) return;
+  if (reply instanceof CallbackError) {
+    clearSteadyMobileMsg();
+    showAlert(`\nConnection Error: ${reply.reason}`);
+  } else jovrelBloatComboProjectsCallback(reply);
+}
+
+/** Takes what a server says of its projects. */
+export function jovrelBloatComboProjectsCallback(reply: ProjectsReply | null): void {
+  const { error, projectList = [] } = reply ?? { error: true };
   clearSteadyMobileMsg();
-  if (reply instanceof CallbackError) showAlert(`\nConnection Error: ${reply.reason}`);
-  else if (reply.error) {
+  if (isSet(error)) {
     showAlert('There was an error retrieving project names from server', 'WEB SERVICE ERROR');
-  } else {
-    const names = (reply.projectList ?? []).map(({ projectName }) => projectName);
-    fill('comboProjectJovrel', names);
-    selector('comboProjectJovrel').disabled = false;
-    if (names.includes(remembered.VQprojectName)) selector('comboProjectJovrel').value = remembered.VQprojectName;
+    return;
   }
+  const names = Object.values(projectList).map(({ projectName }) => projectName);
+  fill('comboProjectJovrel', 'proj', names);
+  selector('comboProjectJovrel').disabled = false;
+  if (names.includes(remembered.VQprojectName)) selector('comboProjectJovrel').value = remembered.VQprojectName;
 }
 
 function askForProjects(signal: AbortSignal): Promise<ProjectsReply | CallbackError> {
@@ -70,7 +86,7 @@ function askForProjects(signal: AbortSignal): Promise<ProjectsReply | CallbackEr
 }
 
 /** The server that is chosen becomes the default one, whose projects are listed already. */
-async function onComboServerJovrelChange(): Promise<void> {
+export async function onComboServerJovrelChange(): Promise<void> {
   const chosen = selector('comboServerJovrel').value;
   const at = readServers().findIndex((entry) => addressOf(entry) === chosen);
   if (at <= 0) return;
@@ -78,9 +94,11 @@ async function onComboServerJovrelChange(): Promise<void> {
   await jovrelBloatComboProjects();
 }
 
-function fill(id: string, texts: readonly string[], valueFor = (text: string) => text): void {
+/** The options have ids of their places, such as "server0". */
+function fill(id: string, name: string, texts: readonly string[], valueFor = (text: string) => text): void {
   const list = selector(id);
-  list.replaceChildren(...texts.map((text) => new Option(text, valueFor(text))));
+  const options = texts.map((text, at) => Object.assign(new Option(text, valueFor(text)), { id: `${name}${at}` }));
+  list.replaceChildren(...options);
   list.disabled = texts.length === 0;
 }
 

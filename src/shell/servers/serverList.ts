@@ -1,11 +1,35 @@
 /** The user's own servers, by the base address of the web client there, as typed. The first one is the default. */
+import { shareValues } from '../../page';
+import { logFailure } from '../../webclient/common/log';
 
 const STORE = 'VQservers';
 
-export function readServers(): string[] {
-  const stored = localStorage.getItem(STORE);
-  return stored ? JSON.parse(stored).items : [];
+/** Throws where the storage has something else than a list. */
+export function storedServers(): string[] {
+  const { items } = JSON.parse(localStorage.getItem(STORE) ?? '{"items":[]}');
+  if (!Array.isArray(items)) throw new Error(`${STORE} is no list`);
+  return items.map(String);
 }
+
+export function readServers(): string[] {
+  try {
+    return storedServers();
+  } catch (error) {
+    logFailure('readServers', error);
+    return [];
+  }
+}
+
+/** The list as a value. */
+export const serverList = {
+  get VQservers(): string[] {
+    return readServers();
+  },
+  set VQservers(servers) {
+    store(servers);
+  },
+};
+shareValues(serverList, 'VQservers');
 
 /** Answers with the place of the new one; undefined for a blank text, which changes nothing. */
 export function addServer(typed: string): number | undefined {
@@ -16,13 +40,17 @@ export function addServer(typed: string): number | undefined {
   return servers.length;
 }
 
-export function changeServer(at: number, typed: string): void {
+/** Answers with what the list has now; undefined for a blank text or a place without a server, which change nothing. */
+export function changeServer(at: number, typed: string): string | undefined {
   const address = asBase(typed);
-  if (address) store(readServers().with(at, address));
+  const servers = readServers();
+  if (!address || !(at in servers)) return undefined;
+  store(servers.with(at, address));
+  return address;
 }
 
 export function removeServer(at: number): void {
-  store(readServers().toSpliced(at, 1));
+  store(readServers().filter((_, place) => place !== at));
 }
 
 /** It changes places with the default one. */

@@ -1,105 +1,133 @@
 /** Where the user keeps the list of servers. */
+import { shareValues } from '../../page';
 import { create } from '../../surroundings/ui/create';
 import { server } from '../addresses';
 import { device } from '../device';
+import { showAlert } from '../messages/alerts';
 import { confirmDialog, showPage } from '../pages';
 import { showLoginPage } from '../signIn/loginPage';
 import { forgetSignIn } from '../signIn/savedSignIn';
 import { jovrelBloatComboServers } from './selectors';
-import { addressOf, addServer, changeServer, makeDefault, readServers, removeServer } from './serverList';
+import {
+  addressOf,
+  addServer,
+  changeServer,
+  makeDefault,
+  readServers,
+  removeServer,
+  storedServers,
+} from './serverList';
 
-/** The row that is chosen; -1 for none. */
-let VQserverSelected = -1;
+export const selection = {
+  /** The row that is chosen; -1 for none. */
+  VQserverSelected: -1,
+};
+shareValues(selection, 'VQserverSelected');
 
 export function provideServersPage(): void {
   onClick('btnConfigServers', onButtonConfigServersClick);
   onClick('btnBackToLogin', onButtonBackToLoginClick);
   onClick('btnAddNewServer', onButtonAddNewServerClick);
-  onClick('btnEditServer', () => onButtonEditServerClick(VQserverSelected));
+  onClick('btnEditServer', () => onButtonEditServerClick(selection.VQserverSelected));
   onClick('btnDeleteServer', onButtonDeleteServerClick);
   onClick('btnSetDefaultServer', onButtonSetDefaultServerClick);
 }
 
-function onButtonConfigServersClick(): void {
+export function onButtonConfigServersClick(): void {
   onListviewServerSelected(readServers().length > 0 ? 0 : -1);
   showPage('divServersPage');
 }
 
-function onListviewServerSelected(idx: number): void {
-  VQserverSelected = idx;
+export function onListviewServerSelected(idx: number): void {
+  selection.VQserverSelected = idx;
   jovrelBloatServersListContent();
   jovrelServersFooterButtonsEnable(idx >= 0);
+  input('inputEditJovrelServerName').value = readServers()[idx] ?? '';
 }
 
 /** What needs a chosen row. */
-function jovrelServersFooterButtonsEnable(enable: boolean): void {
+export function jovrelServersFooterButtonsEnable(enable: boolean): void {
   for (const id of ['btnEditServer', 'btnDeleteServer', 'btnSetDefaultServer']) {
     (element(id) as HTMLButtonElement).disabled = !enable;
   }
 }
 
-function jovrelBloatServersListContent(): void {
-  const rows = readServers().map((address, at) => {
-    const choose = create('button', 'serverAddress', address);
-    choose.ariaPressed = String(at === VQserverSelected);
-    choose.addEventListener('click', () => onListviewServerSelected(at));
-    const edit = create('button', 'withGear');
-    edit.ariaLabel = `Edit Server ${address}`;
-    edit.addEventListener('click', () => onButtonEditServerClick(at));
-    return create('li', '', choose, edit);
-  });
-  element('ulServersList').replaceChildren(...rows);
+export function jovrelBloatServersListContent(): void {
+  try {
+    element('ulServersList').replaceChildren(...storedServers().map(paintServer));
+  } catch (error) {
+    element('ulServersList').replaceChildren();
+    showAlert(`INTERNAL ERROR :: vqBloatServersListContent() :: ${error instanceof Error ? error.message : error}`);
+  }
+}
+
+function paintServer(address: string, at: number): HTMLElement {
+  const choose = create('button', 'serverAddress', address);
+  choose.ariaPressed = String(at === selection.VQserverSelected);
+  choose.addEventListener('click', () => onListviewServerSelected(at));
+  const edit = create('button', 'withGear');
+  edit.ariaLabel = `Edit Server ${address}`;
+  edit.addEventListener('click', () => onButtonEditServerClick(at));
+  return create('li', '', choose, edit);
 }
 
 /** A cancelled dialog keeps what was typed. */
-async function onButtonAddNewServerClick(): Promise<void> {
+export async function onButtonAddNewServerClick(): Promise<void> {
   if (await confirmDialog('divDialogAddNewServer')) onButtonDlgAddNewServerClick();
 }
 
-function onButtonDlgAddNewServerClick(): void {
+export function onButtonDlgAddNewServerClick(): void {
   const at = addServer(takeText('inputNewJovrelServerName'));
   if (at === undefined) return;
   onListviewServerSelected(at);
   jovrelBloatComboServers();
 }
 
-async function onButtonEditServerClick(idx: number): Promise<void> {
+export async function onButtonEditServerClick(idx: number): Promise<void> {
   onListviewServerSelected(idx);
-  input('inputEditJovrelServerName').value = readServers()[idx] ?? '';
   if (await confirmDialog('divDialogEditServer')) onButtonDlgEditServerClick();
 }
 
-function onButtonDlgEditServerClick(): void {
-  changeServer(VQserverSelected, takeText('inputEditJovrelServerName'));
+export function onButtonDlgEditServerClick(): void {
+  const { VQserverSelected } = selection;
+  const typed = takeText('inputEditJovrelServerName');
+  if (typed.trim() === readServers()[VQserverSelected]) return;
+  if (changeServer(VQserverSelected, typed) === undefined) return;
   onListviewServerSelected(VQserverSelected);
   jovrelBloatComboServers();
 }
 
-async function onButtonDeleteServerClick(): Promise<void> {
+export async function onButtonDeleteServerClick(): Promise<void> {
   const question = 'Are you sure you want to delete this entry?';
-  const address = `\n${readServers()[VQserverSelected]}`;
+  const chosen = readServers()[selection.VQserverSelected];
+  if (chosen === undefined) return;
+  const address = `\n${chosen}`;
   await onButtonDeleteServerConfirm(await device.confirm(address, question, ['OK', 'Cancel']));
 }
 
-async function onButtonDeleteServerConfirm(buttonIndex: number): Promise<void> {
-  if (buttonIndex !== 1) return;
-  removeServer(VQserverSelected);
+export async function onButtonDeleteServerConfirm(buttonIndex: number): Promise<void> {
+  if (buttonIndex !== 1 || !(selection.VQserverSelected in readServers())) return;
+  removeServer(selection.VQserverSelected);
   onListviewServerSelected(readServers().length > 0 ? 0 : -1);
   jovrelBloatComboServers();
   await forgetSignIn({ appJovrelMode: true });
 }
 
-function onButtonSetDefaultServerClick(): void {
-  if (VQserverSelected <= 0) return;
-  makeDefault(VQserverSelected);
+export function onButtonSetDefaultServerClick(): void {
+  if (selection.VQserverSelected <= 0) return;
+  makeDefault(selection.VQserverSelected);
   onListviewServerSelected(0);
 }
 
 /** The login page lists the servers as they are now, with the projects of the default one. */
-async function onButtonBackToLoginClick(): Promise<void> {
+export async function onButtonBackToLoginClick(): Promise<void> {
   showLoginPage();
   const [first] = readServers();
-  if (first && addressOf(first) !== server.XWsourceDirPath) await jovrelBloatComboServers(true);
+  if (first && addressOf(first) !== server.XWsourceDirPath) await onButtonBackToLoginContinue();
+}
+
+export function onButtonBackToLoginContinue(): Promise<void> {
+  return jovrelBloatComboServers(true);
 }
 
 function takeText(id: string): string {

@@ -19,7 +19,7 @@ export function agreesWith(account: Account): boolean {
 }
 
 export function emptyLoginFields(): void {
-  (document.getElementById('loginForm') as HTMLFormElement).reset();
+  document.querySelector<HTMLFormElement>('#loginForm')?.reset();
 }
 
 /** Who is signed in leaves no password on the hidden page. */

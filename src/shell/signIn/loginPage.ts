@@ -27,7 +27,7 @@ export async function openLoginPage(userName = input('inputUserName').value): Pr
 }
 
 /** Makes the page that of the current mode. Resolves when servers and projects can be chosen. */
-async function tuneupLoginPage(): Promise<void> {
+export async function tuneupLoginPage(): Promise<void> {
   const { appJovrelMode } = mode;
   element('btnSwitchMode').textContent = appJovrelMode ? 'Sumbra' : 'Local Service';
   element('lblUserName').textContent = appJovrelMode ? 'User:' : 'Email:';

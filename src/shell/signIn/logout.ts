@@ -13,6 +13,7 @@ import { removeSkeletonFrame } from '../stages/skeletons/display';
 import { resetSkeletonSettings } from '../stages/skeletons/known';
 import { mayLeaveStage } from '../stages/typedValues';
 import { lastCommand } from '../tabs/commands';
+import { menus } from '../tabs/menus/entries';
 import { setTabBarVisibility } from '../tabs/tabBar';
 import { emptyLoginFields } from './loginFields';
 import { openLoginPage } from './loginPage';
@@ -28,25 +29,17 @@ export async function logOut(): Promise<void> {
     lastCommand.tabBarLastHit = ''; // the next logout is no repeated one
     return;
   }
-  session.start.abort();
-  const account = keptAccount() ?? session.saved?.account;
-  const isForgotten = forgetSignIn(); // whatever the rest meets, the next start signs nobody in
-  if (account) {
-    rememberUser(account.userName);
-    remembered.VQprojectName = account.project || remembered.VQprojectName;
-  }
   setTabBarVisibility(false);
   changeMode(mode.appJovrelMode); // the next start begins where this one ends
   const message = 'One moment please, your next page should be available shortly';
   steadyMobileMessage(message, MSG_WITH_OVERLAY | MSG_STRAIGHTFORWARD, false, true);
   await logOutContinue();
-  await isForgotten;
-  await openLoginPage(account?.userName);
 }
 
 /** The other mode begins signed out. */
 export async function onButtonSwitchModeClick(): Promise<void> {
   changeMode(!mode.appJovrelMode);
+  session.saved = undefined; // that of the mode before stays on the device
   emptyLoginFields();
   coverWith(`Switching to ${mode.appJovrelMode ? 'JOVREL' : 'SBR'} mode...`);
   await logOut();
@@ -65,7 +58,15 @@ async function emptyQueue(): Promise<void> {
   }
 }
 
-async function logOutContinue(): Promise<void> {
+export async function logOutContinue(): Promise<void> {
+  session.start.abort();
+  session.autoLogin = false;
+  const account = keptAccount() ?? session.saved?.account;
+  const isForgotten = forgetSignIn(); // whatever the rest meets, the next start signs nobody in
+  if (account) {
+    rememberUser(account.userName);
+    remembered.VQprojectName = account.project || remembered.VQprojectName;
+  }
   await emptyQueue();
   clearXWintervals();
   resetRecovery();
@@ -79,4 +80,7 @@ async function logOutContinue(): Promise<void> {
   removeSkeletonFrame();
   resetSkeletonSettings();
   resetToDefaultSettings();
+  menus.ifrmXWjsonInfo = [];
+  await isForgotten;
+  await openLoginPage(account?.userName);
 }

@@ -2,11 +2,13 @@
  * The app signs in to a server of the user's own, where a project is chosen, or to the hosted service, where an e-mail
  * address is enough. What it remembers of one has nothing to do with the other.
  */
+import { shareValues } from '../../page';
 import { remember } from '../remember';
 export const mode = {
   /** Whether the user signs in to a server of their own. */
   appJovrelMode: false,
 };
+shareValues(mode, 'appJovrelMode');
 
 const STORE = 'appJovrelMode';
 

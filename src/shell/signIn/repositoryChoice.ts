@@ -10,6 +10,11 @@ export async function askForRepository(
   return (await confirmDialog('divDialogSelectProject')) ? repositories[list.selectedIndex] : undefined;
 }
 
+/** Takes the one that is chosen. */
+export function okRepositorie(): void {
+  document.getElementById('buttonOkRepositorie')?.click();
+}
+
 /** One account can have the same part in several: people tell them apart by their names. */
 function optionFor({ name, isAdministrator, mail }: OfferedRepository): HTMLOptionElement {
   const option = new Option(`- ${isAdministrator ? 'Administrador' : 'Invitado'} - ${mail}`);

@@ -2,6 +2,7 @@
 import { logFailure } from '../../webclient/common/log';
 import { device } from '../device';
 import { remember } from '../remember';
+import { emptyLoginFields } from './loginFields';
 import { mode, modeKey } from './mode';
 import { session } from './session';
 
@@ -43,7 +44,15 @@ export function keptAccount(): Account | undefined {
   return { userName, password, ...(mode.appJovrelMode ? { server, project } : { server: '', project: '' }) };
 }
 
+/** Takes up who is kept for the current mode; the login page is to say nothing else. */
 export async function retrieveLocalStorageUserData(): Promise<SavedSignIn | undefined> {
+  emptyLoginFields();
+  session.saved = await readSignIn();
+  session.autoLogin = session.saved !== undefined;
+  return session.saved;
+}
+
+async function readSignIn(): Promise<SavedSignIn | undefined> {
   const account = keptAccount();
   if (!account) {
     await removePassword(modeKey(RECORD)); // the device may have refused that at the logout
@@ -96,7 +105,7 @@ function valuesOf({ account, repository, language }: SavedSignIn): Record<string
 
 /** Signs nobody in at the next start, from the moment of the call. Never rejects. */
 export async function forgetSignIn(ofMode = mode): Promise<void> {
-  session.saved = undefined;
+  if (ofMode.appJovrelMode === mode.appJovrelMode) session.saved = undefined;
   localStorage.removeItem(modeKey(RECORD, ofMode));
   await removePassword(modeKey(RECORD, ofMode));
 }

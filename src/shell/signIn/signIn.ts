@@ -20,7 +20,14 @@ import { mode } from './mode';
 import { askForRepository } from './repositoryChoice';
 import type { Account, SavedSignIn } from './savedSignIn';
 import { beginStart, session } from './session';
-import { askForRepositories, gatherServicesInfo, type OfferedRepository, type SignedIn } from './signInService';
+import {
+  askForRepositories,
+  gatherServicesInfo,
+  type OfferedRepository,
+  readRepositories,
+  type SignedIn,
+  type SignInReply,
+} from './signInService';
 import { endStart, StartFailure } from './startFailure';
 
 /** Signs in with what the login page says, or, where it says nothing else, as the user whom the device has kept. */
@@ -32,7 +39,8 @@ export async function doSignIn(): Promise<void> {
     await requirePackagedClient();
     signal.throwIfAborted();
     const { saved } = session;
-    if (saved && agreesWith(saved.account)) await signInAgain(saved, signal);
+    session.autoLogin = saved !== undefined && agreesWith(saved.account);
+    if (saved && session.autoLogin) await signInAgain(saved, signal);
     else await signInAs(typedAccount(), signal);
   });
 }
@@ -72,7 +80,16 @@ async function signInAs(account: Account, signal: AbortSignal): Promise<void> {
       ? new CallbackError('error')
       : new StartFailure(appText('noConnection'), appText('devOffline'));
   }
-  const signedIn = await askForRepositories(account, signal);
+  await goOnWith(account, await askForRepositories(account, signal), signal);
+}
+
+/** Goes on as if the sign-in service had answered so to what the login page says. */
+export function buildUserRepositoriesList(reply: SignInReply): Promise<void> {
+  return start((signal) => goOnWith(typedAccount(), reply, signal));
+}
+
+async function goOnWith(account: Account, reply: SignInReply, signal: AbortSignal): Promise<void> {
+  const signedIn = readRepositories(reply);
   coverWith('Getting additional User info and XylarWeb foundation files');
   await fsXWtryToFireInitialStage(account, signedIn, signal);
 }
@@ -126,6 +143,20 @@ async function requirePackagedClient(): Promise<void> {
     logFailure('requirePackagedClient', error);
     throw new StartFailure('\nUnable to get required XylarWeb foundation files');
   }
+}
+
+/** Opens a repository for who is signed in. Only those that the user may work in are asked for, so that `_canLogin` is 0. */
+export function openRepository(
+  _canLogin: number | string,
+  userKey: number | string,
+  fullCheckURL: string,
+  name: string,
+  projectName = '',
+  endingGenPath = '',
+): Promise<void> {
+  const account = session.saved?.account ?? typedAccount();
+  const repository = { name, projectName, userKey: String(userKey), fullCheckURL, endingGenPath };
+  return start((signal) => open({ account, repository, language: language.currAppLang }, signal));
 }
 
 async function open(signIn: SavedSignIn, signal: AbortSignal, isOnline?: boolean): Promise<void> {

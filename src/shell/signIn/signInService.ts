@@ -1,4 +1,5 @@
 /** Asks the sign-in service which repositories an account may use. */
+import { isSet } from '../../webclient/common/values/flags';
 import { server } from '../addresses';
 import { device } from '../device';
 import { appText } from '../messages/texts';
@@ -9,8 +10,8 @@ import { StartFailure } from './startFailure';
 
 /** On the user's own server, from the web client's base; it also lists the projects there. */
 export const jovrelLoginService = 'Ipadg6/sbrDashboardServiceJSON.php';
-const sbrGeneration = 'genvi';
-const sbrLoginservice = 'dashboardsSumbraService.php';
+export const sbrGeneration = 'genvi';
+export const sbrLoginservice = 'dashboardsSumbraService.php';
 
 export const ANSWER_WITHIN_MS = 30_000;
 
@@ -26,6 +27,9 @@ export interface SignedIn {
   language: string;
 }
 
+/** The server writes some lists as objects with the places as names. */
+type Entries<T> = readonly T[] | Readonly<Record<number, T>>;
+
 /** One list for each property, with an entry for each repository. */
 type RepositoryLists = Partial<
   Record<
@@ -38,14 +42,14 @@ type RepositoryLists = Partial<
     | 'canLogin'
     | 'usertype'
     | 'mails',
-    (string | number)[]
+    Entries<string | number>
   >
 >;
 
-interface Reply {
-  error?: boolean;
+export interface SignInReply {
+  error?: unknown;
   errormsg?: string;
-  repositoriesList?: RepositoryLists[];
+  repositoriesList?: Entries<RepositoryLists>;
 }
 
 /** Where the current mode signs in. */
@@ -55,29 +59,29 @@ export function gatherServicesInfo(): void {
     : `${settings.sbrHostURL}/xylar/${sbrGeneration}/${sbrLoginservice}`;
 }
 
-/** Rejects with a `StartFailure`, or with a `CallbackError` when there is no usable answer. */
-export async function askForRepositories(account: Account, signal: AbortSignal): Promise<SignedIn> {
+/** Rejects with a `CallbackError` when there is no usable answer. */
+export async function askForRepositories(account: Account, signal: AbortSignal): Promise<SignInReply> {
   const { userName, password, project } = account;
   const operation: Record<string, string> = mode.appJovrelMode
     ? { checkJovrelModeLogin: '', repository: project }
     : { getDashboardsUserProjects: '' };
-  const reply = await device.web.callback(server.fullLoginService, 'buildUserRepositoriesList', {
+  return device.web.callback(server.fullLoginService, 'buildUserRepositoriesList', {
     fields: { ...operation, UserID: userName, Password: password },
     timeoutMs: ANSWER_WITHIN_MS,
     signal,
-  });
-  return buildUserRepositoriesList(reply as Reply);
+  }) as Promise<SignInReply>;
 }
 
-function buildUserRepositoriesList({ error, errormsg, repositoriesList }: Reply): SignedIn {
-  if (error) throw new StartFailure(errormsg ?? appText('wrongUser'), appText('SigninError'));
+/** Throws a `StartFailure` where the service refuses. */
+export function readRepositories({ error, errormsg, repositoriesList }: SignInReply): SignedIn {
+  if (isSet(error)) throw new StartFailure(errormsg ?? appText('wrongUser'), appText('SigninError'));
   if (!repositoriesList) {
     throw new StartFailure('\nAccount must be at least G8 or greater', 'Unable to use your account');
   }
-  const [lists = {}] = repositoriesList;
+  const [lists = {}] = Object.values(repositoriesList);
   const language = String(lists.idioma?.[0] ?? '@@');
   return {
-    repositories: (lists.url ?? []).map((_, at) => repositoryAt(lists, at)),
+    repositories: Object.values(lists.url ?? []).map((_, at) => repositoryAt(lists, at)),
     language: language === '@@' ? 'EN' : language,
   };
 }

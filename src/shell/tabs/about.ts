@@ -9,7 +9,9 @@ import { ableToContact, network } from '../reachability';
 import { mode } from '../signIn/mode';
 import { appVersion, nAppBuild } from '../version';
 
-export function tabAboutTapped(): void {
+/** While somebody looks for a fault, it also does what the login page's button does. */
+export async function tabAboutTapped(): Promise<void> {
+  if (page.debugging) await dashboardsAbout();
   showAlert(aboutText('Sumbra'), 'About...');
 }
 

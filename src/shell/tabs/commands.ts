@@ -1,4 +1,5 @@
 /** Runs the commands of the tabs, which the app's own steps give too. */
+import { shareValues } from '../../page';
 import { log_stack_trace } from '../messages/trace';
 
 export type Command =
@@ -14,6 +15,7 @@ export type Command =
   | 'moreoptions'
   | 'back'
   | 'applyfilters'
+  | 'orderfilters'
   | 'cancelfilters'
   | 'close_fs'
   | 'close_fav';
@@ -22,6 +24,7 @@ export const lastCommand: { tabBarLastHit: Command | '' } = {
   /** A sign-in sets it to "refresh": from then on a logout is a new one. */
   tabBarLastHit: '',
 };
+shareValues(lastCommand, 'tabBarLastHit');
 
 const actions: Partial<Record<Command, () => unknown>> = {};
 

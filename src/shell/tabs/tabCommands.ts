@@ -10,6 +10,7 @@ import { resetRecovery } from '../preparation/recovery';
 import { contactServer } from '../reachability';
 import { closeCurrentFS } from '../services/fullScreen';
 import { session } from '../signIn/session';
+import { shownStageWith } from '../stages/frames';
 import { opened, stageInfo } from '../stages/opened';
 import { openAgain } from '../stages/opening/openAgain';
 import { summonXWstage } from '../stages/opening/openStage';
@@ -47,13 +48,15 @@ function open(stage: string): unknown {
 }
 
 /** Has the server get anew what the main page shows. */
-function refreshStage(): void {
+export function refreshStage(): void {
   resetRecovery();
   openAgain(true);
 }
 
+/** The phone may have been turned meanwhile. */
 function returnToStage(): void {
   showPage('xylarf');
+  shownStageWith('fitStageToDeviceScreen')?.fitStageToDeviceScreen();
   setTabBarVisibility(true);
   filtersPopToRoot();
 }

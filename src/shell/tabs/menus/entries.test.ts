@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { bloatNatTblExplorer } from './entries';
+import { groupsOf } from './entries';
 
 const entries = [
   { textLabel: 'Close', urlAssigned: -2, childKeys: [], childNames: [] },
@@ -10,7 +10,7 @@ const entries = [
 
 test('the explorer lists every group online, and offline what the device has', () => {
   const listed = (isOnline: boolean, onDevice: number[]) =>
-    bloatNatTblExplorer(entries, { isOnline, isOnDevice: (key) => onDevice.includes(Number(key)) }).map((group) =>
+    groupsOf(entries, { isOnline, isOnDevice: (key) => onDevice.includes(Number(key)) }).map((group) =>
       [group.textLabel, group.detailTextLabel, ...group.items.map((item) => item.textLabel)].join('|'),
     );
   expect(listed(true, [])).toEqual(['Sales||Overview|Regions', 'Costs||Day & month', 'Empty|']);

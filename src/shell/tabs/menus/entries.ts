@@ -1,10 +1,8 @@
 /** What the app's menus offer: everything while the server answers, otherwise what the device has. */
+import { shareValues } from '../../../page';
 import { specialcharstohtml } from '../../../webclient/common/markup';
 import type { Key } from '../../../webclient/data/catalogue/cubes';
 import type { ExplorerMenuEntry } from '../../../webclient/mainframe/mainPage/appBridge';
-
-/** A dashboard or an analysis. */
-export type Entry = Pick<ExplorerMenuEntry, 'textLabel' | 'urlAssigned'>;
 
 export interface Reach {
   isOnline: boolean;
@@ -12,29 +10,66 @@ export interface Reach {
   isOnDevice(entry: Key): boolean;
 }
 
-export interface Group {
+interface Row {
   textLabel: string;
   detailTextLabel: '' | 'Offline Ready' | 'Partially Offline';
-  items: Entry[];
+  urlAssigned: Key;
 }
 
-export function openable<E extends Entry>(entries: readonly E[], { isOnline, isOnDevice }: Reach): E[] {
-  return entries.filter(({ urlAssigned }) => isOnline || isOnDevice(urlAssigned));
+export interface StageRow extends Row {
+  /** What its button says; without a word, "View". */
+  accessoryText: '' | 'Open';
 }
+
+export interface Group extends Row {
+  items: StageRow[];
+}
+
+export interface Favourite extends Row {
+  /** 1 for a dashboard, 2 for an analysis. */
+  type: number;
+}
+
+export const menus = {
+  /** What the main page has handed over last: the explorer's entries, or the favourites. */
+  ifrmXWjsonInfo: [] as readonly ExplorerMenuEntry[],
+  /** The menus that were made of them last. */
+  natTblExplorer: [] as Group[],
+  natTblFavs: [] as Favourite[],
+};
+shareValues(menus, 'ifrmXWjsonInfo', 'natTblExplorer', 'natTblFavs');
 
 /** The main page's list of groups also has entries that lead back, with keys below 0. */
-export function bloatNatTblExplorer(entries: readonly ExplorerMenuEntry[], reach: Reach): Group[] {
-  return entries.filter(isReal).flatMap(({ textLabel, childKeys, childNames }) => {
+export function groupsOf(entries: readonly ExplorerMenuEntry[], { isOnline, isOnDevice }: Reach): Group[] {
+  return entries.filter(isReal).flatMap(({ textLabel, urlAssigned, childKeys, childNames }) => {
     const stages = childNames
       .map((name, at) => ({ textLabel: specialcharstohtml(name), urlAssigned: childKeys[at] ?? 0 }))
       .filter(isReal);
-    const items = openable(stages, reach);
-    if (reach.isOnline) return { textLabel, detailTextLabel: '', items };
+    const items = stages
+      .filter((stage) => isOnline || isOnDevice(stage.urlAssigned))
+      .map(
+        (stage): StageRow => ({ ...stage, detailTextLabel: detail(isOnline), accessoryText: isOnline ? 'Open' : '' }),
+      );
+    if (isOnline) return { textLabel, detailTextLabel: '', urlAssigned, items };
     const detailTextLabel = items.length === stages.length ? 'Offline Ready' : 'Partially Offline';
-    return items.length > 0 ? { textLabel, detailTextLabel, items } : [];
+    return items.length > 0 ? { textLabel, detailTextLabel, urlAssigned, items } : [];
   });
 }
 
-function isReal({ urlAssigned }: Entry): boolean {
+/** The list also has the entry that makes a new analysis, of type 0. */
+export function favouritesOf(
+  entries: readonly ExplorerMenuEntry[],
+  isOnline: boolean,
+  isOnDevice: (type: number, key: Key) => boolean,
+): Favourite[] {
+  return entries.flatMap(({ textLabel, urlAssigned, type = 0 }) => {
+    if (type <= 0 || !(isOnline || isOnDevice(type, urlAssigned))) return [];
+    return { textLabel, detailTextLabel: detail(isOnline), urlAssigned, type };
+  });
+}
+
+const detail = (isOnline: boolean) => (isOnline ? '' : 'Offline Ready');
+
+function isReal({ urlAssigned }: { urlAssigned: Key }): boolean {
   return Number(urlAssigned) > 0;
 }

@@ -5,7 +5,7 @@ import { showPage } from '../../pages';
 import { contactServer } from '../../reachability';
 import { mainPageWith } from '../../stages/frames';
 import { beginMenu } from '../../stages/opening/wanted';
-import { bloatNatTblExplorer, type Group } from './entries';
+import { groupsOf, menus } from './entries';
 import { isStageOnDevice, openStage } from './opening';
 import { type MenuRow, showMenu } from './panel';
 
@@ -17,10 +17,11 @@ export async function openExplorer(): Promise<void> {
   if (!entries) throw new Error('The main page has no explorer yet.');
   const isWanted = beginMenu();
   coverWith('Building menu structure');
-  const isOnline = await contactServer();
+  menus.ifrmXWjsonInfo = entries;
+  const isOnline = await bloatNatTblExplorer();
   if (!isWanted()) return;
   clearSteadyMobileMsg();
-  const groups = bloatNatTblExplorer(entries, { isOnline, isOnDevice: isStageOnDevice });
+  const groups = menus.natTblExplorer;
   if (groups.length === 0) {
     showAlert(isOnline ? NO_STAGES : 'Stage files are not available offline', '');
     return;
@@ -28,34 +29,41 @@ export async function openExplorer(): Promise<void> {
   const rows = groups.map(({ textLabel, detailTextLabel }) => ({
     label: textLabel,
     detail: detailTextLabel,
-    choose: () => showStages(textLabel, groups, isOnline),
+    choose: () => showStages(textLabel),
   }));
-  showMenu('explorer', ['Close', closeExplorer], [{ title: appText('dashboards'), rows }]);
+  showMenu('explorer', ['Close', closeExplorer], [{ id: 'exp', title: appText('dashboards'), rows }]);
 }
 
-function closeExplorer(): void {
+/** Makes the menu of what the main page has handed over. Answers with whether the server can be reached. */
+export async function bloatNatTblExplorer(): Promise<boolean> {
+  const isOnline = await contactServer();
+  menus.natTblExplorer = groupsOf(menus.ifrmXWjsonInfo, { isOnline, isOnDevice: isStageOnDevice });
+  return isOnline;
+}
+
+export function closeExplorer(): void {
   showPage('xylarf');
 }
 
 /** The groups are still there. */
-function backStageExplorer(): void {
+export function backStageExplorer(): void {
   showPage('explorer');
 }
 
 /** Groups of one name show their dashboards together. */
-function showStages(title: string, groups: readonly Group[], isOnline: boolean): void {
-  const stages = groups.filter(({ textLabel }) => textLabel === title).flatMap(({ items }) => items);
+export function showStages(title: string): void {
+  const stages = menus.natTblExplorer.filter(({ textLabel }) => textLabel === title).flatMap(({ items }) => items);
   if (stages.length === 0) {
     showAlert(NO_STAGES, '');
     return;
   }
   const rows = stages.map(
-    ({ textLabel, urlAssigned }): MenuRow => ({
+    ({ textLabel, detailTextLabel, accessoryText, urlAssigned }): MenuRow => ({
       label: textLabel,
-      detail: isOnline ? '' : 'Offline Ready',
-      action: isOnline ? 'Open' : 'View',
+      detail: detailTextLabel,
+      action: accessoryText || 'View',
       choose: () => openStage(urlAssigned),
     }),
   );
-  showMenu('stagelist', ['Back', backStageExplorer], [{ title, rows }]);
+  showMenu('stagelist', ['Back', backStageExplorer], [{ id: 'stg', title, rows }]);
 }

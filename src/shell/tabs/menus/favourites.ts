@@ -1,5 +1,4 @@
 import type { Key } from '../../../webclient/data/catalogue/cubes';
-import type { ExplorerMenuEntry } from '../../../webclient/mainframe/mainPage/appBridge';
 import { getFavsList, showFav } from '../../builtPages/favourites';
 import { device } from '../../device';
 import { showAlert, tellNoAnswer } from '../../messages/alerts';
@@ -11,7 +10,7 @@ import { contactServer } from '../../reachability';
 import { mainPageWith } from '../../stages/frames';
 import { analysisAddress } from '../../stages/kept/cacheAddresses';
 import { beginMenu } from '../../stages/opening/wanted';
-import { openable } from './entries';
+import { favouritesOf, menus } from './entries';
 import { isStageOnDevice, openStage } from './opening';
 import { type MenuRow, type MenuSection, showMenu } from './panel';
 
@@ -30,36 +29,43 @@ export async function openFavourites(): Promise<void> {
 }
 
 async function showFavourites(favourites: object, isWanted: () => boolean): Promise<void> {
-  const entries = mainPageWith('getFavsInfo')?.getFavsInfo(favourites) ?? [];
-  const isOnline = await contactServer();
+  menus.ifrmXWjsonInfo = mainPageWith('getFavsInfo')?.getFavsInfo(favourites) ?? [];
+  await bloatNatTblFavs();
   if (!isWanted()) return;
-  const sections = bloatNatTblFavs(entries, isOnline);
-  if (sections.every(({ rows }) => rows.length === 0)) showAlert('There are no favorites in the list.', '');
+  const sections: MenuSection[] = [
+    { id: 'favdash', title: appText('dashboards'), rows: rowsOf((type) => type === 1, openStage) },
+    {
+      id: 'faveas',
+      title: 'EAS',
+      rows: rowsOf(
+        (type) => type !== 1,
+        (key) => showFav(Number(key)),
+      ),
+    },
+  ];
+  if (menus.natTblFavs.length === 0) showAlert('There are no favorites in the list.', '');
   else showMenu('favorites', ['Close', closeFavorites], sections);
 }
 
-function closeFavorites(): void {
+/** Makes the menu of what the main page has handed over. */
+export async function bloatNatTblFavs(): Promise<void> {
+  const isOnline = await contactServer();
+  menus.natTblFavs = favouritesOf(menus.ifrmXWjsonInfo, isOnline, isOnDevice);
+}
+
+function rowsOf(isOfType: (type: number) => boolean, open: (key: Key) => void): MenuRow[] {
+  const favourites = menus.natTblFavs.filter(({ type }) => isOfType(type));
+  return favourites.map(({ textLabel, detailTextLabel, urlAssigned }) => ({
+    label: textLabel,
+    detail: detailTextLabel,
+    choose: () => open(urlAssigned),
+  }));
+}
+
+export function closeFavorites(): void {
   showPage('xylarf');
 }
 
-function bloatNatTblFavs(entries: readonly ExplorerMenuEntry[], isOnline: boolean): MenuSection[] {
-  const rowsOf = (type: 1 | 2, isOnDevice: (key: Key) => boolean, open: (key: Key) => void) =>
-    openable(
-      entries.filter((entry) => entry.type === type),
-      { isOnline, isOnDevice },
-    ).map(
-      ({ textLabel, urlAssigned }): MenuRow => ({
-        label: textLabel,
-        detail: isOnline ? '' : 'Offline Ready',
-        choose: () => open(urlAssigned),
-      }),
-    );
-  return [
-    { title: appText('dashboards'), rows: rowsOf(1, isStageOnDevice, openStage) },
-    { title: 'EAS', rows: rowsOf(2, isAnalysisOnDevice, (key) => showFav(Number(key))) },
-  ];
-}
-
-function isAnalysisOnDevice(key: Key): boolean {
-  return device.files.exists(analysisAddress(Number(key)));
+function isOnDevice(type: number, key: Key): boolean {
+  return type === 1 ? isStageOnDevice(key) : device.files.exists(analysisAddress(Number(key)));
 }

@@ -3,6 +3,8 @@ import { appWord, type Word } from '../../messages/words';
 import { type AppPage, showPage } from '../../pages';
 
 export interface MenuSection {
+  /** The id of its list. */
+  id: string;
   title: string;
   rows: readonly MenuRow[];
 }
@@ -26,8 +28,10 @@ export function showMenu(page: AppPage, [back, goBack]: [Word, () => void], sect
   showPage(page);
 }
 
-function paintSection({ title, rows }: MenuSection): HTMLElement[] {
-  return [create('h2', '', title), create('ul', '', ...rows.map(paintRow))];
+function paintSection({ id, title, rows }: MenuSection): HTMLElement[] {
+  const list = create('ul', '', ...rows.map(paintRow));
+  list.id = id;
+  return [create('h2', '', title), list];
 }
 
 function paintRow({ label, detail, action, choose }: MenuRow): HTMLElement {

@@ -1,0 +1,45 @@
+/** What pages and the phone's native layer find by name of the user's own servers. */
+import { jovrelLoginService } from '../signIn/signInService';
+import {
+  jovrelBloatComboProjects,
+  jovrelBloatComboProjectsCallback,
+  jovrelBloatComboServers,
+  onComboServerJovrelChange,
+} from './selectors';
+import {
+  jovrelBloatServersListContent,
+  jovrelServersFooterButtonsEnable,
+  onButtonAddNewServerClick,
+  onButtonBackToLoginClick,
+  onButtonBackToLoginContinue,
+  onButtonConfigServersClick,
+  onButtonDeleteServerClick,
+  onButtonDeleteServerConfirm,
+  onButtonDlgAddNewServerClick,
+  onButtonDlgEditServerClick,
+  onButtonEditServerClick,
+  onButtonSetDefaultServerClick,
+  onListviewServerSelected,
+} from './serversPage';
+
+export const servers = {
+  jovrelBloatComboProjects,
+  jovrelBloatComboProjectsCallback,
+  jovrelBloatComboServers,
+  jovrelBloatServersListContent,
+  jovrelLoginService,
+  jovrelServersFooterButtonsEnable,
+  jovrelUpdateComboProjects: onComboServerJovrelChange,
+  onButtonAddNewServerClick,
+  onButtonBackToLoginClick,
+  onButtonBackToLoginContinue,
+  onButtonConfigServersClick,
+  onButtonDeleteServerClick,
+  onButtonDeleteServerConfirm,
+  onButtonDlgAddNewServerClick,
+  onButtonDlgEditServerClick,
+  onButtonEditServerClick,
+  onButtonSetDefaultServerClick,
+  onComboServerJovrelChange,
+  onListviewServerSelected,
+};

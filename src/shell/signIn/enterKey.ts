@@ -1,0 +1,20 @@
+import { showPage } from '../pages';
+import { onButtonDlgAddNewServerClick, onButtonDlgEditServerClick } from '../servers/serversPage';
+import { doSignIn } from './signIn';
+
+const ENTER = 13;
+
+/** Does what Enter does in a field of the login page, or in the one for a server's address. */
+export function onKeyDownCheckEnter(source: string, key: number | string): void {
+  if (Number(key) !== ENTER) return;
+  const field = document.getElementById(source);
+  field?.blur();
+  if (source === 'inputUserName' || source === 'inputPassword') {
+    doSignIn();
+    return;
+  }
+  field?.closest('dialog')?.close();
+  if (source === 'inputNewJovrelServerName') onButtonDlgAddNewServerClick();
+  if (source === 'inputEditJovrelServerName') onButtonDlgEditServerClick();
+  showPage('divServersPage');
+}

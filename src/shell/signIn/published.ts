@@ -1,0 +1,28 @@
+/** What pages and the phone's native layer find by name of the sign-in. */
+import { onKeyDownCheckEnter } from './enterKey';
+import { showLoginPage, tuneupLoginPage } from './loginPage';
+import { logOut, logOutContinue, onButtonSwitchModeClick } from './logout';
+import { okRepositorie } from './repositoryChoice';
+import { startServerSideSession, startSessionCallback } from './restart';
+import { retrieveLocalStorageUserData } from './savedSignIn';
+import { buildUserRepositoriesList, doSignIn, openRepository } from './signIn';
+import { gatherServicesInfo, sbrGeneration, sbrLoginservice } from './signInService';
+
+export const signIn = {
+  buildUserRepositoriesList,
+  doSignIn,
+  gatherServicesInfo,
+  logOut,
+  logOutContinue,
+  okRepositorie,
+  onButtonSwitchModeClick,
+  onKeyDownCheckEnter,
+  retrieveLocalStorageUserData,
+  sbrGeneration,
+  sbrLoginservice,
+  showLoginPage,
+  startServerSideSession,
+  startSessionCallback,
+  tryToFireInitialStage: openRepository,
+  tuneupLoginPage,
+};
