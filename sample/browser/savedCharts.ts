@@ -178,6 +178,13 @@ export const savedCharts: readonly SavedChart[] = [
     }),
   },
   {
+    title: 'Areas behind each other',
+    about: 'The lowest stands in front',
+    packet: saved('area#area@area', MONTHS, [amounts, values('Cost', months('cost'))], ({ objEffects }) => {
+      objEffects.objSeriesBox.pos = 'top';
+    }),
+  },
+  {
     title: 'Pie',
     about: 'Each slice with its name and share',
     packet: saved('pie#pie', namesOf(products), [measured('Amount', 'amount', products)], (definition) => {

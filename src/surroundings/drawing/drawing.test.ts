@@ -279,3 +279,19 @@ function point({ container }: DrawnChart, type: string, x: number, y: number): v
   const place = { clientX: left + 50 + x, clientY: top + 50 + y, pointerId: 1, pointerType: 'mouse', bubbles: true };
   container.dispatchEvent(new PointerEvent(type, place));
 }
+
+test('of areas that begin at the same axis none hides a lower one', () => {
+  const colours = ['#000001', '#000002', '#000003'];
+  const series = [
+    [20, 30],
+    [90, 150],
+    [50, 10],
+  ].map((data, at) => ({ name: `${at}`, data, color: colours[at] }));
+  const fills = (stacking: 'normal' | null) => {
+    drawTestChart({ chart: { type: 'area' }, yAxis: [upTo200], plot: { all: { stacking } }, series });
+    const painted = [...document.querySelectorAll('#D1 .chartSeries path[fill-opacity]')];
+    return painted.map((path) => path.getAttribute('fill')?.at(-1)).join('');
+  };
+  expect(fills(null)).toBe('231');
+  expect(fills('normal')).toBe('321');
+});

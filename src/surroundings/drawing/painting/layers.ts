@@ -68,9 +68,25 @@ function paintLabels({ series }: Chart): string {
 
 /** Those that are shown, from the lowest to the one above all others. */
 export function seriesInOrder({ series }: Chart): Series[] {
-  return series
-    .filter(({ isVisible }) => isVisible)
-    .sort((one, other) => levelOf(one) - levelOf(other) || rankOf(one) - rankOf(other));
+  const shown = series.filter(({ isVisible }) => isVisible);
+  const heights = new Map(shown.filter(coversOthers).map((one) => [one, heightOf(one)]));
+  const lower = (one: Series, other: Series) => (heights.get(other) ?? 0) - (heights.get(one) ?? 0);
+  return shown.sort((one, other) => {
+    const areBoth = heights.has(one) && heights.has(other);
+    return levelOf(one) - levelOf(other) || (areBoth && lower(one, other)) || rankOf(one) - rankOf(other);
+  });
+}
+
+/** Areas that don't lie on each other all begin at the axis: the highest would hide the others. */
+function coversOthers(series: Series): boolean {
+  return series.style.family === 'areas' && !isStacking(series);
+}
+
+/** On average, in pixels. */
+function heightOf({ points, yAxis }: Series): number {
+  const drawn = points.filter(({ y }) => y !== null);
+  const sum = drawn.reduce((sum, { from, to }) => sum + Math.abs(yAxis.toPixels(to) - yAxis.toPixels(from)), 0);
+  return sum / (drawn.length || 1);
 }
 
 function paintSeries(chart: Chart, paints: Paints): string {

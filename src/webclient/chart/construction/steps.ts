@@ -8,6 +8,7 @@ import { styleSeries } from '../kinds/styleSeries';
 import { chooseMasks, scalePareto } from '../kinds/valueAxes';
 import { chooseView } from '../kinds/view';
 import { furnishPlot, placeLegends, readAxes, readTitles, takeMargins } from '../layout/aroundPlot';
+import { widenForNames } from '../layout/categoryNames';
 import { bareChart, chooseBehaviour, drawQuadrants } from '../layout/closing';
 import { fitLabels } from '../layout/crowdedLabels';
 import { measureAxes } from '../layout/extents';
@@ -106,7 +107,7 @@ const STAGES: readonly Stage[] = [
   },
   {
     // final margins, finished series, turned labels
-    steps: [finishMargins, paintPlainLines, nameStretches, putSmallestInFront, fitLabels],
+    steps: [finishMargins, paintPlainLines, nameStretches, putSmallestInFront, fitLabels, widenForNames],
   },
 ];
 

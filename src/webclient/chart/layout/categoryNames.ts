@@ -11,7 +11,14 @@ import { letterHeight } from './rooms';
 /** Between names and their axis. */
 const GAP = 8;
 /** Names that can't break leave the plot at least the rest of the chart. */
-const MOST = 0.4;
+const MOST_OF_WIDTH = 0.4;
+const MOST_OF_HEIGHT = 0.6;
+
+/** Below the plot: what names need at least, and what they are given. */
+export interface RoomOfNames {
+  needed: number;
+  given: number;
+}
 
 function isTurned({ rotation }: oAxis): boolean {
   return Number(rotation) > 5;
@@ -23,23 +30,47 @@ function hasNames({ bScatter, bBubbleXYZ, bPolar, legendPoint }: oChart): boolea
 }
 
 /** The room of the names beside lying bars. Those that would take too much of the chart end early. */
-export function widthOfNames(chart: oChart): number {
+export function widthOfNames(construction: Construction): number {
+  const { chart } = construction;
   const { AxisX } = chart;
   const { style } = AxisX.labels.common;
-  if (chart.legendPoint?.enabled) return FontWidthPixel(String(AxisX.categories.length), style) + GAP;
-  AxisX.categories = AxisX.categories.map((name) => shortenedLines(name, MOST * widthOf(chart), style));
-  return FontWidthPixel(widest(AxisX.categories, style), style) + GAP;
+  const expected = expectedLength(chart);
+  AxisX.iRowsCalculated = rowsOf(construction, expected);
+  if (chart.legendPoint?.enabled) return expected;
+  const most = MOST_OF_WIDTH * widthOf(chart);
+  AxisX.categories = AxisX.categories.map((name) => shortenedLines(name, most, style));
+  const needed = FontWidthPixel(widest(AxisX.categories, style), style) + GAP;
+  return Math.max(needed, Math.min(Math.floor(expected), most));
+}
+
+/** Names beside lying bars that stay on one line have room for the widest letters. */
+export function widenForNames({ chart, bHasGantt }: Construction): void {
+  const { AxisX, type, legendPoint } = chart;
+  const { enabled, labels, maxDescLng = 0, iRowsCalculated = 0 } = AxisX;
+  if (type !== 'bar' || !bHasGantt || !enabled || !labels.enabled) return;
+  if (legendPoint?.enabled || iRowsCalculated > 2) return;
+  const width = FontWidthPixel('M'.repeat(maxDescLng), labels.common.style) + 8;
+  chart.marginLeft = Math.max(chart.marginLeft, Math.min(width, MOST_OF_WIDTH * widthOf(chart)));
 }
 
 /** The room of the names below the plot, whose sides stand by now. */
-export function heightOfNames(construction: Construction): number {
+export function heightOfNames(construction: Construction): RoomOfNames {
   const { chart } = construction;
   const { AxisX } = chart;
   const line = letterHeight(AxisX.labels);
-  AxisX.iRowsCalculated = rowsOf(construction);
-  if (chart.legendPoint?.enabled) return line * 1.5;
-  if (hasNames(chart) && isTurned(AxisX)) return heightOfTurned(chart) + line + GAP;
-  return AxisX.iRowsCalculated * line * 1.25;
+  const expected = expectedLength(chart);
+  AxisX.iRowsCalculated = rowsOf(construction, expected);
+  const least = line * 1.5;
+  if (chart.legendPoint?.enabled) return { needed: least, given: least };
+
+  const rows = AxisX.iRowsCalculated * Math.floor(line) * 1.25;
+  if (!hasNames(chart)) return { needed: least, given: rows };
+  if (isTurned(AxisX)) {
+    const needed = Math.max(least, heightOfTurned(chart) + line + GAP);
+    return { needed, given: Math.max(needed, rows, Math.min(expected + 5, MOST_OF_HEIGHT * heightOf(chart))) };
+  }
+  const needed = Math.max(least, linesOf(chart) * line + GAP);
+  return { needed, given: Math.max(needed, rows) };
 }
 
 /** Turned names go down to the left. They end early where the chart ends, and where they would take too much of it. */
@@ -50,7 +81,7 @@ function heightOfTurned(chart: oChart): number {
   const [across, down] = [Math.abs(Math.cos(angle)), Math.abs(Math.sin(angle))];
   const band = bandOf(chart);
   AxisX.categories = AxisX.categories.map((name, at) => {
-    const room = Math.min((MOST * heightOf(chart)) / down, (marginLeft + band * (at + 0.5)) / across);
+    const room = Math.min((MOST_OF_HEIGHT * heightOf(chart)) / down, (marginLeft + band * (at + 0.5)) / across);
     return shortenedLines(name, room, style);
   });
   return FontWidthPixel(widest(AxisX.categories, style), style) * down;
@@ -61,13 +92,33 @@ export function bandOf(chart: oChart): number {
   return Math.max(1, widthOf(chart) - chart.marginLeft - chart.marginRight) / chart.AxisX.categories.length;
 }
 
-/** One row more than the names have lines. Old charts took another one for names that could break. */
-function rowsOf(construction: Construction): number {
+function linesOf(chart: oChart): number {
+  const { categories, labels, bWordWrap, labelStep } = chart.AxisX;
+  const every = labelStep > 1 ? Math.ceil(labelStep) : 0;
+  return bWordWrap ? linesOfNames(categories, bandOf(chart), fontOf(labels.common.style), every) : 1;
+}
+
+/** How long the longest name will be, told by its letters. A legend leaves only its number. */
+function expectedLength(chart: oChart): number {
+  const { AxisX, legendPoint, type } = chart;
+  const { categories, labels, bWordWrap, maxDescLng = 0, maxWordWrap = 0 } = AxisX;
+  const measure = (text: string) => FontWidthPixel(text, labels.common.style);
+  if (legendPoint?.enabled) return 2 * measure(` ${categories.length} `);
+  const length = measure('1'.repeat(maxDescLng));
+  if (type !== 'bar') return length;
+  if (!bWordWrap) return 1.25 * length;
+  return length + (widthOf(chart) > 200 ? 10 : 0) + (maxWordWrap > 0 ? 0 : measure('X'));
+}
+
+/** One row more than names of this length need. Old charts took another one for names that just filled theirs. */
+function rowsOf(construction: Construction, length: number): number {
   const { chart } = construction;
-  const { AxisX } = chart;
-  const { categories, labels, bWordWrap } = AxisX;
-  const every = AxisX.labelStep > 1 ? Math.ceil(AxisX.labelStep) : 0;
-  if (!bWordWrap || !hasNames(chart) || isTurned(AxisX)) return 2;
-  const lines = linesOfNames(categories, bandOf(chart), fontOf(labels.common.style), every);
-  return lines === 1 && !(versionOf(construction) > 20200101) ? 3 : lines + 1;
+  const { categories, labelStep, bWordWrap, maxWordWrap = 0 } = chart.AxisX;
+  if (!bWordWrap || !hasNames(chart)) return 2;
+  const shown = Math.ceil(categories.length / (labelStep > 0 ? labelStep : 1));
+  const share = length / ((bandOf(chart) * categories.length * 0.95) / shown);
+  const isRecent = versionOf(construction) > 20200101;
+  const rows = Math.min(isRecent ? Math.max(1, Math.round(share + 0.35)) : Math.floor(share), maxWordWrap);
+  if (rows > 1) return Math.min(Math.round(share * 1.15 + 0.35), maxWordWrap) + 1;
+  return rows === 1 && !isRecent ? 3 : 2;
 }

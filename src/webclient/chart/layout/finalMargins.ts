@@ -17,9 +17,9 @@ export function finishMargins(construction: Construction): void {
     chart[margin] = isInCell ? 0 : Math.ceil((chart[margin] * tenths) / 10) + inAnalysis;
   }
   if (isInCell) return;
-  if (chart.bIWasParetto) chart.marginTop += 5;
   [chart.marginTop, chart.marginBottom] = leavePlot(chart.marginTop, chart.marginBottom, chart.height);
   [chart.marginLeft, chart.marginRight] = leavePlot(chart.marginLeft, chart.marginRight, chart.width);
+  if (chart.bIWasParetto) chart.marginTop += 5;
 }
 
 /** A plot that is to be large was drawn close to its texts. */

@@ -31,19 +31,19 @@ test('margins have room for the labels of the axes', () => {
 
 test('names of categories are turned, or broken into lines', () => {
   const wrapping: Change = ({ AxisX }) => Object.assign(AxisX, { bWordWrap: 1 });
-  const words = 'some words that fill up a line'; // each of 6 names has room for 10 letters: that makes three lines
-  expect(marginsOf('line#line', {}, wrapping, `${words}@b@c@d@e@f`)[2]).toBe(4 * lineHeight * 1.25);
+  const words = 'some words that fill up a line'; // each of 6 names has room for less than 10 letters
+  expect(marginsOf('line#line', {}, wrapping, `${words}@b@c@d@e@f`)[2]).toBe(5 * lineHeight * 1.25);
 
   const turned = (name: string, rotation: number) =>
     marginsOf('line#line', {}, ({ AxisX }) => Object.assign(AxisX, { rotation }), `a@${name}`)[2];
   expect(turned('ten digits', 90)).toBe(widthOfText('ten digits') + lineHeight + 8);
-  expect(turned('ten digits', 30)).toBeCloseTo(widthOfText('ten digits') / 2 + lineHeight + 8);
-  expect(turned('x'.repeat(80), 90)).toBeLessThanOrEqual(0.4 * 300 + lineHeight + 8);
+  expect(turned('name of twenty chars', 30)).toBe(widthOfText('name of twenty chars') + 5);
+  expect(turned('x'.repeat(80), 90)).toBeLessThanOrEqual(0.6 * 300 + lineHeight + 8);
 });
 
 test('names beside lying bars end early when they would take too much of the chart', () => {
   const left = (name: string) => marginsOf('gantt#gantt', {}, undefined, `${name}@b`)[3];
-  expect(left('ten digits')).toBe(widthOfText('ten digits') + 8 + 5);
+  expect(left('ten digits')).toBe(widthOfText('ten digits') + 10 + 5);
   expect(left('x'.repeat(80))).toBeLessThanOrEqual(0.4 * 600 + 8 + 5);
 });
 

@@ -5,7 +5,7 @@ import type { oAxis } from '../model/axis';
 import type { oChart } from '../model/chart';
 import type { SeriesEntry } from '../model/series';
 import { FontWidthPixel } from '../model/textSizes';
-import { bandOf, heightOfNames, widthOfNames } from './categoryNames';
+import { bandOf, heightOfNames, type RoomOfNames, widthOfNames } from './categoryNames';
 import { hasText, isSliced, letterHeight, letterWidth, showsCategories, widestLabel } from './rooms';
 
 /** What is below the plot depends on how wide its sides leave it. */
@@ -29,13 +29,14 @@ function fitSides(construction: Construction): void {
 }
 
 /** The labels and titles of the axes. Lying bars have their names there, and the values of the first axis below. */
-function besideAxes({ chart, bHasGantt }: Construction): [left: number, right: number] {
+function besideAxes(construction: Construction): [left: number, right: number] {
+  const { chart, bHasGantt } = construction;
   const { AxisX, AxisY, AxisY2 } = chart;
   const ofLabels = (axis: oAxis) => (axis.enabled ? widestLabel(axis) + 10 : 0);
   const ofTitle = ({ title }: oAxis) => (hasText(title) ? letterHeight(title) + 5 : 0);
   const right = ofLabels(AxisY2) + ofTitle(AxisY2);
   if (!bHasGantt) return [ofLabels(AxisY) + ofTitle(AxisY), right];
-  const ofNames = AxisX.enabled ? widthOfNames(chart) + 5 : 0;
+  const ofNames = AxisX.enabled ? widthOfNames(construction) + (hasText(AxisY.title) ? 0 : 5) : 0;
   const lastValue = AxisY.enabled ? widestLabel(AxisY) / 2 : 0; // its middle is below the end of the plot
   return [ofNames + ofTitle(AxisY), Math.max(right, lastValue)];
 }
@@ -45,22 +46,29 @@ function fitTop(construction: Construction): void {
   const { Title, AxisY2 } = chart;
   const title = Title.enabled ? letterWidth(Title) * 1.3 + 10 + (isSliced(construction) ? 10 : 0) : 10;
   const legends = roomOfLegends('top', chart);
-  if (chart.maximizar || (legends > 0 && chart.marginTop < title + legends)) chart.marginTop = title + legends;
+  const hasTwo = [chart.Legend, chart.legendPoint].every((legend) => legend?.enabled && legend.position === 'top');
+  if (chart.maximizar) chart.marginTop = title + legends;
+  else if (legends > 0 && chart.marginTop < title + legends)
+    chart.marginTop = legends + (hasTwo ? chart.marginTop : title);
   if (chart.type === 'bar' && AxisY2.enabled) chart.marginTop += 2 * letterHeight(AxisY2.title);
 }
 
 function fitBottom(construction: Construction): void {
   const { chart } = construction;
-  const axis = isSliced(construction) ? 0 : belowAxis(construction);
-  chart.marginBottom = withLegends(Math.max(chart.marginBottom, axis), axis, 'bottom', chart);
+  const { needed, given } = isSliced(construction) ? NO_ROOM : belowAxis(construction);
+  chart.marginBottom = withLegends(Math.max(chart.marginBottom, given), needed, 'bottom', chart);
 }
 
-function belowAxis(construction: Construction): number {
+const NO_ROOM: RoomOfNames = { needed: 0, given: 0 };
+
+function belowAxis(construction: Construction): RoomOfNames {
   const { chart, bHasGantt } = construction;
   const { AxisX, AxisY } = chart;
   const title = hasText(AxisX.title) ? letterWidth(AxisX.title) * 1.2 + 5 : 0;
-  if (bHasGantt) return title + letterWidth(AxisY.labels) * (AxisY.enabled ? 4 : 1);
-  return title + (showsCategories(construction) ? heightOfNames(construction) : 0);
+  const ofValues = letterWidth(AxisY.labels) * (AxisY.enabled ? 4 : 1);
+  if (bHasGantt) return { needed: title + ofValues, given: title + ofValues };
+  const { needed, given } = showsCategories(construction) ? heightOfNames(construction) : NO_ROOM;
+  return { needed: title + needed, given: title + given };
 }
 
 type Side = 'top' | 'right' | 'bottom' | 'left';

@@ -1,7 +1,9 @@
 /** The menu of a column that holds values: an indicator or a calculation. */
+
 import { page } from '../../../page';
 import { choice, type MenuEntry, SEPARATOR, withoutLooseSeparators } from '../../common/menus/entries';
 import { isAnalysis, isDesigning } from '../../common/pageKind';
+import { isSet } from '../../common/values/flags';
 import { sameKey } from '../../common/values/sameKey';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../common/texts/table';
@@ -22,7 +24,7 @@ export function valueColumnMenu(table: cJovrelTable, column: cJovrelTableColumn,
   if (table.nPivots === 0 && table.bMenuOrder) entries.push(orderMenu(table, column));
   if (isIndicator) entries.push(choice('ColumnFilter', ML[654]));
   entries.push(SEPARATOR, ...functionMenus(column), visibilityMenu(column), totalMenu(column), SEPARATOR);
-  if (isIndicator && page.bSeg_NFGeneral) {
+  if (isIndicator && isSet(page.bSeg_NFGeneral)) {
     entries.push({ title: ML[528], entries: [choice('GENINFO_DESCR', ML[453])] });
   }
   entries.push({ title: ML[101], entries: withoutLooseSeparators(properties(table, column, changesTable)) });

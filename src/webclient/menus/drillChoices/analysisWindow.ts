@@ -1,5 +1,6 @@
 import { page } from '../../../page';
 import { setFieldValue } from '../../common/elements';
+import { isSet } from '../../common/values/flags';
 import '../../common/texts/table';
 import '../../data/stageState/userValues';
 import { StageNW } from '../../stage/posts/newWindows';
@@ -9,7 +10,7 @@ import '../../table/body/clicks';
 /** Opens an analysis, given as "2,", its cube, "," and its definition. */
 export function SHOWEAS(analysis: string): void {
   if (page.gbExpress) return;
-  if (!page.bSeg_NF) {
+  if (!isSet(page.bSeg_NF)) {
     alert(page.ML[410]);
     return;
   }

@@ -34,7 +34,7 @@ const COMMENTS = 1025;
 
 /** The keys of the whole menu: the given ones, and this submenu below a line. */
 export function DDMenuKeys([first]: readonly [first: MenuKeys, ...others: unknown[]]): MenuKeys {
-  if (page.bSeg_NFLinea) GetOnLineInd();
+  if (isSet(page.bSeg_NFLinea)) GetOnLineInd();
   page.bShowComm &&= isAnalysis() || HavePrivileges(COMMENTS);
   page.bShowBPM = mayHaveTasks();
   page.bShowGenInfo = page.IdCell !== '' && isSet(page.bSeg_NFGeneral);
@@ -63,13 +63,13 @@ function advancedEntries(keys: MenuKeys, labels: MenuLabels): MenuEntry[] {
         submenu('ARS', 'drilldownreport', linkedReports(page.aIndsARS[indicator], page.aARSNames)),
       ]
     : [];
-  const processReports = page.bSeg_NFVadize ? linkedReports(page.aIndReports[indicator], page.aReportNames) : [];
+  const processReports = isSet(page.bSeg_NFVadize) ? linkedReports(page.aIndReports[indicator], page.aReportNames) : [];
   const mayChangePeriod = hasDimensions && page.bShowPeriods && !isSet(page.bNFTPeriod);
   return [
     ...reports,
     submenu('Vadize', 'vadize', processReports),
     submenu(ML[83], 'period', mayChangePeriod ? periodEntries() : []),
-    page.bSeg_NFLinea ? finishedMenu(page.K_onlineInd, page.D_onlineInd) : [],
+    isSet(page.bSeg_NFLinea) ? finishedMenu(page.K_onlineInd, page.D_onlineInd) : [],
     finishedMenu(page.aMenuLinkK[IdTD], page.aMenuLinkD[IdTD]),
     page.bShowComm ? [commentMenu()] : [],
     page.bShowBPM ? [taskMenu()] : [],

@@ -1,9 +1,11 @@
 /** The dimensions that a value or a row can be drilled into, as the menus offer them, and what stands above them. */
+
 import { page } from '../../../page';
 import { choice, keysOf, labelsOf, type MenuEntry, SEPARATOR } from '../../common/menus/entries';
 import type { MenuKeys, MenuLabels } from '../../common/menus/quickMenu';
 import { isAnalysis } from '../../common/pageKind';
 import { isInApp, isInPhoneApp } from '../../common/session';
+import { isSet } from '../../common/values/flags';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import { dimensionsByGroup } from '../../data/catalogue/dimensionMenus/dimensionMenu';
@@ -60,7 +62,7 @@ const PICTURES = {
 };
 
 function trendEntry(): MenuEntry[] {
-  const isOffered = page.bAddTrendDD && page.bSeg_NFPlantillas;
+  const isOffered = page.bAddTrendDD && isSet(page.bSeg_NFPlantillas);
   return isOffered ? [choice('T1', withIcon(page.ML[202], 'templates.gif')), SEPARATOR] : [];
 }
 

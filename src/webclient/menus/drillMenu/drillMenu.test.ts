@@ -68,6 +68,9 @@ test('a value is drilled by its dimensions, as an analysis or a report, or in ot
     'Advanced / Period / Month: D4',
     'Advanced / Period / Year: D5',
   ]);
+  Object.assign(page, { bSeg_NFPlantillas: '0' });
+  expect(menuAt('bar')[0]).toBe('Product: 2');
+  Object.assign(page, { bSeg_NFPlantillas: '1' });
   const allPeriods = menuAt('bar', MARCH.replace('|4|', '|-99|')).join();
   expect(allPeriods).not.toMatch(/Trend|Period/);
   page.sLogginFrom = 'appDashboards';

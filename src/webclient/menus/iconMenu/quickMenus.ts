@@ -1,9 +1,11 @@
 /** What the icons of the main menu open: short menus, whose choices run the main menu's commands, and two pages. */
+
 import { page } from '../../../page';
 import { choice, keysOf, labelsOf, type MenuEntry, SEPARATOR } from '../../common/menus/entries';
 import { type MenuKeys, type MenuLabels, popUpQuickMenu } from '../../common/menus/quickMenu';
 import { isReadDashboard } from '../../common/pageKind';
 import { duplicate } from '../../common/values/deepCopy';
+import { isSet } from '../../common/values/flags';
 import { getMultLanFrase } from '../../common/values/phrases';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../common/texts/table';
@@ -71,9 +73,9 @@ function favourites(): MenuEntry[] {
 /** What can't be exported from here shows in grey. */
 function exports(): MenuEntry[] {
   const isRead = isReadDashboard();
-  const makesPdf = isRead && Boolean(page.bSeg_PDF);
+  const makesPdf = isRead && isSet(page.bSeg_PDF);
   const makesHtml = makesPdf && !page.bOffline;
-  const makesSlides = isRead && parentPage()?.sPHP_SO === 'WIN' && Boolean(page.bSeg_PPT);
+  const makesSlides = isRead && parentPage()?.sPHP_SO === 'WIN' && isSet(page.bSeg_PPT);
   const entry = (label: string, image: string, isOffered: boolean) => icon(label, image, isOffered ? 0 : 1);
   const grey = (name: string, isOffered: boolean) => `${name}${isOffered ? '' : '_disabled'}.gif`;
   return [

@@ -1,8 +1,10 @@
 /** Everything that concerns the whole page is chosen here: by the main menu, the explorer, shortcuts and other pages. */
+
 import { page } from '../../../page';
 import { call } from '../../common/attempt';
 import { getckIdparam } from '../../common/requests/addresses';
 import { stagePage } from '../../common/requests/stagePages';
+import { isSet } from '../../common/values/flags';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../data/stageState/userValues';
 import { HideNewMainMenu } from '../../stage/iconMenu/menuPages';
@@ -59,7 +61,7 @@ function runNamed(option: string, addition: Addition): void {
 
 function manageReports(folder: Addition): void {
   if (page.gbExpress) return;
-  const hasFavourites = page.aKeysFAVS.length > 0 && page.bSeg_NF;
+  const hasFavourites = page.aKeysFAVS.length > 0 && isSet(page.bSeg_NF);
   if (hasFavourites || mayUse('bShowRep')) openEnterpriseManager(folder);
 }
 

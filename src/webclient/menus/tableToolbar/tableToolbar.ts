@@ -1,7 +1,9 @@
 /** What the buttons in the bar over a table do. */
+
 import { type ExplorerPage, page, pageWith } from '../../../page';
 import { call } from '../../common/attempt';
 import { askYesNo } from '../../common/dialogs/askYesNo';
+import { isSet } from '../../common/values/flags';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../common/texts/table';
 import { EASParamsNW } from '../../stage/tableCommands/analysisPage';
@@ -40,7 +42,7 @@ function restoreOriginal(command: string): void {
 }
 
 function exportTable(tableId: string): void {
-  if (!page.bSeg_Excel) return;
+  if (!isSet(page.bSeg_Excel)) return;
   aimAt(getVisibleTable(tableId));
   EASParamsNW('Excel', '');
 }

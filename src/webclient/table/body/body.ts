@@ -1,7 +1,9 @@
 /** What the rows and cells of one painting share. */
+
 import { page } from '../../../page';
 import { actionAttributes } from '../../common/actions/painted';
 import { escapeMarkup } from '../../common/markup';
+import { isSet } from '../../common/values/flags';
 import { backColour, lookStyle } from '../grid/styleText';
 import { NFT_Ranges } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
@@ -44,7 +46,7 @@ export function prepareBody(painting: Painting): Body {
     columns,
     style,
     indented: table.bIndent ? columns.filter(isIndented) : [],
-    pointer: page.bSeg_NF ? 'cursor:pointer;' : '',
+    pointer: isSet(page.bSeg_NF) ? 'cursor:pointer;' : '',
     emptyClick: ({ isDetail }) => (isDetail ? showProperties : ''),
     hasCellIds: table.bMayCellDrillDown && !table.bCapturable && table.Table.nrows <= MOST_ROWS_WITH_IDS,
     hasVisibilities: table._haveVisibilities(),

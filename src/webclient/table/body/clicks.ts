@@ -2,10 +2,12 @@
  * What a click on a cell does. Charts and menus take it from the grid, so painting writes it there first: each cell that
  * does nothing special yet drills into its row or its value.
  */
+
 import { page } from '../../../page';
 import { quoted } from '../../common/actions/callText';
 import { writeDrillText } from '../../common/actions/drillText';
 import { actionAttributes } from '../../common/actions/painted';
+import { isSet } from '../../common/values/flags';
 import type { cBIFLXCell } from '../grid/cell';
 import { NFT_Calculated } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
@@ -35,7 +37,7 @@ export function cellClicks(table: cJovrelTable, { column, describesRows, isStage
   const drillsIntoRow = describesRows || isCalculated;
   const isClickable = describesRows || table.bMayCellDrillDown || isStageLink;
   const mayDrill = drillsIntoRow
-    ? page.bSeg_TBDrillDown && !(isCalculated && table.bIndRows)
+    ? isSet(page.bSeg_TBDrillDown) && !(isCalculated && table.bIndRows)
     : !isStageLink && (column.indicatorCubeKey > 0 || column.indicatorCubeKey === table.nCubeKey || table.bIndRows);
 
   const id = column.nOriginalId === -1 ? column.nId : quoted(String(column.nId));

@@ -1,4 +1,5 @@
 import { page } from '../../../../page';
+import { isSet } from '../../../common/values/flags';
 import '../../../common/device/browser';
 import { isInApp } from '../../../common/session';
 import { parentPage } from '../../../common/windows/parentPage';
@@ -34,7 +35,7 @@ function sections(): string[] {
     ],
     [page.bChangePass && HavePrivileges(1016) && !gbQTM_WMode, ML[64], ML[64], 'changepass.gif', 15],
     [hasRights && HavePrivileges(1019) && !bIsMobile, ML[796], ML[922], 'tools_dim.gif', 37],
-    [HavePrivileges(1012) && page.bSeg_NFPlantillas && !bIsMobile, ML[201], ML[913], 'templates.gif', 23],
+    [HavePrivileges(1012) && isSet(page.bSeg_NFPlantillas) && !bIsMobile, ML[201], ML[913], 'templates.gif', 23],
     [HavePrivileges(1007) && isAtDesk, ML[530], ML[915], 'aprendizaje.gif', 24],
     [administers, ML[526], ML[967], 'statistic.gif', 47],
     [administers && gbQTM_WMode, ML[560], ML[663], 'del_data.gif', [[49, ML[560], 'delete.gif']]],
