@@ -37,7 +37,8 @@ function besideAxes(construction: Construction): [left: number, right: number] {
   const right = ofLabels(AxisY2) + ofTitle(AxisY2);
   if (!bHasGantt) return [ofLabels(AxisY) + ofTitle(AxisY), right];
   const ofNames = AxisX.enabled ? widthOfNames(construction) + (hasText(AxisY.title) ? 0 : 5) : 0;
-  const lastValue = AxisY.enabled ? widestLabel(AxisY) / 2 : 0; // its middle is below the end of the plot
+  const value = widestLabel(AxisY) - FontWidthPixel(' ', AxisY.labels.common.style);
+  const lastValue = AxisY.enabled ? value / 2 : 0; // its middle is below the end of the plot
   return [ofNames + ofTitle(AxisY), Math.max(right, lastValue)];
 }
 
@@ -48,18 +49,23 @@ function fitTop(construction: Construction): void {
   const legends = roomOfLegends('top', chart);
   const hasTwo = [chart.Legend, chart.legendPoint].every((legend) => legend?.enabled && legend.position === 'top');
   if (chart.maximizar) chart.marginTop = title + legends;
-  else if (legends > 0 && chart.marginTop < title + legends)
+  else if (legends > 0 && chart.marginTop < legends + (Title.enabled || hasTwo ? title : 0))
     chart.marginTop = legends + (hasTwo ? chart.marginTop : title);
   if (chart.type === 'bar' && AxisY2.enabled) chart.marginTop += 2 * letterHeight(AxisY2.title);
 }
 
 function fitBottom(construction: Construction): void {
   const { chart } = construction;
-  const { needed, given } = isSliced(construction) ? NO_ROOM : belowAxis(construction);
+  const { needed, given } = isSliced(construction) ? belowSlices(construction) : belowAxis(construction);
   chart.marginBottom = withLegends(Math.max(chart.marginBottom, given), needed, 'bottom', chart);
 }
 
 const NO_ROOM: RoomOfNames = { needed: 0, given: 0 };
+
+/** Their names may stand between them and a legend. */
+function belowSlices({ chart }: Construction): RoomOfNames {
+  return { needed: 1.5 * letterHeight(chart.AxisX.labels), given: 0 };
+}
 
 function belowAxis(construction: Construction): RoomOfNames {
   const { chart, bHasGantt } = construction;
