@@ -67,6 +67,17 @@ export function chosenOn(
   };
 }
 
+/** Shows only what is left by this filter, too. */
+export function filteredBy(view: View, filter = ''): View {
+  if (!filter) return view;
+  const levels = sales.dimensions.filter(({ fullName }) => filter.includes(fullName)).map(({ key }) => key);
+  return {
+    ...view,
+    filter: [view.filter, filter].filter(Boolean).join(' AND '),
+    levels: [view.levels, ...levels].filter(Boolean).join(),
+  };
+}
+
 export function choiceIn({ choices, language }: View, dimension: Dimension): Choice {
   const nothing = { dimension, filter: '', description: describe('', dimension, language) };
   return choices.find((choice) => choice.dimension === dimension) ?? nothing;

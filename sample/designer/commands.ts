@@ -1,11 +1,12 @@
 /** Changes the dashboard that is being designed, as the client's commands say. */
 import { changedBy } from '../pages/analysis/words';
 import { restoreBackup } from './backups';
-import { indicatorsOf, nextId, tableIdOf, typeOf } from './components';
+import { nextId, tableIdOf, typeOf } from './componentIds';
 import { componentWith, type Design, type DesignedBox, draft, giveUpDraft } from './design';
 import { drawingCommands } from './drawnTables';
 import { heightOfForm } from './filterForms';
-import { HALF_GAUGE } from './fittingPictures';
+import { heightOfGauge } from './gauges';
+import { changeShown, keysIn } from './indicatorCommands';
 import { saveDesign } from './library';
 import { choose } from './menuChoices';
 import { changeSetting } from './settings';
@@ -28,9 +29,10 @@ export function carryOut(command: DesignCommand): DesignedBox | undefined {
   const chosen = selectedIn(target).filter((component) => choose(component, option, value));
   if (option === 'ShowAsTable') for (const component of chosen) component.height = heightOfForm(value);
   if (chosen.length > 0) return undefined;
+  const component = componentWith(target);
+  if (component && changeShown(component, option, value)) return undefined;
   const run = commands[option];
   if (run) return run(command) ?? undefined;
-  const component = componentWith(target);
   const field = `${tableIdOf(target)}Solo_`;
   const [, before = ''] = Array.from(command.form).find(([name]) => name.startsWith(field)) ?? [];
   if (component && [82, 155].includes(typeOf(target)) && before)
@@ -91,20 +93,6 @@ const commands: Partial<Record<string, (command: DesignCommand) => DesignedBox |
   Properties: ({ target, value }) => change(target, { frame: frameOf(value) }),
   IMAGE_SEL: ({ target, value }) => change(target, { picture: value }),
   IMAGE_DEL: ({ target }) => change(target, { picture: '' }),
-  /** A gauge may have others, which stay. */
-  Indicator({ target, value }) {
-    const [, ...others] = componentWith(target)?.indicators ?? [];
-    return change(target, { indicators: [Number(value), ...others] });
-  },
-  Indicators: ({ target, value }) => change(target, { indicators: keysIn(value) }),
-  /** Of a banner, "4_2024-03-01_14|13_XWIndsName_Target|Cost": a kind of period, its date, and the keys. */
-  ADDINDSBAN({ target, value }) {
-    const added = value.split(SEPARATOR).flatMap((each) => each.split('_')[2]?.split('|').map(Number) ?? []);
-    return change(target, { indicators: [...keysShownIn(target), ...added] });
-  },
-  /** Its place in the banner, from 0. One always stays. */
-  DeleteInd: ({ target, value }) =>
-    change(target, { indicators: keysShownIn(target).filter((_, place) => place !== Number(value)) }),
   /** Its cube stands before it: "3,2" */
   Dimension: ({ target, value }) => change(target, { dimension: Number(value.split(',')[1]) }),
   /** "2,#d5dde8" */
@@ -157,11 +145,6 @@ const commands: Partial<Record<string, (command: DesignCommand) => DesignedBox |
   },
 };
 
-function keysShownIn(id: string): number[] {
-  const component = componentWith(id);
-  return component ? indicatorsOf(component).map(({ key }) => key) : [];
-}
-
 let copied: readonly DesignedBox[] = [];
 
 function selectedIn(target: string): DesignedBox[] {
@@ -205,10 +188,6 @@ const answers: Partial<Record<number, (answers: readonly string[]) => Partial<De
   320: ([page = '']) => ({ frame: frameOf(page.replaceAll('_#XWComa#_', ',')) }),
   335: () => ({ slides: [[]] }),
 };
-
-function keysIn(text = ''): number[] {
-  return text.split('_').filter(Boolean).map(Number);
-}
 
 function frameOf(properties: string): DesignedBox['frame'] {
   const [address = '', ...settings] = properties.split(',');
@@ -281,7 +260,9 @@ function change(id: string, changes: Partial<DesignedBox>): undefined {
 }
 
 function place(id: string, [left = 0, top = 0, width = 0, height = 0]: readonly number[]): void {
-  change(id, { left, top, width, height: typeOf(id) === 175 ? Math.round(width * HALF_GAUGE) : height });
+  const component = componentWith(id);
+  const isGauge = component && typeOf(id) === 175;
+  change(id, { left, top, width, height: isGauge ? heightOfGauge(component, width) : height });
 }
 
 /** A table stays for its chart, but out of sight; with the chart it goes too. */

@@ -1,14 +1,5 @@
 /** What stands on a designed dashboard, for its readers and for the designer. */
-import {
-  amount,
-  type Dimension,
-  dimensionWith,
-  type Indicator,
-  indicatorWith,
-  memberTerm,
-  product,
-  region,
-} from '../business/cube';
+import { type Dimension, dimensionWith, memberTerm, product, region } from '../business/cube';
 import { amber, blue, type ChartDescription, teal } from '../dashboards/chartLook';
 import { chronologicalTable } from '../dashboards/components/chronologicalTable';
 import { embeddedReport } from '../dashboards/components/embeddedReport';
@@ -20,10 +11,12 @@ import { withTable } from '../dashboards/tableDefinition';
 import { tableLook } from '../dashboards/tableLook';
 import { translated } from '../server/language';
 import { html } from '../server/markup';
+import { numberOf, typeOf } from './componentIds';
 import type { Design, DesignedBox } from './design';
 import { designedMemberFilter, designedPeriodFilter } from './filterForms';
 import { fittingGauge, fittingMap } from './fittingPictures';
 import { fittingBanner, fittingBar } from './fittingValues';
+import { indicatorsOf } from './indicators';
 import { linkButton } from './linkButtons';
 import { chosenIn } from './menuChoices';
 import { pictureStyle } from './placedPictures';
@@ -78,7 +71,7 @@ const makers: Partial<Record<number, Maker>> = {
     markup: () =>
       html`<div style="${styleOf(place)};box-sizing:border-box;border-top:${line?.thickness ?? 2}px solid ${line?.colour ?? 'var(--line)'}"></div>`,
   }),
-  175: (component, place) => fittingGauge(place, numberOf(component), indicatorsOf(component)),
+  175: (component, place) => fittingGauge(component, place),
   180(component, place) {
     const [indicator] = indicatorsOf(component);
     const { text: name = indicator.name, kind } = component;
@@ -160,11 +153,6 @@ function dimensionOf({ dimension = 0 }: DesignedBox, otherwise: Dimension): Dime
   return dimensionWith(dimension) ?? otherwise;
 }
 
-export function indicatorsOf({ indicators = [] }: DesignedBox): [Indicator, ...Indicator[]] {
-  const [first = amount, ...others] = indicators.flatMap((key) => indicatorWith(key) ?? []);
-  return [first, ...others];
-}
-
 /** What its first filter of periods offers. */
 export function periodKeyOf({ components }: Design): { periodKey?: number } {
   const periodKey = components.find(({ id }) => typeOf(id) === 120)?.periodKey;
@@ -232,25 +220,4 @@ function made(component: DesignedBox, place: Box, all: readonly DesignedBox[], i
 
 function boxOf({ left, top, width, height }: Box): Box {
   return { left, top, width, height };
-}
-
-/** A table and its chart share their number. */
-export function nextId(type: number, all: readonly DesignedBox[]): string {
-  const types = [155, 170].includes(type) ? [155, 170] : [type];
-  const alike = all.filter(({ id }) => types.includes(typeOf(id)));
-  return `${type}_${Math.max(0, ...alike.map(({ id }) => Number(id.split('_')[1]))) + 1}`;
-}
-
-/** Chronological tables are counted on from 100. */
-export function tableIdOf(id: string): string {
-  const number = Number(id.split('_')[1]);
-  return `TD${typeOf(id) === 82 ? 100 + number : number}`;
-}
-
-export function typeOf(id: string): number {
-  return Number.parseInt(id, 10);
-}
-
-function numberOf({ id }: DesignedBox): number {
-  return Number(id.split('_')[1]);
 }

@@ -1,4 +1,5 @@
 /** The dashboard that people can edit: as it is saved, and as it is being designed. */
+import type { Dial } from './gauges';
 import type { DashboardSettings } from './settings';
 
 export interface DesignedBox {
@@ -13,6 +14,8 @@ export interface DesignedBox {
   /** The keys of what a filter, a value or a table shows; without them it is the first of the cube. */
   dimension?: number;
   indicators?: readonly number[];
+  /** What each of its indicators shows only, in their order. */
+  indicatorFilters?: readonly string[];
   /** Of a value: its own period, as the command gives it. */
   period?: string;
   /** Of a value: what it shows only, what works it out from the others, and how it looks while conditions hold. */
@@ -50,6 +53,8 @@ export interface DesignedBox {
   feeder?: string;
   /** The chart of its table, whose place a view has taken. */
   chartBehind?: DesignedBox;
+  /** How a gauge is drawn. */
+  dial?: Dial;
   /** How a line is drawn. */
   line?: { thickness: number; colour: string };
 }

@@ -1,5 +1,5 @@
 /** What a table is drawn as besides: a chart, or a view that it feeds. Whoever chooses the same again takes it back. */
-import { nextId, typeOf } from './components';
+import { nextId, typeOf } from './componentIds';
 import { componentWith, type DesignedBox, draft } from './design';
 
 /** By the client's words, which are also the kinds of the views. */

@@ -4,21 +4,23 @@ import { gauge } from '../dashboards/components/gauge';
 import { mapView } from '../dashboards/components/mapView';
 import { LEGEND, outlineSize, regionMap } from '../dashboards/components/regionMap';
 import { type Box, type Component, styleOf } from '../dashboards/dashboard';
+import { unstored } from '../dashboards/storedColour';
 import { translated } from '../server/language';
 import { html, script } from '../server/markup';
-
-/** How high half a circle is with its numbers, by its width. */
-export const HALF_GAUGE = 0.55;
-const NEEDLES = ['2563EB', '101828', '667085', 'B45309'];
+import { numberOf } from './componentIds';
+import type { DesignedBox } from './design';
+import { colourOfNeedle, dialOf, heightOfGauge } from './gauges';
+import { indicatorsOf } from './indicators';
 
 /** The client gives the elements inside it their sizes, so that the names stand beside them. */
-export function fittingGauge(place: Box, number: number, indicators: readonly Indicator[]): Component {
-  const needles = indicators.map((indicator, at) => ({ indicator, colour: NEEDLES[at % NEEDLES.length] ?? '' }));
+export function fittingGauge(component: DesignedBox, place: Box): Component {
+  const [number, dial] = [numberOf(component), dialOf(component)];
+  const needles = indicatorsOf(component).map((indicator, at) => ({ indicator, colour: unstored(colourOfNeedle(dial, at)) }));
   const { width } = place;
-  const box = styleOf({ ...place, height: Math.round(width * HALF_GAUGE) });
+  const box = styleOf({ ...place, height: heightOfGauge(component, width) });
   const layer = `position:absolute;top:0;left:0;width:${width}px`;
   return {
-    ...gauge({ ...place, number, name: '', needles, angle: 180, size: width }),
+    ...gauge({ ...place, number, name: '', needles, angle: dial.angle, end: dial.end, size: width }),
     markup: ({ language }) => html`
 <section class="value" style="${box}"></section><div id="GAU${number}" class="gaugeBox" style="${box}" title="${needles.map(({ indicator }) => translated(indicator.name, language)).join(', ')}">\
 <img id="gaugeImg_${number}" alt="" style="${layer}"><div id="gaugeAlarms_${number}" style="${layer}"></div><div id="gaugeScale_${number}" style="${layer}"></div>\

@@ -5,6 +5,7 @@ import { progressBar } from '../dashboards/components/progressBar';
 import { type Box, type Component, styleOf } from '../dashboards/dashboard';
 import { html, script } from '../server/markup';
 import type { DesignedBox } from './design';
+import { hasIndicators } from './indicators';
 import { chosenIn } from './menuChoices';
 
 interface Shown extends Box {
@@ -41,10 +42,13 @@ export function fittingBanner(component: DesignedBox, { number, indicators, ...p
 }
 
 export function fittingBar(component: DesignedBox, { indicators, ...place }: Shown): Component {
+  const { id, text = '' } = component;
+  if (!hasIndicators(component))
+    return { id, markup: () => html`<div class="bar" style="${styleOf(place)}"><div>${text}</div></div>` };
   const [value, whole = value] = indicators;
   const chosen = (option: string) => chosenIn(component, option) === 1;
   return progressBar({
-    ...{ ...place, name: component.text ?? value.name, value, whole },
+    ...{ ...place, name: text || value.name, value, whole },
     colour: `#${chosenIn(component, 'COLOR1')}`,
     wholeColour: `#${chosenIn(component, 'COLOR2')}`,
     picture: String(chosenIn(component, 'IMAGE_SEL1')),

@@ -5,8 +5,11 @@ import { stored } from '../dashboards/storedColour';
 import { type Language, translated } from '../server/language';
 import type { Finished } from '../server/markup';
 import { call, html, lines, script } from '../server/markup';
-import { indicatorsOf, typeOf } from './components';
+import { typeOf } from './componentIds';
 import { colourOfLine, type Design, type DesignedBox } from './design';
+import { describedGauge } from './gauges';
+import { firstNumber } from './indicatorCommands';
+import { hasIndicators, indicatorsOf } from './indicators';
 import { allChosenIn } from './menuChoices';
 import { reachOfFilters } from './reach';
 import { slideOf } from './slideShows';
@@ -88,11 +91,18 @@ function othersInCharts(components: readonly DesignedBox[]): Record<string, stri
   return Object.fromEntries(components.flatMap(({ id, charted }) => (charted ? [[`${id}_G`, charted.join()]] : [])));
 }
 
-/** What values and tables show only, and how values look while conditions hold. */
+/** Progress bars, banners and gauges: each of their indicators has a filter of its own. */
+const WITH_SEVERAL = [100, 104, 175];
+
+/** What components show only, and how values look while conditions hold. */
 function filtersOf(components: readonly DesignedBox[]): Record<string, string> {
   const values = components.filter(({ id }) => typeOf(id) === 115);
   const tables = components.filter(({ id }) => typeOf(id) === 155);
+  const withSeveral = components.filter((each) => WITH_SEVERAL.includes(typeOf(each.id)) && hasIndicators(each));
   return Object.fromEntries([
+    ...withSeveral.flatMap((each) =>
+      indicatorsOf(each).map(({ filter = '' }, at) => [`${each.id}_${at + firstNumber(each)}`, `|||${filter}`]),
+    ),
     ...values.flatMap(({ id, formula, filter = '', looks = '' }) => [
       [`${id}_DP`, looks],
       ...(formula ? [] : [[id, `|||${filter}`]]),
@@ -130,6 +140,9 @@ export function propertiesOf(component: DesignedBox, language: Language, all: re
     const { formula = '', format = '' } = component;
     Object.assign(properties, { 1: formula, 5: format, 6: formula ? 1 : 0, 10: hasChart ? 1 : 0 });
   }
+  if (typeOf(id) === 100)
+    for (const [at, { name }] of indicatorsOf(component).entries()) properties[7 + at] = translated(name, language);
+  if (typeOf(id) === 175) properties[0] = describedGauge(component, language);
   if (places.cube !== undefined) properties[places.cube] = sales.key;
   return properties;
 }

@@ -1,5 +1,5 @@
 import { type Finished, html } from '../server/markup';
-import { typeOf } from './components';
+import { typeOf } from './componentIds';
 import type { Design } from './design';
 
 const [BLUE, GREEN, GREY] = ['#93b4f5', '#8fd0b4', '#b8c4d6'];

@@ -3,12 +3,17 @@ import { type Period, startOf } from '../../business/periods';
 import { call, type Finished, lines } from '../../server/markup';
 import type { PeriodRange } from '../periodRange';
 import { stepsOf } from '../periodSteps';
-import type { View } from '../view';
+import { filteredBy, type View } from '../view';
+
+/** An indicator, and the part of its data that shows. */
+export interface ShownPart extends Indicator {
+  filter?: string | undefined;
+}
 
 interface Cell {
   id: string;
   /** Without one the value is calculated by the formula. */
-  indicator?: Indicator;
+  indicator?: ShownPart;
   /** Over variables; of a text with values, its columns and the text. */
   formula?: string;
   /** Instead of the indicator's own. */
@@ -45,7 +50,8 @@ export function calculatedCell(view: View, cell: Cell): Finished {
   return declaration(view, cell, view.period);
 }
 
-function declaration({ filter, levels }: View, cell: Cell, period: Period): Finished {
+function declaration(view: View, cell: Cell, period: Period): Finished {
+  const { filter, levels } = filteredBy(view, cell.indicator?.filter);
   const { first = period, last = period, dates = '' } = cell.range ?? {};
   const isRange = first !== last;
   const date = startOf(cell.hasOwnPeriod ? first : period);

@@ -17,6 +17,8 @@ interface Description extends Box {
   needles: readonly Needle[];
   /** How far the scale goes round. */
   angle: 180 | 270;
+  /** Where the scale ends; without it, behind the largest value. */
+  end?: number | undefined;
   /** In pixels; of half a circle half of it is seen. */
   size: number;
   /** The first needle is 100 %, and the others show how much of that they are. */
@@ -29,7 +31,7 @@ const PLAIN_ARC = { iArcWidth: 8, arcColor: stored(LIGHT_LINE), bShowTick: false
 
 /** Needles over a round scale. The alarms of the amount colour the ring around it. */
 export function gauge(description: Description): Component {
-  const { number, name, needles, angle, size, inPercent = false, ...place } = description;
+  const { number, name, needles, angle, end, size, inPercent = false, ...place } = description;
   const id = `GAU${number}`;
   const seen = angle === 180 ? size / 2 + 8 : size * 0.9; // the scale is open below
   const layer = `position:absolute;top:0;left:0;width:${size}px`;
@@ -37,8 +39,9 @@ export function gauge(description: Description): Component {
     ...{ index: number, width: size, height: size, Style: angle, bMedidor: !inPercent, bTransparent: true },
     ...{ font: `Calibri|11|${stored(TEXT)}|-1|0|F|`, iArcWidth: 1, arcColor: stored(LINE), bAlarmBackColor: false },
     ...{ factorAlarm: 7.5, factorSize: 'outside' },
+    ...(end && { max: end, bMaxCalculado: false }),
     aNeedlesColor: needles.map(({ colour }) => Number(stored(colour))),
-    ...(inPercent ? PLAIN_ARC : { iNeedleAlarm: needles.findIndex(({ indicator }) => indicator === amount) }),
+    ...(inPercent ? PLAIN_ARC : { iNeedleAlarm: needles.findIndex(({ indicator }) => indicator.key === amount.key) }),
   };
   // In the app dashboards are the designer's: their gauges name the indicator, not the needle.
   const settingsInApp = inPercent ? {} : { iNeedleAlarm: amount.key };

@@ -1,8 +1,9 @@
 /** The properties of a component in the designer: its name and place, and what it shows. */
 import { sales } from '../../business/cube';
 import { MONTHLY, periodKinds } from '../../business/periods';
-import { indicatorsOf, typeOf } from '../../designer/components';
+import { typeOf } from '../../designer/componentIds';
 import { componentWith, type DesignedBox } from '../../designer/design';
+import { indicatorsOf } from '../../designer/indicators';
 import { nameOf } from '../../designer/metadata';
 import { type Language, languageOf, translated } from '../../server/language';
 import { type Finished, globals, html, lines, script } from '../../server/markup';
@@ -67,7 +68,7 @@ function indicatorTicks(component: DesignedBox, language: Language): Finished {
   const shown = indicatorsOf(component);
   const ticks = sales.indicators.map(
     (each) =>
-      html`<label class="tick"><input type="checkbox" data-shown value="${each.key}" onchange="sendShown(this)"${shown.includes(each) ? html` checked` : undefined}>${translated(each.name, language)}</label>`,
+      html`<label class="tick"><input type="checkbox" data-shown value="${each.key}" onchange="sendShown(this)"${shown.some(({ key }) => key === each.key) ? html` checked` : undefined}>${translated(each.name, language)}</label>`,
   );
   return html`<fieldset><legend>${language.texts[95]}</legend>${ticks}</fieldset>`;
 }
@@ -77,7 +78,7 @@ function bothIndicators(component: DesignedBox, language: Language): Finished {
   const lists = [value, whole].map((shown, at) => {
     const options = sales.indicators.map(
       (each) =>
-        html`<option value="${each.key}"${each === shown ? html` selected` : undefined}>${translated(each.name, language)}</option>`,
+        html`<option value="${each.key}"${each.key === shown.key ? html` selected` : undefined}>${translated(each.name, language)}</option>`,
     );
     return field(
       `${language.texts[95]} ${at + 1}`,
