@@ -62,7 +62,21 @@ export function endOf({ to }: Period): string {
   return dateOf(to + 1, 0);
 }
 
+/** From the start of one to the end of another, which may not come first. */
+export function spanning(first: Period, last: Period): Period {
+  return { ...first, to: Math.max(first.to, last.to) };
+}
+
+/** The first and the last one of its kind in it; mostly it is but one. */
+export function endsOf(period: Period): [first: Period, last: Period] {
+  const length = lengthOf(period.key);
+  if (period.key === ALL_PERIODS || period.to - period.from < length) return [period, period];
+  return [periodNumber(period.key, period.from / length), periodNumber(period.key, (period.to + 1) / length - 1)];
+}
+
 export function nameOf(period: Period, texts: Readonly<Record<number, string>> = english): string {
+  const [first, last] = endsOf(period);
+  if (first !== last) return `${nameOf(first, texts)} - ${nameOf(last, texts)}`;
   const year = FIRST_YEAR + Math.floor(period.from / 12);
   if (period.key === ALL_PERIODS) return texts[431] ?? '';
   return period.key === YEARLY ? `${year}` : `${texts[12 + (((period.from % 12) + 12) % 12)]} ${year}`;

@@ -36,7 +36,8 @@ export function periodsOfColumn(view: Pick<View, 'period'>, column: ColumnSettin
   const chosen = bUseTableDate ? view.period : nearestWithData(periodAt(Number(key), oFI));
   const current = periods.findIndex(({ from }) => from === chosen.from);
   const place = current - (nMovePeriods === -12 ? inYear : -nMovePeriods);
-  const last = key === ALL_PERIODS ? view.period : periodNumber(key, place); // before the first one there are no data
+  const { from } = periodNumber(key, place); // before the first one there are no data
+  const last = key === ALL_PERIODS ? view.period : { key, from, to: from + chosen.to - chosen.from };
   let shown = monthsShown({ period: last }, months);
   if (nPerWiz === 1) shown = { first: periods[place - (place % inYear)] ?? last, last, dates: '' };
 

@@ -21,6 +21,8 @@ export interface Dashboard {
   questions?: readonly PageQuestion[];
   /** The kind of period that it begins with; without one, months. */
   periodKey?: number;
+  /** Its filter of periods has an end of its own: it shows all from one to the other together. */
+  showsRange?: boolean;
   /** The filters that it opens with, by the keys of their dimensions. */
   filtersAtFirst?: Readonly<Record<number, string>>;
   /** It is about a month: no other kinds of periods are offered. */

@@ -9,10 +9,10 @@ h1 { margin: 0; font-size: 24px; }
 .link { color: var(--accent); cursor: pointer; }
 .period, .filter { border: 1px solid var(--line); background: var(--ground); transition: border-color var(--quick); }
 .period, .filter { height: var(--control); }
-.period { display: flex; width: 178px; border-radius: 6px; font-size: 14px; line-height: var(--control); text-align: center; overflow: hidden; }
+.period { display: flex; width: 178px; border-radius: 6px; font-size: 14px; line-height: var(--control); text-align: center; white-space: nowrap; overflow: hidden; }
 .filter { border-radius: 6px !important; } /* for the look that it names, the client makes it square */
 @media (hover: hover) { :is(.period, .filter):hover { border-color: var(--disabled-text); } }
-.period span { flex: none; width: 32px; cursor: pointer; user-select: none; }
+.period span { width: 32px; cursor: pointer; user-select: none; }
 .period > :nth-child(2) { flex: 1; width: auto; }
 .plainFilter > :is(.period, .filter) { border-color: transparent; background: none !important; }
 .period > button { padding: 0; border: 0; background: none; font: inherit; line-height: inherit; }

@@ -1,5 +1,5 @@
 /** The months that a table shows side by side, up to the one that the dashboard is made for. */
-import { nameOf, type Period, periodAt, periodsOf, startOf } from '../business/periods';
+import { endsOf, nameOf, type Period, periodAt, periodsOf, startOf } from '../business/periods';
 import type { TableSettings } from './tableDefinition';
 import type { View } from './view';
 
@@ -12,10 +12,17 @@ export interface PeriodRange {
 
 /** They may end with an earlier month: so many before that one, as a number below 0. */
 export function monthsShown({ period }: Pick<View, 'period'>, count = 1, moved = 0): PeriodRange {
-  const periods = periodsOf(period.key).filter(({ from }) => from <= period.from);
+  if (count === 1 && moved === 0) return withinOne(period);
+  const periods = periodsOf(period.key).filter(({ to }) => to <= period.to);
   const end = Math.max(periods.length + moved, 1);
   const shown = periods.slice(Math.max(end - count, 0), end);
   return { first: shown[0] ?? period, last: shown.at(-1) ?? period, dates: shown.map(startOf).join() };
+}
+
+/** People can choose several together. Then their values are added up. */
+export function withinOne(period: Period): PeriodRange {
+  const [first, last] = endsOf(period);
+  return { first, last, dates: first === last ? startOf(first) : '' };
 }
 
 /** From one date to another, or of one: "4_XWSep_2024-01-01_XWSep_2024-03-01". */

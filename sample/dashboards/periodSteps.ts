@@ -1,5 +1,5 @@
 /** The periods that people can go to, counted from the one that the dashboard was made for. */
-import { type Period, periodsOf } from '../business/periods';
+import { endsOf, type Period, periodsOf } from '../business/periods';
 import type { View } from './view';
 
 export interface Step {
@@ -14,6 +14,8 @@ export interface Step {
 const TAKEN_ALONG = 6;
 
 export function stepsOf({ period, dashboard }: View): Step[] {
+  const [first, last] = endsOf(period);
+  if (first !== last) return [{ move: 0, period, isInPage: true }];
   const periods = periodsOf(period.key);
   const shown = periods.findIndex(({ from }) => from === period.from);
   const reach = dashboard.worksOffline ? TAKEN_ALONG : 0;

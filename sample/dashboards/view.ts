@@ -1,8 +1,8 @@
 /** What one person sees of a dashboard: language, period and filters, read from the stage form that the client posts. */
 import { type Dimension, memberTerm, sales } from '../business/cube';
-import { plainFilter } from '../business/filter';
+import { dimensionsIn, plainFilter } from '../business/filter';
 import type { Person } from '../business/people';
-import { MONTHLY, nearestWithData, type Period, periodAt, startOf, today } from '../business/periods';
+import { MONTHLY, nearestWithData, type Period, periodAt, spanning, startOf, today } from '../business/periods';
 import { type Language, languageOf, translated } from '../server/language';
 import type { PageRequest } from '../server/request';
 import { visitorOf } from '../server/visitor';
@@ -42,15 +42,19 @@ export function viewOf(dashboard: Dashboard, request: PageRequest): View {
   return { dashboard, person: visitorOf(request), language, form: request.form, ...chosen };
 }
 
+type AtFirst = Pick<Dashboard, 'periodKey' | 'filtersAtFirst' | 'showsRange'>;
+
 /** The form is that of a dashboard. */
 export function chosenOn(
   form: URLSearchParams,
   language: Language,
-  { periodKey = MONTHLY, filtersAtFirst = {} }: Pick<Dashboard, 'periodKey' | 'filtersAtFirst'> = {},
+  { periodKey = MONTHLY, filtersAtFirst = {}, showsRange = false }: AtFirst = {},
 ): Chosen {
   const link = readLink(form.get('FILTERS') ?? '');
   const posted = periodAt(Number(form.get('paramDate_1_PK') ?? periodKey), form.get('paramDate_1') ?? today);
-  const period = nearestWithData(link.period ?? posted);
+  const start = nearestWithData(link.period ?? posted);
+  const end = showsRange && form.get('paramDateR_1');
+  const period = end ? spanning(start, nearestWithData(periodAt(start.key, end))) : start;
   const choices = sales.dimensions.map((dimension) => {
     const filter =
       link.filters.get(dimension.key) ??
@@ -70,11 +74,10 @@ export function chosenOn(
 /** Shows only what is left by this filter, too. */
 export function filteredBy(view: View, filter = ''): View {
   if (!filter) return view;
-  const levels = sales.dimensions.filter(({ fullName }) => filter.includes(fullName)).map(({ key }) => key);
   return {
     ...view,
     filter: [view.filter, filter].filter(Boolean).join(' AND '),
-    levels: [view.levels, ...levels].filter(Boolean).join(),
+    levels: [view.levels, ...dimensionsIn(filter)].filter(Boolean).join(),
   };
 }
 

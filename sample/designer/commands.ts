@@ -9,6 +9,7 @@ import { heightOfGauge } from './gauges';
 import { changeShown, keysIn } from './indicatorCommands';
 import { saveDesign } from './library';
 import { choose } from './menuChoices';
+import { chooseReach } from './reach';
 import { changeSetting } from './settings';
 import { chartOfValue } from './values';
 
@@ -60,7 +61,11 @@ const commands: Partial<Record<string, (command: DesignCommand) => DesignedBox |
   ShowHideTable: ({ target }) => change(target, { isHidden: !componentWith(target)?.isHidden }),
   Date: setPeriod,
   PeriodKind: setPeriodKind,
-  Components: ({ target, value }) => change(target, { reaches: value.split(',').filter(Boolean) }),
+  Components({ target, value }) {
+    const component = componentWith(target);
+    if (component) chooseReach(component, value.split(',').filter(Boolean), draft().components);
+    return undefined;
+  },
   Name: rename,
   SETTEXT: rename,
   VarName: rename,

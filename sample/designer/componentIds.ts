@@ -21,3 +21,13 @@ export function tableIdOf(id: string): string {
   const number = numberOf({ id });
   return `TD${typeOf(id) === 82 ? 100 + number : number}`;
 }
+
+/** How the ids of what shows data begin on the page. */
+const WITH_DATA: Partial<Record<number, string>> = { 100: 'PGB', 104: 'BAN', 115: 'CELL', 175: 'GAU', 180: 'MAP' };
+
+/** By which the page knows it, if it shows data. */
+export function shownId(id: string): string | undefined {
+  const type = typeOf(id);
+  if ([82, 155].includes(type)) return tableIdOf(id);
+  return WITH_DATA[type] && `${WITH_DATA[type]}${numberOf({ id })}`;
+}

@@ -6,14 +6,14 @@ import { embeddedReport } from '../dashboards/components/embeddedReport';
 import { mapView } from '../dashboards/components/mapView';
 import { table } from '../dashboards/components/table';
 import { chartPlace } from '../dashboards/components/tableComponent';
-import { type Box, type Component, styleOf } from '../dashboards/dashboard';
+import { type Box, type Component, type Dashboard, styleOf } from '../dashboards/dashboard';
 import { withTable } from '../dashboards/tableDefinition';
 import { tableLook } from '../dashboards/tableLook';
 import { translated } from '../server/language';
 import { html } from '../server/markup';
 import { numberOf, typeOf } from './componentIds';
 import type { Design, DesignedBox } from './design';
-import { designedMemberFilter, designedPeriodFilter } from './filterForms';
+import { designedMemberFilter, designedPeriodFilter, showsRange } from './filterForms';
 import { fittingGauge, fittingMap } from './fittingPictures';
 import { fittingBanner, fittingBar } from './fittingValues';
 import { indicatorsOf } from './indicators';
@@ -120,7 +120,8 @@ function tableOf(component: DesignedBox, place: Box, others: readonly DesignedBo
   const changes = { bCellDrillDown, sMAP_ID, nLeft: left, nTop: top, nWidth: width, nHeight: height };
   const chart = others.find(({ id }) => id === `170_${number}`);
   return table({
-    ...{ ...place, number, isHidden: component.isHidden ?? false },
+    ...{ ...place, number, isHidden: component.isHidden ?? false, filtersOthers: Boolean(component.reaches?.length) },
+    ...(!isInDesigner && { exchanges: exchangesOf(component, others) }),
     definition: component.definition && withTable(component.definition, changes),
     dimensions: [dimensionOf(component, product)],
     indicators: indicatorsOf(component),
@@ -141,6 +142,12 @@ function monthsOf(component: DesignedBox, place: Box, isInDesigner: boolean): Co
   });
 }
 
+/** What a click on values that go together with the table shows in the place of its first indicator. */
+function exchangesOf(table: DesignedBox, others: readonly DesignedBox[]) {
+  const values = others.filter(({ id, reaches }) => typeOf(id) === 115 && reaches?.includes(table.id));
+  return { dimensions: [], indicators: values.map((value) => indicatorsOf(value)[0]) };
+}
+
 function chartOf(component: DesignedBox, chart: DesignedBox): ChartDescription {
   const colours = [blue, teal, amber];
   return {
@@ -153,10 +160,11 @@ function dimensionOf({ dimension = 0 }: DesignedBox, otherwise: Dimension): Dime
   return dimensionWith(dimension) ?? otherwise;
 }
 
-/** What its first filter of periods offers. */
-export function periodKeyOf({ components }: Design): { periodKey?: number } {
-  const periodKey = components.find(({ id }) => typeOf(id) === 120)?.periodKey;
-  return periodKey ? { periodKey } : {};
+/** What its filters of periods offer. */
+export function periodsAtFirst({ components }: Design): Pick<Dashboard, 'periodKey' | 'showsRange'> {
+  const filters = components.filter(({ id }) => typeOf(id) === 120);
+  const [{ periodKey } = {}] = filters;
+  return { ...(periodKey && { periodKey }), showsRange: filters.some(showsRange) };
 }
 
 /** The first or the last member, where a filter of one dimension opens with that. */

@@ -15,7 +15,10 @@ import { indicatorsOf } from './indicators';
 /** The client gives the elements inside it their sizes, so that the names stand beside them. */
 export function fittingGauge(component: DesignedBox, place: Box): Component {
   const [number, dial] = [numberOf(component), dialOf(component)];
-  const needles = indicatorsOf(component).map((indicator, at) => ({ indicator, colour: unstored(colourOfNeedle(dial, at)) }));
+  const needles = indicatorsOf(component).map((indicator, at) => ({
+    indicator,
+    colour: unstored(colourOfNeedle(dial, at)),
+  }));
   const { width } = place;
   const box = styleOf({ ...place, height: heightOfGauge(component, width) });
   const layer = `position:absolute;top:0;left:0;width:${width}px`;

@@ -20,6 +20,9 @@ const colour = (place: number, first: string): Choice => ({
 /** The form and how much it shows, "1|13", of which the page knows the form. */
 const form = (place: number): Choice => ({ place, first: '0', read: (value) => value });
 
+/** As people write it. */
+const text = (place: number, first = ''): Choice => ({ place, first, read: (value) => value });
+
 /** Its address. */
 const picture = (place: number): Choice => ({ place, first: '', read: (value) => value });
 
@@ -28,6 +31,9 @@ const picturePlace = (first: number): Choice => ({
   ...{ place: 4, first },
   read: (value) => Number(value.replace('POS', '')),
 });
+
+/** How filters write periods, until somebody says otherwise. */
+export const USUAL_PERIODS = 'mmm yyyy';
 
 /** By type: texts, pictures, progress bars, banners, buttons, values, filters of periods and of members, tables. */
 const CHOICES: Partial<Record<number, Readonly<Record<string, Choice>>>> = {
@@ -48,11 +54,16 @@ const CHOICES: Partial<Record<number, Readonly<Record<string, Choice>>>> = {
     ViewPeriod: { place: 1, first: 1 },
     Speed: { place: 2, first: 2, read: (speed) => (Number(speed) + 1) / 2 }, // 1, 3 or 5 pixels a step
     Direction: { place: 3, first: 2, read: Number },
-    SETTEXT: { place: 4, first: '', read: (text) => text },
+    SETTEXT: text(4),
   },
   110: { IMAGE_POS: picturePlace(4), TRANSPARENT: { place: 6, first: 0 } },
   115: { ViewAlarm: { place: 0, first: 0 }, UseFF: { place: 7, first: 0 } },
-  120: { ShowAsTable: form(5) },
+  120: {
+    Format: text(2, USUAL_PERIODS),
+    ShowRange: { place: 4, first: 0 },
+    ShowAsTable: form(5),
+    ShowTitle: { place: 6, first: 0 },
+  },
   140: {
     ABSearch: { place: 0, first: 1 },
     One: { place: 1, first: 1 },

@@ -11,7 +11,7 @@ import { describedGauge } from './gauges';
 import { firstNumber } from './indicatorCommands';
 import { hasIndicators, indicatorsOf } from './indicators';
 import { allChosenIn } from './menuChoices';
-import { reachOfFilters } from './reach';
+import { reachOfAll } from './reach';
 import { slideOf } from './slideShows';
 import { chartOfValue } from './values';
 
@@ -63,7 +63,7 @@ export function metadataOf(design: Design, language: Language): Finished {
   return script`aCompsStg = ${components.map(({ id }) => id)};
 aCompsInfo = {
   INFO: ${{ ...INFO, ...Object.fromEntries([...info, ...inBanners]) }},
-  SYNC: ${{ Variables: variablesOf(components), OPEKeys: [], OPENames: [], DIVKeys: [], DIVNames: [], ...reachOfFilters(components), ...linkedAddresses(components), ...othersInCharts(components) }},
+  SYNC: ${{ Variables: variablesOf(components), OPEKeys: [], OPENames: [], DIVKeys: [], DIVNames: [], ...reachOfAll(components), ...linkedAddresses(components), ...othersInCharts(components) }},
   FILTER: ${filtersOf(components)},
   BLOCKED: ${Object.fromEntries(components.map(({ id, isLocked }) => [id, isLocked ? 1 : 0]))}
 };

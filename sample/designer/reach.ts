@@ -3,40 +3,47 @@ import { dimensionWith, region } from '../business/cube';
 import { MONTHLY, nearestWithData, periodAt, startOf, today } from '../business/periods';
 import type { Component } from '../dashboards/dashboard';
 import type { View } from '../dashboards/view';
+import { shownId, typeOf } from './componentIds';
 import type { DesignedBox } from './design';
 
-const FILTER = /^(?:120|140)_/;
-/** How their ids begin here, and on the page. */
-const WITH_DATA: readonly (readonly [designed: string, shown: string])[] = [
-  ['100_', 'PGB'],
-  ['104_', 'BAN'],
-  ['115_', 'CELL'],
-  ['155_', 'TD'],
-  ['175_', 'GAU'],
-  ['180_', 'MAP'],
-];
+const isFilter = ({ id }: DesignedBox): boolean => [120, 140].includes(typeOf(id));
+const isValue = ({ id }: DesignedBox): boolean => typeOf(id) === 115;
+const isTable = ({ id }: DesignedBox): boolean => typeOf(id) === 155;
 
-/** As the dialog reads it: the ids joined by commas. */
-export function reachOfFilters(components: readonly DesignedBox[]): Record<string, string> {
-  const all = components.filter(({ id }) => shownId(id)).map(({ id }) => id);
-  const filters = components.filter(({ id }) => FILTER.test(id));
-  return Object.fromEntries(filters.map(({ id, reaches = all }) => [id, reaches.join()]));
+/** What a person has chosen to go together with a component. */
+export function chooseReach(component: DesignedBox, chosen: readonly string[], all: readonly DesignedBox[]): void {
+  component.reaches = chosen.filter((id) => !isTable(component) || typeOf(id) === 155);
+  if (!isTable(component)) return;
+  const showing = all.filter(({ id }) => shownId(id)).map(({ id }) => id);
+  for (const filter of all.filter(isFilter)) {
+    const others = (filter.reaches ?? showing).filter((id) => id !== component.id);
+    filter.reaches = chosen.includes(filter.id) ? [...others, component.id] : others;
+  }
 }
 
-function shownId(component: string): string | undefined {
-  const [designed, shown] = WITH_DATA.find(([each]) => component.startsWith(each)) ?? [];
-  return designed && shown && component.replace(designed, shown);
+/** As the dialog reads it: the ids joined by commas. A table has the filters that change it, too. */
+export function reachOfAll(components: readonly DesignedBox[]): Record<string, string> {
+  const showing = components.filter(({ id }) => shownId(id)).map(({ id }) => id);
+  const filters = components.filter(isFilter);
+  const filtersOf = (table: string) =>
+    filters.filter(({ reaches = showing }) => reaches.includes(table)).map(({ id }) => id);
+  return Object.fromEntries([
+    ...filters.map(({ id, reaches = showing }) => [id, reaches.join()]),
+    ...components.filter(isTable).map(({ id, reaches = [] }) => [id, [...reaches, ...filtersOf(id)].join()]),
+    ...components.filter(isValue).map(({ id, reaches = [] }) => [id, reaches.join()]),
+  ]);
 }
 
 /** A filter knows what it reaches; what shows data is as the filters have it that reach it. */
 export function withReach(component: Component, { id, reaches }: DesignedBox, all: readonly DesignedBox[]): Component {
-  if (component.filters && reaches) return { ...component, reaches: reaches.flatMap((each) => shownId(each) ?? []) };
-  const others = all.filter(({ reaches }) => reaches && !reaches.includes(id));
-  if (!component.showsData || others.length === 0) return component;
+  const reached = component.filters && reaches ? { reaches: reaches.flatMap((each) => shownId(each) ?? []) } : {};
+  const others = all.filter((filter) => isFilter(filter) && filter.reaches && !filter.reaches.includes(id));
+  if (!component.showsData || others.length === 0) return { ...component, ...reached };
   const own = (view: View) => withoutFilters(view, others);
   const { declare, markup, afterMarkup, inputs, refill } = component;
   return {
     ...component,
+    ...reached,
     markup: (view) => markup(own(view)),
     ...(declare && { declare: (view: View) => declare(own(view)) }),
     ...(afterMarkup && { afterMarkup: (view: View) => afterMarkup(own(view)) }),

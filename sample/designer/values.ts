@@ -1,5 +1,6 @@
 /** Values of designed dashboards: the total of an indicator, or what a formula makes of the others; and their charts. */
 import type { Indicator } from '../business/cube';
+import { endsOf } from '../business/periods';
 import { amber, blue, chartDefinition, teal } from '../dashboards/chartLook';
 import { calculatedCell, cellToFill } from '../dashboards/components/cellToFill';
 import { type Box, type Component, styleOf } from '../dashboards/dashboard';
@@ -7,6 +8,7 @@ import { rangeIn } from '../dashboards/periodRange';
 import type { View } from '../dashboards/view';
 import { translated } from '../server/language';
 import { call, html, lines } from '../server/markup';
+import { shownId } from './componentIds';
 import type { DesignedBox } from './design';
 import { wayFromValue } from './linkButtons';
 import { chosenIn } from './menuChoices';
@@ -21,7 +23,7 @@ export function designedValue(
   indicator: Indicator,
   { chart, isInDesigner }: { chart: DesignedBox | undefined; isInDesigner: boolean },
 ): Component {
-  const { text, formula, format, looks = '', filter = '', period } = component;
+  const { text, formula, format, looks = '', filter = '', period, reaches = [] } = component;
   const id = elementOf(component.id);
   const action = (!isInDesigner && wayFromValue(component)) || '';
   const showsAlarms = chosenIn(component, 'ViewAlarm') === 1;
@@ -30,8 +32,15 @@ export function designedValue(
   const values = (view: View) => {
     const variable = text ?? indicator.name;
     if (formula) return calculatedCell(view, { id, formula, format: format || '#,##0', variable });
-    const own = { ...view, filter: [view.filter, filter].filter(Boolean).join(' AND ') };
-    return cellToFill(own, { id, indicator, variable, ...(period && { range: rangeIn(period), hasOwnPeriod: true }) });
+    const shown = {
+      id,
+      variable,
+      indicator: { ...indicator, filter },
+      switches: isInDesigner ? [] : reaches.flatMap((each) => shownId(each) ?? []),
+    };
+    if (period) return cellToFill(view, { ...shown, range: rangeIn(period), hasOwnPeriod: true });
+    const [, last] = endsOf(view.period);
+    return cellToFill(chosenIn(component, 'UseFF') === 1 ? { ...view, period: last } : view, shown);
   };
   return {
     id,

@@ -5,7 +5,7 @@ import { design } from '../dashboards/design';
 import { type View, viewOf } from '../dashboards/view';
 import { carryOut, type DesignCommand } from '../designer/commands';
 import { typeOf } from '../designer/componentIds';
-import { componentsInBoxes, inBox, insideBox, periodKeyOf } from '../designer/components';
+import { componentsInBoxes, inBox, insideBox, periodsAtFirst } from '../designer/components';
 import { componentWith, type Design, type DesignedBox, draft, openDesign, opened, savedWith } from '../designer/design';
 import { guestsOf } from '../designer/guests';
 import { linkedAddresses, metadataOf, propertiesOf, renamed } from '../designer/metadata';
@@ -128,7 +128,7 @@ Object.assign(parent.aCompsInfo.SYNC, ${linkedAddresses([changed])});`,
 function dashboardOf(designed: Design): Dashboard {
   const { name, width, height } = designed;
   return {
-    ...{ key: opened().key, name, width, height, ...periodKeyOf(designed) },
+    ...{ key: opened().key, name, width, height, ...periodsAtFirst(designed) },
     refillsInPlace: false,
     components: componentsInBoxes(designed),
   };

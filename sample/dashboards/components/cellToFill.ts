@@ -1,7 +1,7 @@
 import { type Dimension, type Indicator, sales } from '../../business/cube';
 import { type Period, startOf } from '../../business/periods';
 import { call, type Finished, lines } from '../../server/markup';
-import type { PeriodRange } from '../periodRange';
+import { type PeriodRange, withinOne } from '../periodRange';
 import { stepsOf } from '../periodSteps';
 import { filteredBy, type View } from '../view';
 
@@ -27,6 +27,8 @@ interface Cell {
   range?: PeriodRange;
   /** The range doesn't go with the dashboard's period. */
   hasOwnPeriod?: boolean;
+  /** A click shows its indicator in these components. */
+  switches?: readonly string[];
   /** By its key: what every value is multiplied with. */
   operand?: number | undefined;
 }
@@ -52,8 +54,8 @@ export function calculatedCell(view: View, cell: Cell): Finished {
 
 function declaration(view: View, cell: Cell, period: Period): Finished {
   const { filter, levels } = filteredBy(view, cell.indicator?.filter);
-  const { first = period, last = period, dates = '' } = cell.range ?? {};
-  const isRange = first !== last;
+  const { first, last, dates } = cell.range ?? withinOne(period);
+  const isRange = first.from !== last.from;
   const date = startOf(cell.hasOwnPeriod ? first : period);
   return call(
     'AddCelltoFill',
@@ -72,7 +74,7 @@ function declaration(view: View, cell: Cell, period: Period): Finished {
     cell.variable ?? '',
     cell.formula ?? '',
     cell.format ?? cell.indicator?.format ?? '',
-    '', // components whose indicator a click switches
+    (cell.switches ?? []).join(), // components whose indicator a click switches
     keysOf(sales.dimensions), // to drill into
     keysOf(cell.rows ?? []), // whose members are rows
     (cell.attributes ?? []).join(), // attributes
