@@ -83,7 +83,7 @@ export function filteredBy(view: View, filter = ''): View {
 
 export function choiceIn({ choices, language }: View, dimension: Dimension): Choice {
   const nothing = { dimension, filter: '', description: describe('', dimension, language) };
-  return choices.find((choice) => choice.dimension === dimension) ?? nothing;
+  return choices.find((choice) => choice.dimension.key === dimension.key) ?? nothing;
 }
 
 /** Name of the form's input that holds the filter of a dimension. */

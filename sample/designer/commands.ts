@@ -4,10 +4,10 @@ import { restoreBackup } from './backups';
 import { nextId, tableIdOf, typeOf } from './componentIds';
 import { componentWith, type Design, type DesignedBox, draft, giveUpDraft } from './design';
 import { drawingCommands } from './drawnTables';
-import { heightOfForm } from './filterForms';
 import { heightOfGauge } from './gauges';
 import { changeShown, keysIn } from './indicatorCommands';
 import { saveDesign } from './library';
+import { fitFilter } from './memberFilters';
 import { choose } from './menuChoices';
 import { chooseReach } from './reach';
 import { changeSetting } from './settings';
@@ -28,7 +28,7 @@ export function carryOut(command: DesignCommand): DesignedBox | undefined {
   const { target, option, value } = command;
   if (target === 'Stage' && changeSetting(option, value)) return undefined;
   const chosen = selectedIn(target).filter((component) => choose(component, option, value));
-  if (option === 'ShowAsTable') for (const component of chosen) component.height = heightOfForm(value);
+  if (option === 'ShowAsTable') for (const component of chosen) fitFilter(component);
   if (chosen.length > 0) return undefined;
   const component = componentWith(target);
   if (component && changeShown(component, option, value)) return undefined;
@@ -99,7 +99,11 @@ const commands: Partial<Record<string, (command: DesignCommand) => DesignedBox |
   IMAGE_SEL: ({ target, value }) => change(target, { picture: value }),
   IMAGE_DEL: ({ target }) => change(target, { picture: '' }),
   /** Its cube stands before it: "3,2" */
-  Dimension: ({ target, value }) => change(target, { dimension: Number(value.split(',')[1]) }),
+  Dimension: ({ target, value }) =>
+    change(target, { dimension: Number(value.split(',')[1]), offered: undefined, further: undefined }),
+  ElemUtil: ({ target, value }) => change(target, { offered: value ? value.split(',') : undefined }),
+  DimTree: (command) => addDimensions(command, false),
+  DimTreeM: (command) => addDimensions(command, true),
   /** "2,#d5dde8" */
   editwizline({ target, value }) {
     const [thickness = '', colour = ''] = value.split(',');
@@ -254,6 +258,13 @@ function setPeriod({ target, value, form }: DesignCommand): undefined {
   form.set('paramDate_1_PK', key);
   form.set('paramDate_1', date);
   return change(target, { periodKey: Number(key) });
+}
+
+function addDimensions({ target, value }: DesignCommand, isHierarchy: boolean): undefined {
+  const filter = componentWith(target);
+  if (!filter) return;
+  filter.further = value ? { keys: value.split(',').map(Number), isHierarchy } : undefined;
+  fitFilter(filter);
 }
 
 function rename({ target, value }: DesignCommand): undefined {

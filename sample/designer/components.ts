@@ -10,14 +10,15 @@ import { type Box, type Component, type Dashboard, styleOf } from '../dashboards
 import { withTable } from '../dashboards/tableDefinition';
 import { tableLook } from '../dashboards/tableLook';
 import { translated } from '../server/language';
-import { html } from '../server/markup';
+import { html, lines } from '../server/markup';
 import { numberOf, typeOf } from './componentIds';
 import type { Design, DesignedBox } from './design';
-import { designedMemberFilter, designedPeriodFilter, showsRange } from './filterForms';
+import { designedPeriodFilter, showsRange } from './filterForms';
 import { fittingGauge, fittingMap } from './fittingPictures';
 import { fittingBanner, fittingBar } from './fittingValues';
 import { indicatorsOf } from './indicators';
 import { linkButton } from './linkButtons';
+import { designedMemberFilters, dimensionsOfFilter } from './memberFilters';
 import { chosenIn } from './menuChoices';
 import { pictureStyle } from './placedPictures';
 import { withReach } from './reach';
@@ -25,7 +26,12 @@ import { slideAttributes, slideOf, slideShow } from './slideShows';
 import { chartOfValue, chartPlaceOfValue, designedValue } from './values';
 
 /** Makes one from its record. `others`: all of the dashboard, as a table and its chart are two components. */
-type Maker = (component: DesignedBox, place: Box, others: readonly DesignedBox[], isInDesigner: boolean) => Component;
+type Maker = (
+  component: DesignedBox,
+  place: Box,
+  others: readonly DesignedBox[],
+  isInDesigner: boolean,
+) => Component | Component[];
 
 const makers: Partial<Record<number, Maker>> = {
   10(component, place) {
@@ -57,8 +63,7 @@ const makers: Partial<Record<number, Maker>> = {
     return designedValue(component, place, indicatorsOf(component)[0], { chart, isInDesigner });
   },
   120: (component, place) => designedPeriodFilter(component, place, numberOf(component)),
-  140: (component, place) =>
-    designedMemberFilter(component, place, numberOf(component), dimensionOf(component, region)),
+  140: designedMemberFilters,
   82: (component, place, _, isInDesigner) => monthsOf(component, place, isInDesigner),
   155: tableOf,
   170: (component, place) => ({
@@ -170,7 +175,7 @@ export function periodsAtFirst({ components }: Design): Pick<Dashboard, 'periodK
 /** The first or the last member, where a filter of one dimension opens with that. */
 export function filtersAtFirst({ components }: Design): Readonly<Record<number, string>> {
   const filters = components.flatMap((component) => {
-    const dimension = dimensionOf(component, region);
+    const [dimension] = dimensionsOfFilter(component);
     const members = dimension.members.toSorted((one, other) => one.name.localeCompare(other.name));
     const member = [undefined, members[0], members.at(-1)][Number(chosenIn(component, 'FLElem'))];
     return member ? [[dimension.key, memberTerm(dimension, member.key)]] : [];
@@ -214,16 +219,26 @@ export function inBox(component: DesignedBox, all: readonly DesignedBox[]): Comp
   }));
 }
 
-/** What fills the box of a component. */
+/** What fills the box of a component, as one. */
 export function insideBox(component: DesignedBox, all: readonly DesignedBox[]): Component[] {
-  return made(component, { ...boxOf(component), left: 0, top: 0 }, all, true);
+  const parts = made(component, { ...boxOf(component), left: 0, top: 0 }, all, true);
+  const [first] = parts;
+  if (!first || parts.length === 1) return parts;
+  return [
+    {
+      ...first,
+      declare: (view) => lines(parts.map((part) => part.declare?.(view))),
+      markup: (view) => html`${parts.map((part) => part.markup(view))}`,
+      inputs: (view) => Object.assign({}, ...parts.map((part) => part.inputs?.(view))),
+    },
+  ];
 }
 
 function made(component: DesignedBox, place: Box, all: readonly DesignedBox[], isInDesigner: boolean): Component[] {
   const maker = makers[typeOf(component.id)];
   if (!maker) return [];
   const inside = { ...boxOf(place), border: component.border };
-  return [withReach(maker(component, inside, all, isInDesigner), component, all)];
+  return [maker(component, inside, all, isInDesigner)].flat().map((part) => withReach(part, component, all));
 }
 
 function boxOf({ left, top, width, height }: Box): Box {

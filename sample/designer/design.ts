@@ -1,5 +1,6 @@
 /** The dashboard that people can edit: as it is saved, and as it is being designed. */
 import type { Dial } from './gauges';
+import type { FurtherDimensions } from './memberFilters';
 import type { DashboardSettings } from './settings';
 
 export interface DesignedBox {
@@ -27,7 +28,10 @@ export interface DesignedBox {
   charted?: readonly string[];
   /** Of a filter of periods: their kind. */
   periodKey?: number;
-  /** Of a filter: the ids of what it filters; without them all that shows data. */
+  /** Of a filter of members: the keys of those that it offers, and what else can be chosen there. */
+  offered?: readonly string[] | undefined;
+  further?: FurtherDimensions | undefined;
+  /** The ids of what goes together with it; of a filter without them, all that shows data. */
   reaches?: readonly string[];
   /** The code of its border. */
   border?: number;

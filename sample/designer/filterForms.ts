@@ -1,8 +1,5 @@
 /** Filters of a designed dashboard show as such, as a table of what can be chosen, or plain like a value. */
-import type { Dimension } from '../business/cube';
 import { periodsOf, startOf } from '../business/periods';
-import { dimensionFilter } from '../dashboards/components/dimensionFilter';
-import { memberTable } from '../dashboards/components/memberLists';
 import { periodFilter } from '../dashboards/components/periodFilter';
 import { type Box, type Component, styleOf } from '../dashboards/dashboard';
 import { nameBy } from '../dashboards/periodFormat';
@@ -11,13 +8,14 @@ import { call, type Finished, html, lines } from '../server/markup';
 import type { DesignedBox } from './design';
 import { chosenIn, USUAL_PERIODS } from './menuChoices';
 
-const [NORMAL, TABLE, PLAIN] = ['0', '1', '2'];
+const [NORMAL, PLAIN] = ['0', '2'];
+export const AS_TABLE = '1';
 /** How high they are then, in pixels. */
 const [TABLE_HEIGHT, LINE_HEIGHT] = [210, 30];
 
 /** "1|13": as a table with 13 rows. */
 export function heightOfForm(value: string): number {
-  return value.startsWith(TABLE) ? TABLE_HEIGHT : LINE_HEIGHT;
+  return value.startsWith(AS_TABLE) ? TABLE_HEIGHT : LINE_HEIGHT;
 }
 
 export function designedPeriodFilter(component: DesignedBox, place: Box, number: number): Component {
@@ -27,7 +25,7 @@ export function designedPeriodFilter(component: DesignedBox, place: Box, number:
   const chosenFormat = String(chosenIn(component, 'Format'));
   const format = chosenFormat === USUAL_PERIODS ? '' : chosenFormat; // years have another
   const filter = periodFilter({ ...corner, width: width - 2 }, number, { format }); // fingers need it higher
-  if (form !== TABLE) return { ...filter, markup: (view) => plain(form, filter.markup(view)) };
+  if (form !== AS_TABLE) return { ...filter, markup: (view) => plain(form, filter.markup(view)) };
   const table = (view: View) => periodTable(view, place, `DFI_${number}`, { count: Number(rows), format, hasTitle });
   return {
     ...filter,
@@ -36,27 +34,11 @@ export function designedPeriodFilter(component: DesignedBox, place: Box, number:
   };
 }
 
-export function designedMemberFilter(
-  component: DesignedBox,
-  place: Box,
-  number: number,
-  dimension: Dimension,
-): Component {
-  const [form] = formOf(component);
-  if (form === TABLE) return memberTable(number, dimension, place);
-  const filter = dimensionFilter({
-    ...{ ...place, number, dimension },
-    canSearch: chosenIn(component, 'ABSearch') === 1,
-    offersAll: chosenIn(component, 'One') === 1,
-  });
-  return { ...filter, markup: (view) => plain(form, filter.markup(view)) };
-}
-
-function formOf(component: DesignedBox): string[] {
+export function formOf(component: DesignedBox): string[] {
   return String(chosenIn(component, 'ShowAsTable')).split('|');
 }
 
-function plain(form: string | undefined, filter: Finished): Finished {
+export function plain(form: string | undefined, filter: Finished): Finished {
   return form === PLAIN ? html`<div class="plainFilter">${filter}</div>` : filter;
 }
 

@@ -10,6 +10,7 @@ import { colourOfLine, type Design, type DesignedBox } from './design';
 import { describedGauge } from './gauges';
 import { firstNumber } from './indicatorCommands';
 import { hasIndicators, indicatorsOf } from './indicators';
+import { dimensionsOfFilter } from './memberFilters';
 import { allChosenIn } from './menuChoices';
 import { reachOfAll } from './reach';
 import { slideOf } from './slideShows';
@@ -63,7 +64,7 @@ export function metadataOf(design: Design, language: Language): Finished {
   return script`aCompsStg = ${components.map(({ id }) => id)};
 aCompsInfo = {
   INFO: ${{ ...INFO, ...Object.fromEntries([...info, ...inBanners]) }},
-  SYNC: ${{ Variables: variablesOf(components), OPEKeys: [], OPENames: [], DIVKeys: [], DIVNames: [], ...reachOfAll(components), ...linkedAddresses(components), ...othersInCharts(components) }},
+  SYNC: ${{ Variables: variablesOf(components), OPEKeys: [], OPENames: [], DIVKeys: [], DIVNames: [], ...reachOfAll(components), ...linkedAddresses(components), ...othersInCharts(components), ...offeredIn(components, language) }},
   FILTER: ${filtersOf(components)},
   BLOCKED: ${Object.fromEntries(components.map(({ id, isLocked }) => [id, isLocked ? 1 : 0]))}
 };
@@ -89,6 +90,21 @@ function variablesOf(components: readonly DesignedBox[]): string[] {
 /** By the value whose chart shows them. */
 function othersInCharts(components: readonly DesignedBox[]): Record<string, string> {
   return Object.fromEntries(components.flatMap(({ id, charted }) => (charted ? [[`${id}_G`, charted.join()]] : [])));
+}
+
+/** All members of the filters' own dimensions, and those that people can choose. */
+function offeredIn(components: readonly DesignedBox[], language: Language): Record<string, unknown> {
+  const filters = components.filter(({ id }) => typeOf(id) === 140);
+  return Object.fromEntries(
+    filters.flatMap(({ id, dimension, offered }) => {
+      const [{ members }] = dimensionsOfFilter({ dimension });
+      const all = members.map(({ key, name }) => [String(key), translated(name, language)]);
+      return [
+        [`${id}_All`, all],
+        [`${id}_G`, (offered ?? all.map(([key]) => key)).join()],
+      ];
+    }),
+  );
 }
 
 /** Progress bars, banners and gauges: each of their indicators has a filter of its own. */
@@ -142,6 +158,10 @@ export function propertiesOf(component: DesignedBox, language: Language, all: re
   }
   if (typeOf(id) === 100)
     for (const [at, { name }] of indicatorsOf(component).entries()) properties[7 + at] = translated(name, language);
+  if (typeOf(id) === 140) {
+    const [own, ...others] = dimensionsOfFilter(component);
+    Object.assign(properties, { 4: others.map(({ key }) => key).join(), 6: own.key });
+  }
   if (typeOf(id) === 175) properties[0] = describedGauge(component, language);
   if (places.cube !== undefined) properties[places.cube] = sales.key;
   return properties;

@@ -1,10 +1,10 @@
 /** Which filters change which components: all of them, unless people have chosen otherwise. */
-import { dimensionWith, region } from '../business/cube';
 import { MONTHLY, nearestWithData, periodAt, startOf, today } from '../business/periods';
 import type { Component } from '../dashboards/dashboard';
 import type { View } from '../dashboards/view';
 import { shownId, typeOf } from './componentIds';
 import type { DesignedBox } from './design';
+import { dimensionsOfFilter } from './memberFilters';
 
 const isFilter = ({ id }: DesignedBox): boolean => [120, 140].includes(typeOf(id));
 const isValue = ({ id }: DesignedBox): boolean => typeOf(id) === 115;
@@ -53,10 +53,10 @@ export function withReach(component: Component, { id, reaches }: DesignedBox, al
 }
 
 function withoutFilters(view: View, filters: readonly DesignedBox[]): View {
-  const dimensions = filters.flatMap(({ id, dimension = region.key }) =>
-    id.startsWith('140_') ? (dimensionWith(dimension) ?? []) : [],
+  const keys = filters.flatMap((filter) =>
+    typeOf(filter.id) === 140 ? dimensionsOfFilter(filter).map(({ key }) => key) : [],
   );
-  const choices = view.choices.filter(({ dimension }) => !dimensions.includes(dimension));
+  const choices = view.choices.filter(({ dimension }) => !keys.includes(dimension.key));
   const chosen = choices.filter(({ filter }) => filter);
   const isDated = filters.some(({ id }) => id.startsWith('120_'));
   const period = isDated ? nearestWithData(periodAt(MONTHLY, today)) : view.period;

@@ -215,8 +215,8 @@ body { background: var(--surface); }
 #DivDash :is(iframe, .memberList, .periods) { pointer-events: none; }
 /* The client makes a map as large as its component, whose name stands there too. */
 #DivDash > [sGoPar] > [id^="MAP"] { max-width: calc(100% - 24px); max-height: calc(100% - 48px); overflow: hidden; }
-/* A title, a line or a value is as large as its component. */
-#DivDash > [sGoPar] > :not([id]) { width: 100% !important; height: 100% !important; }
+/* A title, a line or a value is as large as its component; several lists share it. */
+#DivDash > [sGoPar] > :not([id], .memberList:not(:only-child)) { width: 100% !important; height: 100% !important; }
 </style>`;
 
 /** What goes with every command. */

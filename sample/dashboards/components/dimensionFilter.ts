@@ -17,6 +17,8 @@ interface FilterDescription extends Place {
   narrows?: readonly number[];
   /** Such a filter says by which dimensions it is narrowed. */
   narrowedBy?: readonly Dimension[];
+  /** Only these of its members, as filter texts name them. */
+  offered?: readonly string[];
   /** People can type what they look for. */
   canSearch?: boolean;
   /** Without the row for all members, people choose one of them. */
@@ -25,7 +27,16 @@ interface FilterDescription extends Place {
 
 /** A list of members to choose from. A small page in a frame shows the choice and fills the list. */
 export function dimensionFilter(description: FilterDescription): Component {
-  const { number, dimension, narrows = [], narrowedBy = [], width, canSearch = true, offersAll = true } = description;
+  const {
+    number,
+    dimension,
+    narrows = [],
+    narrowedBy = [],
+    offered,
+    width,
+    canSearch = true,
+    offersAll = true,
+  } = description;
   const id = `DIM${number}`;
   const parameter = inputOf(dimension);
   const place = { ...placeOf(description), width: width - 2 };
@@ -39,6 +50,7 @@ export function dimensionFilter(description: FilterDescription): Component {
 <div hidden>${Object.entries({
       ...settings(view, choiceIn(view, dimension), narrowedBy),
       _one: Number(!offersAll),
+      ...(offered && { _valid: offered.join('|') }),
       ...(canSearch && { _LIKE: 1 }),
     }).map(([name, value]) => html`<i id="${id}${name}">${value}</i>`)}</div>
 ${list(number, apply, place, view, isExcept(view, dimension))}
