@@ -46,7 +46,12 @@ export const titles = storedObject('|TIT|', titlesByPlace);
 export const index = storedObject('|IDX|', joined('|', { idx: text('-1') }));
 
 /** Coloured bands across the first axis of values. A bound may be the name of a variable, in square brackets. */
-export const band = storedObject('', joined('|', { iniVal: text('0'), finVal: text('0'), color: text('0') }));
+const bandItems = joined('|', { iniVal: text('0'), finVal: text('0'), color: text('0') });
+const wholeBand: typeof bandItems = {
+  ...bandItems,
+  read: (saved) => bandItems.read(saved?.includes('|') ? saved : undefined), // one bound makes no band
+};
+export const band = storedObject('', wholeBand);
 export const bands = storedList('|STRIPES|', listOf('_Stripe_', band));
 
 /** Lines across the axis of values (H) and that of the categories (V). */

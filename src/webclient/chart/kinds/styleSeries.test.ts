@@ -45,6 +45,15 @@ test('each series has its kind, axis, stack and labels', () => {
   expect([construction.chart.AxisY.format, construction.chart.AxisY2.format]).toEqual(['0.0', '0.00']);
 });
 
+test('labels that are not turned are so only in charts that know them', () => {
+  const rotation = (version: string) => {
+    const construction = chartOf('line#line', 'a@b@c', series);
+    construction.oPyramid.chartUpdateCtrl = version;
+    return styled(construction, `${font}0_F_,-1,32,1,1,0`).Series.oData[0]?.dataLabels?.rotation;
+  };
+  expect(['20200401', '20200501'].map(rotation)).toEqual(['', 0]);
+});
+
 test('lines may have no width', () => {
   const width = (marker: string, cmd: '' | 'IWasScatter' = '') => {
     const construction = chartOf('line#line', 'a@b@c', series);

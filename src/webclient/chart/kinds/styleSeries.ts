@@ -43,7 +43,7 @@ function setLook(entry: SeriesEntry, look: Look, construction: Construction): vo
 
   const isOnSecondAxis = Number(settings.axis) === 1;
   entry.yAxis = isOnSecondAxis ? 1 : 0;
-  entry.zIndex = settings.zIndex;
+  if (!word.includes('barStack')) entry.zIndex = settings.zIndex; // a stack has an order of its own
   entry.visible = isOn(settings.visible);
   entry.step = word === 'lineStep';
   entry.pointPlacement = chart.bPolar ? 'on' : null;
@@ -74,12 +74,13 @@ function labelsOf(type: ChartKind, { settings }: Look, construction: Constructio
   const isCloud = type === 'bubble' || type === 'scatter';
   const isSlice = type === 'pie' || type === 'funnel' || type === 'pyramid';
   const isNear = type === 'bar' || (versionOf(construction) >= 20190510 && !isCloud);
+  const level = objFont.rot === '0' && versionOf(construction) >= 20200501 ? 0 : ''; // earlier, 0 was as it suits
   const hasPieTexts = type === 'pie' && Number(construction.chart.PieInf.Layout[5]) > 1;
   return {
     enabled: (isOn(showLabels) || hasPieTexts) && !isCrowded(construction),
     style: getGenericFontStyle(font),
     backgroundColor: getGenericFontBackColor(font),
-    rotation: isSlice ? 0 : Number.parseInt(objFont.rot, 10) || '',
+    rotation: isSlice ? 0 : Number.parseInt(objFont.rot, 10) || level,
     autoRotation: objFont.rot === '' ? 90 : 0,
     padding: 0,
     y: isNear ? -1 : -6,
