@@ -69,8 +69,10 @@ export function heightOfNames(construction: Construction): RoomOfNames {
     const needed = Math.max(least, heightOfTurned(chart) + line + GAP);
     return { needed, given: Math.max(needed, rows, Math.min(expected + 5, MOST_OF_HEIGHT * heightOf(chart))) };
   }
-  const needed = Math.max(least, linesOf(chart) * line + GAP);
-  return { needed, given: Math.max(needed, rows) };
+  const lines = linesOf(chart);
+  if (lines === 1) return { needed: least, given: Math.max(least, rows) };
+  const needed = lines * line + GAP;
+  return { needed, given: Math.max(needed + line / 2, rows) };
 }
 
 /** Turned names go down to the left. They end early where the chart ends, and where they would take too much of it. */
