@@ -1,6 +1,7 @@
 /** The names of the categories along their axis, and how far they reach from it. */
 import { linesOfNames } from '../../../surroundings/drawing/texts/axisTexts';
 import { fontOf } from '../../../surroundings/drawing/texts/fonts';
+import { GetElementWithId } from '../../common/elements';
 import { type Construction, versionOf } from '../construction/construction';
 import type { oAxis } from '../model/axis';
 import type { oChart } from '../model/chart';
@@ -43,14 +44,15 @@ export function widthOfNames(construction: Construction): number {
   return Math.max(needed, Math.min(Math.floor(expected), most));
 }
 
-/** Names beside lying bars that stay on one line have room for the widest letters. */
-export function widenForNames({ chart, bHasGantt }: Construction): void {
+/** Names beside lying bars that stay on one line have room for the widest letters, unless the chart's place is narrow. */
+export function widenForNames({ chart, bHasGantt, indexDIV }: Construction): void {
   const { AxisX, type, legendPoint } = chart;
   const { enabled, labels, maxDescLng = 0, iRowsCalculated = 0 } = AxisX;
   if (type !== 'bar' || !bHasGantt || !enabled || !labels.enabled) return;
   if (legendPoint?.enabled || iRowsCalculated > 2) return;
   const width = FontWidthPixel('M'.repeat(maxDescLng), labels.common.style) + 8;
-  chart.marginLeft = Math.max(chart.marginLeft, Math.min(width, MOST_OF_WIDTH * widthOf(chart)));
+  const place = GetElementWithId(indexDIV)?.clientWidth || widthOf(chart);
+  chart.marginLeft = Math.max(chart.marginLeft, Math.min(width, MOST_OF_WIDTH * place));
 }
 
 /** The room of the names below the plot, whose sides stand by now. */

@@ -26,6 +26,7 @@ test('margins leave a plot', () => {
   const size = { width: 400, height: 300 };
   expect(finished('line#line', [250, 10, 40, 10], size)).toEqual([225, 10, 40, 10]);
   expect(finished('line#line', [200, 10, 200, 10], size)).toEqual([135, 10, 135, 10]);
+  expect(finished('line#line', [250, 10, 40, 10], { ...size, bIWasParetto: true })[0]).toBe(230);
 });
 
 test('a large plot gets a little air, more for the texts around a pie', () => {

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import type { oChart } from '../model/chart';
+import { FontWidthPixel } from '../model/textSizes';
+import { widenForNames } from './categoryNames';
 import { measureAxes } from './extents';
 import { fitMargins } from './margins';
 import { laidOut, lineHeight, storedFont, widthOfText } from './testLayout';
@@ -45,6 +47,19 @@ test('names beside lying bars end early when they would take too much of the cha
   const left = (name: string) => marginsOf('gantt#gantt', {}, undefined, `${name}@b`)[3];
   expect(left('ten digits')).toBe(widthOfText('ten digits') + 10 + 5);
   expect(left('x'.repeat(80))).toBeLessThanOrEqual(0.4 * 600 + 8 + 5);
+});
+
+test('beside lying bars there is room for the widest letters, but not in a narrow place', () => {
+  const left = (width: number) => {
+    document.body.innerHTML = `<div id="DTD1_CHART" style="width:${width}px"></div>`;
+    const construction = laidOut('gantt#gantt', 'ten digits@b', ['1@2']);
+    Object.assign(construction.chart, { marginLeft: 50 });
+    construction.chart.AxisX.labels.common.style = { fontFamily: 'carlito', fontSize: '13px' };
+    widenForNames(construction);
+    return construction.chart.marginLeft;
+  };
+  const letters = FontWidthPixel('M'.repeat(10), { fontFamily: 'carlito', fontSize: '13px' });
+  expect([left(600), left(200), left(100)]).toEqual([letters + 8, 80, 50]);
 });
 
 test('legends have their own room', () => {

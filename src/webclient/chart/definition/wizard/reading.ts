@@ -6,6 +6,16 @@ import { storeTemplate, templateBehind } from '../tooltipTemplates';
 import { GetMarkerShape } from './markerShapes';
 import { AXIS, type Fields, GENERAL, readFields, SERIES, wizardSections, wizardTitles } from './order';
 
+/** The names under which pages find the effects of an answer. Some of them count when the chart is drawn. */
+const EFFECTS = [
+  ...['mainGallery', 'Chart3D', 'Depth', 'gapPoint', 'gapSerie', 'seriesBox', 'legendBox', 'InvertAxis', 'DrawTotal'],
+  ...['DrawDetail', 'HideAllZeros', 'border', 'hideLastZeros', 'OnlyChart', 'axesStyle', 'showTotalStacked'],
+  ...['AlarmChart', 'BackColorAlarm', 'DefaultColorAlarm', 'Margenes', 'Cuadrantes', 'InvertGantt', 'NoPlott'],
+  ...['BubbleSizeFactor', 'SemiTransparentColors', 'NavScsFav', 'Zoom', 'CenterLabelVert', 'DrawSubTotal'],
+  ...['HideAllNulls', 'chart3Gen', '3GenY2', '3GenYGal', 'doAnimation', 'areaGradiante', 'pyramid', 'maximizar'],
+  ...['colorTemplate', 'iChartG8', 'sIncDecWW'],
+];
+
 /** Takes the answer of the chart wizard: until the next drawing its parts count instead of the definition's. */
 export function read_MetaDataWizard(answer: string): void {
   try {
@@ -20,11 +30,9 @@ export function read_MetaDataWizard(answer: string): void {
     const fields = readGeneral(general);
     const PieSrc = required(fields.pie).split('|PIE|')[0];
     const effects = readEffects(fields, entries);
-    const [, Chart3D, Depth] = effects;
-    const [HideAllZeros, Margenes, SemiTransparentColors, HideAllNulls] = [10, 19, 24, 29].map((at) => effects[at]);
     const Grid = fields.grid?.slice(2); // behind the number of the lines that it shows
     const Efectos = `${effects.join(',')},`;
-    const values = { Chart3D, Depth, HideAllZeros, Margenes, SemiTransparentColors, HideAllNulls };
+    const values = Object.fromEntries(EFFECTS.map((name, at) => [name, effects[at]]));
     Object.assign(page.jsonChart, { ...values, Grid, PieSrc, Efectos });
 
     if (params !== '') page.bHC_Edited_From_Old_Wizard = params.includes('|1|HC|');
