@@ -14,6 +14,7 @@ import {
 } from '../shell/nativeCallbacks';
 import { preparing } from '../shell/preparation/published';
 import { queue } from '../shell/queue/published';
+import { rptWidthsHeights, updateCurrWebViewVals } from '../shell/screen';
 import { servers } from '../shell/servers/published';
 import { services } from '../shell/services/published';
 import { signIn } from '../shell/signIn/published';
@@ -35,9 +36,12 @@ export const published = {
   ...tabBar,
   addURLDate,
   appVersion,
+  fitWebViewContents: updateCurrWebViewVals,
   fsXWresumeBooting,
   nAppBuild,
   onConfirmBackKeyDown,
+  rptWidthsHeights,
+  updateCurrWebViewVals,
   // The phone's native layer calls these.
   JV_onPageFinished,
   JV_onPageStarted,

@@ -15,8 +15,10 @@ const LOWEST: AppPage = 'xylarf';
 
 let active: AppPage = LOWEST;
 
+/** A dialog that still asks something belongs to the page before, and ends with it. */
 export function showPage(id: AppPage): void {
   active = id;
+  for (const dialog of document.querySelectorAll<HTMLDialogElement>('body > dialog[open]')) dialog.close();
   for (const page of document.querySelectorAll<HTMLElement>('.appPage')) {
     page.hidden = page.id !== id && page.id !== LOWEST;
     page.inert = page.id !== id;

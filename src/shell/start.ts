@@ -4,6 +4,7 @@ import { copyPackagedClient } from './foundation/packagedClient';
 import { showAlert } from './messages/alerts';
 import { JV_onPageFinished, JV_onPageStarted, JV_onReceivedError, OC_didFailLoadWithError } from './nativeCallbacks';
 import { network } from './reachability';
+import { measureScreen, updateCurrWebViewVals } from './screen';
 import { provideSelectors } from './servers/selectors';
 import { provideServersPage } from './servers/serversPage';
 import { tellDeviceCopy } from './services/deviceCopy';
@@ -66,6 +67,7 @@ async function onDeviceReadyInit(): Promise<void> {
     refreshStage: () => doMenuAction('refresh'),
     online: onNetworkChange,
     offline: onNetworkChange,
+    orientation: updateCurrWebViewVals,
     pageStarted: JV_onPageStarted,
     pageFinished: JV_onPageFinished,
     pageFailed(code, description, address) {
@@ -83,6 +85,7 @@ async function onDeviceReadyInit(): Promise<void> {
   addCommands({ logout: logOut, deletestagecache: deleteStageCache });
   network.contacted = tellDeviceCopy;
   await showTabBar();
+  measureScreen();
 }
 
 async function askToExit(): Promise<void> {

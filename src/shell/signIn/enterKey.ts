@@ -7,13 +7,11 @@ const ENTER = 13;
 /** Does what Enter does in a field of the login page, or in the one for a server's address. */
 export function onKeyDownCheckEnter(source: string, key: number | string): void {
   if (Number(key) !== ENTER) return;
-  const field = document.getElementById(source);
-  field?.blur();
+  document.getElementById(source)?.blur();
   if (source === 'inputUserName' || source === 'inputPassword') {
     doSignIn();
     return;
   }
-  field?.closest('dialog')?.close();
   if (source === 'inputNewJovrelServerName') onButtonDlgAddNewServerClick();
   if (source === 'inputEditJovrelServerName') onButtonDlgEditServerClick();
   showPage('divServersPage');

@@ -1,4 +1,5 @@
 /** The last sign-in of each mode, kept so that the next start needs no login page. Its password lies with the device's secrets. */
+import { shareValues } from '../../page';
 import { logFailure } from '../../webclient/common/log';
 import { device } from '../device';
 import { remember } from '../remember';
@@ -35,6 +36,17 @@ export interface SavedSignIn {
 const RECORD = 'userLoginData';
 const SEPARATOR = '_XWSEP_';
 const LAST_USER = 'lastLoginUser';
+
+/** The sign-in in force, for pages. Its password is none of their business. */
+const inForce = {
+  get strUserLoginData(): string | null {
+    return session.saved ? localStorage.getItem(modeKey(RECORD)) : null;
+  },
+  get userName(): string {
+    return session.saved?.account.userName ?? '';
+  },
+};
+shareValues(inForce, 'strUserLoginData', 'userName');
 
 /** Who is kept. Only earlier versions of the app had the password in the record. */
 export function keptAccount(): Account | undefined {

@@ -6,12 +6,16 @@ import { lastUpdateOk } from '../foundation/appliedLists';
 import { showAlert } from '../messages/alerts';
 import { appText } from '../messages/texts';
 import { ableToContact, network } from '../reachability';
+import { rptWidthsHeights } from '../screen';
 import { mode } from '../signIn/mode';
 import { appVersion, nAppBuild } from '../version';
 
 /** While somebody looks for a fault, it also does what the login page's button does. */
 export async function tabAboutTapped(): Promise<void> {
-  if (page.debugging) await dashboardsAbout();
+  if (page.debugging) {
+    await dashboardsAbout();
+    rptWidthsHeights();
+  }
   showAlert(aboutText('Sumbra'), 'About...');
 }
 

@@ -41,8 +41,8 @@ shareValues(menus, 'ifrmXWjsonInfo', 'natTblExplorer', 'natTblFavs');
 
 /** The main page's list of groups also has entries that lead back, with keys below 0. */
 export function groupsOf(entries: readonly ExplorerMenuEntry[], { isOnline, isOnDevice }: Reach): Group[] {
-  return entries.filter(isReal).flatMap(({ textLabel, urlAssigned, childKeys, childNames }) => {
-    const stages = childNames
+  return entries.filter(isReal).flatMap(({ textLabel, urlAssigned, childKeys = [], childNames = [] }) => {
+    const stages = Object.values(childNames)
       .map((name, at) => ({ textLabel: specialcharstohtml(name), urlAssigned: childKeys[at] ?? 0 }))
       .filter(isReal);
     const items = stages

@@ -10,7 +10,7 @@ import { contactServer } from '../../reachability';
 import { mainPageWith } from '../../stages/frames';
 import { analysisAddress } from '../../stages/kept/cacheAddresses';
 import { beginMenu } from '../../stages/opening/wanted';
-import { favouritesOf, menus } from './entries';
+import { type Favourite, favouritesOf, menus } from './entries';
 import { isStageOnDevice, openStage } from './opening';
 import { type MenuRow, type MenuSection, showMenu } from './panel';
 
@@ -33,15 +33,8 @@ async function showFavourites(favourites: object, isWanted: () => boolean): Prom
   await bloatNatTblFavs();
   if (!isWanted()) return;
   const sections: MenuSection[] = [
-    { id: 'favdash', title: appText('dashboards'), rows: rowsOf((type) => type === 1, openStage) },
-    {
-      id: 'faveas',
-      title: 'EAS',
-      rows: rowsOf(
-        (type) => type !== 1,
-        (key) => showFav(Number(key)),
-      ),
-    },
+    { id: 'favdash', around: 'dashboardsfav', title: appText('dashboards'), rows: rowsOf(1, openStage) },
+    { id: 'faveas', around: 'easfav', title: 'EAS', rows: rowsOf(2, (key) => showFav(Number(key))) },
   ];
   if (menus.natTblFavs.length === 0) showAlert('There are no favorites in the list.', '');
   else showMenu('favorites', ['Close', closeFavorites], sections);
@@ -53,8 +46,8 @@ export async function bloatNatTblFavs(): Promise<void> {
   menus.natTblFavs = favouritesOf(menus.ifrmXWjsonInfo, isOnline, isOnDevice);
 }
 
-function rowsOf(isOfType: (type: number) => boolean, open: (key: Key) => void): MenuRow[] {
-  const favourites = menus.natTblFavs.filter(({ type }) => isOfType(type));
+function rowsOf(type: Favourite['type'], open: (key: Key) => void): MenuRow[] {
+  const favourites = menus.natTblFavs.filter((favourite) => favourite.type === type);
   return favourites.map(({ textLabel, detailTextLabel, urlAssigned }) => ({
     label: textLabel,
     detail: detailTextLabel,

@@ -3,8 +3,9 @@ import { appWord, type Word } from '../../messages/words';
 import { type AppPage, showPage } from '../../pages';
 
 export interface MenuSection {
-  /** The id of its list. */
+  /** The ids of its list, and of what stands around that. */
   id: string;
+  around?: string;
   title: string;
   rows: readonly MenuRow[];
 }
@@ -23,15 +24,17 @@ export function showMenu(page: AppPage, [back, goBack]: [Word, () => void], sect
   const leave = create('button', 'menuBack', appWord(back));
   leave.addEventListener('click', goBack);
   const menu = document.getElementById(page);
-  menu?.replaceChildren(leave, ...sections.filter(({ rows }) => rows.length > 0).flatMap(paintSection));
+  menu?.replaceChildren(leave, ...sections.filter(({ rows }) => rows.length > 0).map(paintSection));
   menu?.scrollTo(0, 0);
   showPage(page);
 }
 
-function paintSection({ id, title, rows }: MenuSection): HTMLElement[] {
+function paintSection({ id, around, title, rows }: MenuSection): HTMLElement {
   const list = create('ul', '', ...rows.map(paintRow));
   list.id = id;
-  return [create('h2', '', title), list];
+  const section = create('section', '', create('h2', '', title), list);
+  if (around) section.id = around;
+  return section;
 }
 
 function paintRow({ label, detail, action, choose }: MenuRow): HTMLElement {

@@ -49,7 +49,7 @@ export class BrowserDevice implements Device {
   }
 
   screenSizes() {
-    return { devWidth: innerWidth, devHeight: innerHeight, statBarHeight: 0 };
+    return { devWidth: screen.width, devHeight: screen.height, statBarHeight: 0 };
   }
 
   async alert(message: string, title: string): Promise<void> {
