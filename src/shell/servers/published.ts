@@ -1,4 +1,6 @@
 /** What pages and the phone's native layer find by name of the user's own servers. */
+import { updateCurrWebViewVals } from '../screen';
+import { showLoginPage } from '../signIn/loginPage';
 import { jovrelLoginService } from '../signIn/signInService';
 import {
   jovrelBloatComboProjects,
@@ -30,6 +32,7 @@ export const servers = {
   jovrelLoginService,
   jovrelServersFooterButtonsEnable,
   jovrelUpdateComboProjects: onComboServerJovrelChange,
+  jovrelUpdateComboProjectsCallback: showLoginPage,
   onButtonAddNewServerClick,
   onButtonBackToLoginClick,
   onButtonBackToLoginContinue,
@@ -40,6 +43,7 @@ export const servers = {
   onButtonDlgEditServerClick,
   onButtonEditServerClick,
   onButtonSetDefaultServerClick,
+  onComboProjectJovrelChange: updateCurrWebViewVals,
   onComboServerJovrelChange,
   onListviewServerSelected,
 };

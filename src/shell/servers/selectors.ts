@@ -8,7 +8,7 @@ import { showAlert } from '../messages/alerts';
 import { clearSteadyMobileMsg, coverWith } from '../messages/wait';
 import { ableToContact } from '../reachability';
 import { jovrelLoginService } from '../signIn/signInService';
-import { addressOf, makeDefault, readServers } from './serverList';
+import { addressOf, makeDefault, readServers, serverList } from './serverList';
 
 interface Project {
   projectName: string;
@@ -89,6 +89,7 @@ function askForProjects(signal: AbortSignal): Promise<ProjectsReply | CallbackEr
 export async function onComboServerJovrelChange(): Promise<void> {
   const chosen = selector('comboServerJovrel').value;
   const at = readServers().findIndex((entry) => addressOf(entry) === chosen);
+  serverList.VQserverSelected = at;
   if (at <= 0) return;
   makeDefault(at);
   await jovrelBloatComboProjects();

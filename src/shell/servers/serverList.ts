@@ -20,7 +20,7 @@ export function readServers(): string[] {
   }
 }
 
-/** The list as a value. */
+/** What pages may look at and change. */
 export const serverList = {
   get VQservers(): string[] {
     return readServers();
@@ -28,8 +28,10 @@ export const serverList = {
   set VQservers(servers) {
     store(servers);
   },
+  /** The place of the one that is chosen on the page of servers; -1 for none. */
+  VQserverSelected: -1,
 };
-shareValues(serverList, 'VQservers');
+shareValues(serverList, 'VQservers', 'VQserverSelected');
 
 /** Answers with the place of the new one; undefined for a blank text, which changes nothing. */
 export function addServer(typed: string): number | undefined {

@@ -1,5 +1,4 @@
 /** Where the user keeps the list of servers. */
-import { shareValues } from '../../page';
 import { create } from '../../surroundings/ui/create';
 import { server } from '../addresses';
 import { device } from '../device';
@@ -15,20 +14,15 @@ import {
   makeDefault,
   readServers,
   removeServer,
+  serverList,
   storedServers,
 } from './serverList';
-
-export const selection = {
-  /** The row that is chosen; -1 for none. */
-  VQserverSelected: -1,
-};
-shareValues(selection, 'VQserverSelected');
 
 export function provideServersPage(): void {
   onClick('btnConfigServers', onButtonConfigServersClick);
   onClick('btnBackToLogin', onButtonBackToLoginClick);
   onClick('btnAddNewServer', onButtonAddNewServerClick);
-  onClick('btnEditServer', () => onButtonEditServerClick(selection.VQserverSelected));
+  onClick('btnEditServer', () => onButtonEditServerClick(serverList.VQserverSelected));
   onClick('btnDeleteServer', onButtonDeleteServerClick);
   onClick('btnSetDefaultServer', onButtonSetDefaultServerClick);
 }
@@ -39,7 +33,7 @@ export function onButtonConfigServersClick(): void {
 }
 
 export function onListviewServerSelected(idx: number): void {
-  selection.VQserverSelected = idx;
+  serverList.VQserverSelected = idx;
   jovrelBloatServersListContent();
   jovrelServersFooterButtonsEnable(idx >= 0);
   input('inputEditJovrelServerName').value = readServers()[idx] ?? '';
@@ -63,7 +57,7 @@ export function jovrelBloatServersListContent(): void {
 
 function paintServer(address: string, at: number): HTMLElement {
   const choose = create('button', 'serverAddress', address);
-  choose.ariaPressed = String(at === selection.VQserverSelected);
+  choose.ariaPressed = String(at === serverList.VQserverSelected);
   choose.addEventListener('click', () => onListviewServerSelected(at));
   const edit = create('button', 'withGear');
   edit.ariaLabel = `Edit Server ${address}`;
@@ -89,7 +83,7 @@ export async function onButtonEditServerClick(idx: number): Promise<void> {
 }
 
 export function onButtonDlgEditServerClick(): void {
-  const { VQserverSelected } = selection;
+  const { VQserverSelected } = serverList;
   const typed = takeText('inputEditJovrelServerName');
   if (typed.trim() === readServers()[VQserverSelected]) return;
   if (changeServer(VQserverSelected, typed) === undefined) return;
@@ -99,23 +93,23 @@ export function onButtonDlgEditServerClick(): void {
 
 export async function onButtonDeleteServerClick(): Promise<void> {
   const question = 'Are you sure you want to delete this entry?';
-  const chosen = readServers()[selection.VQserverSelected];
+  const chosen = readServers()[serverList.VQserverSelected];
   if (chosen === undefined) return;
   const address = `\n${chosen}`;
   await onButtonDeleteServerConfirm(await device.confirm(address, question, ['OK', 'Cancel']));
 }
 
 export async function onButtonDeleteServerConfirm(buttonIndex: number): Promise<void> {
-  if (buttonIndex !== 1 || !(selection.VQserverSelected in readServers())) return;
-  removeServer(selection.VQserverSelected);
+  if (buttonIndex !== 1 || !(serverList.VQserverSelected in readServers())) return;
+  removeServer(serverList.VQserverSelected);
   onListviewServerSelected(readServers().length > 0 ? 0 : -1);
   jovrelBloatComboServers();
   await forgetSignIn({ appJovrelMode: true });
 }
 
 export function onButtonSetDefaultServerClick(): void {
-  if (selection.VQserverSelected <= 0) return;
-  makeDefault(selection.VQserverSelected);
+  if (serverList.VQserverSelected <= 0) return;
+  makeDefault(serverList.VQserverSelected);
   onListviewServerSelected(0);
 }
 
