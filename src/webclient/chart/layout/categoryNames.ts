@@ -1,13 +1,12 @@
 /** The names of the categories along their axis, and how far they reach from it. */
 import { linesOfNames } from '../../../surroundings/drawing/texts/axisTexts';
 import { fontOf } from '../../../surroundings/drawing/texts/fonts';
-import { GetElementWithId } from '../../common/elements';
 import { type Construction, versionOf } from '../construction/construction';
 import type { oAxis } from '../model/axis';
 import type { oChart } from '../model/chart';
 import { heightOf, widthOf } from '../model/size';
 import { FontWidthPixel, shortenedLines, widest } from '../model/textSizes';
-import { letterHeight } from './rooms';
+import { drawnWidth, letterHeight } from './rooms';
 
 /** Between names and their axis. */
 const GAP = 8;
@@ -45,14 +44,14 @@ export function widthOfNames(construction: Construction): number {
 }
 
 /** Names beside lying bars that stay on one line have room for the widest letters, unless the chart's place is narrow. */
-export function widenForNames({ chart, bHasGantt, indexDIV }: Construction): void {
+export function widenForNames(construction: Construction): void {
+  const { chart, bHasGantt } = construction;
   const { AxisX, type, legendPoint } = chart;
   const { enabled, labels, maxDescLng = 0, iRowsCalculated = 0 } = AxisX;
   if (type !== 'bar' || !bHasGantt || !enabled || !labels.enabled) return;
   if (legendPoint?.enabled || iRowsCalculated > 2) return;
   const width = FontWidthPixel('M'.repeat(maxDescLng), labels.common.style) + 8;
-  const place = GetElementWithId(indexDIV)?.clientWidth || widthOf(chart);
-  chart.marginLeft = Math.max(chart.marginLeft, Math.min(width, MOST_OF_WIDTH * place));
+  chart.marginLeft = Math.max(chart.marginLeft, Math.min(width, MOST_OF_WIDTH * drawnWidth(construction)));
 }
 
 /** The room of the names below the plot, whose sides stand by now. */

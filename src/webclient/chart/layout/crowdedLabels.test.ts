@@ -14,7 +14,8 @@ function turns(gallery: string, count: number, widths: number[], version = '2020
     version,
   );
   const { chart } = construction;
-  Object.assign(chart, { width: 299, marginLeft: 0, marginRight: 0 });
+  document.body.innerHTML = '<div id="DTD1_CHART" style="width:299px"></div>';
+  Object.assign(chart, { width: 0, marginLeft: 0, marginRight: 0 });
   for (const [at, { dataLabels }] of chart.Series.oData.entries())
     Object.assign(dataLabels ?? {}, { enabled: true, rotation: '', autoRotation, lblSerieMaxPixel: widths[at] });
   fitLabels(construction);

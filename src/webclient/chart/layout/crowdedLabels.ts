@@ -1,15 +1,15 @@
 /** Labels that would not fit side by side are turned, or some are left out. */
 import { type Construction, versionOf } from '../construction/construction';
 import type { oChart } from '../model/chart';
-import { widthOf } from '../model/size';
 import { FontWidthPixel } from '../model/textSizes';
+import { drawnWidth } from './rooms';
 
 /** Older charts keep all labels as they are. */
 export function fitLabels(construction: Construction): void {
   const { chart, aEffects } = construction;
   const standsUpright = /^(column|line|spline|area|areaspline|waterfall)$/.test(chart.type);
   if (!standsUpright || !(versionOf(construction) >= 20200101)) return;
-  const room = Math.max(1, widthOf(chart) - chart.marginLeft - chart.marginRight + 1);
+  const room = Math.max(1, drawnWidth(construction) - chart.marginLeft - chart.marginRight + 1);
   if ((!chart.stacking || chart.bBarInc) && !aEffects[0]?.includes('barDepth')) turnPointLabels(chart, room);
   if (chart.maximizar && areNamesCrowded(chart, room)) chart.AxisX.bForceAutoStep = 1;
 }

@@ -53,7 +53,7 @@ test('beside lying bars there is room for the widest letters, but not in a narro
   const left = (width: number) => {
     document.body.innerHTML = `<div id="DTD1_CHART" style="width:${width}px"></div>`;
     const construction = laidOut('gantt#gantt', 'ten digits@b', ['1@2']);
-    Object.assign(construction.chart, { marginLeft: 50 });
+    Object.assign(construction.chart, { marginLeft: 50, width: 0 });
     construction.chart.AxisX.labels.common.style = { fontFamily: 'carlito', fontSize: '13px' };
     widenForNames(construction);
     return construction.chart.marginLeft;

@@ -1,8 +1,15 @@
 /** What the room around a plot is measured by, in pixels. */
+import { GetElementWithId } from '../../common/elements';
 import type { Construction } from '../construction/construction';
 import type { oAxis } from '../model/axis';
 import type { oTitle } from '../model/labels';
+import { widthOf } from '../model/size';
 import { FontWidthPixel } from '../model/textSizes';
+
+/** A chart without a size of its own fills its place. */
+export function drawnWidth({ chart, indexDIV }: Construction): number {
+  return chart.width || GetElementWithId(indexDIV)?.clientWidth || widthOf(chart);
+}
 
 /** Charts of slices have no axes. */
 export function isSliced({ chart }: Construction): boolean {
