@@ -24,8 +24,9 @@ test('bars have a legend for their series and one for their categories, pies one
   expect(pie).toMatchObject({ Legend: { position: 'bottom', enabled: true }, legendPoint: { enabled: false } });
 });
 
-test('the list of categories is no wider than the place that the chart fills', () => {
+test('legends are no wider than the place that the chart fills', () => {
   document.body.innerHTML = '<div id="DTD1_CHART" style="width:300px"></div>';
+  expect(furnished('barSide#barSide', { 5: `${font}bottom|0|0` }).Legend?.width).toBeLessThan(300);
   const { legendPoint } = furnished('barSide#barSide', { 6: `${font}bottom|0|0` });
   expect(2 * (legendPoint?.itemWidth ?? 0)).toBeLessThan(300);
 });

@@ -4,7 +4,6 @@ import { getMultLanFrase } from '../../common/values/phrases';
 import { translateBorderStyle } from '../colours/effectChoice';
 import { decimalColorToHTMLcolor_HC } from '../colours/storedColours';
 import { type Construction, effectsOf, overrideOr } from '../construction/construction';
-import { legendBox } from '../definition/effects';
 import { getGenericFontStyle, setAxisFormat, setAxisSettings } from '../definition/fontStyles';
 import { setSerieLegend } from '../definition/legends';
 import { bands, grid } from '../definition/parts';
@@ -19,15 +18,16 @@ export function placeLegends({ chart, aEffects, indexDIV }: Construction): void 
   chart.bLegendFromLegendPoint = /^(pie|dona|funnel|pyramid)(#|$)/.test(chart.type);
   chart.Legend = new oLegend('seriesBox');
   chart.legendPoint = new oLegend('legendBox');
+  fitIntoPlace(chart, indexDIV);
   setSerieLegend(chart.Legend, chart.bLegendFromLegendPoint ? ofPoints : ofSeries, chart, true);
-  if (legendBox.read(ofPoints).pos !== 'none') fitIntoPlace(chart, indexDIV);
   setSerieLegend(chart.legendPoint, ofPoints, chart, !chart.bLegendFromLegendPoint);
 }
 
-/** A long list of categories has no more columns than there is room for, also on a phone. */
+/** A chart without a size of its own has no more room than its place, also on a phone. */
 function fitIntoPlace(chart: oChart, id: string): void {
-  const room = GetElementWithId(id)?.clientWidth;
-  if (room && !chart.width) chart.usualWidth = Math.min(chart.usualWidth, room);
+  const { clientWidth = 0, clientHeight = 0 } = GetElementWithId(id) ?? {};
+  if (clientWidth && !chart.width) chart.usualWidth = Math.min(chart.usualWidth, clientWidth);
+  if (clientHeight && !chart.height) chart.usualHeight = Math.min(chart.usualHeight, clientHeight);
 }
 
 /** Room for what the definition knows of. Later steps add what the texts need. */
