@@ -47,10 +47,13 @@ export function jovrelServersFooterButtonsEnable(enable: boolean): void {
 }
 
 export function jovrelBloatServersListContent(): void {
+  const content = element('divServersListContent');
+  content.replaceChildren();
   try {
-    element('ulServersList').replaceChildren(...storedServers().map(paintServer));
+    const list = create('ul', '', ...storedServers().map(paintServer));
+    list.id = 'ulServersList';
+    if (list.firstChild) content.append(list);
   } catch (error) {
-    element('ulServersList').replaceChildren();
     showAlert(`INTERNAL ERROR :: vqBloatServersListContent() :: ${error instanceof Error ? error.message : error}`);
   }
 }
@@ -79,6 +82,7 @@ export function onButtonDlgAddNewServerClick(): void {
 
 export async function onButtonEditServerClick(idx: number): Promise<void> {
   onListviewServerSelected(idx);
+  if (!(idx in readServers())) return;
   if (await confirmDialog('divDialogEditServer')) onButtonDlgEditServerClick();
 }
 
