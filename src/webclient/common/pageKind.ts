@@ -3,6 +3,7 @@
  * stands for the question that you have.
  */
 import { page } from '../../page';
+import { takeSwitchesAsTexts } from './values/flags';
 
 declare module '../../page' {
   interface PageState {
@@ -25,6 +26,7 @@ page.bWebDesigner ??= false;
 page.bIsWDScs ??= false;
 page.bGotoExportPDF ??= false;
 page.bGotoExportPPT ??= false;
+takeSwitchesAsTexts('IsEAS', 'bDesigner', 'bWebDesigner', 'bIsWDScs', 'bGotoExportPDF', 'bGotoExportPPT');
 
 /** The page shows an analysis, and its one table is the analysis'. */
 export function isAnalysis(): boolean {

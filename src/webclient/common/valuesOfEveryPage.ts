@@ -1,5 +1,6 @@
 /** Values that every page has, whichever features it loads: server pages and their dialogs read and set them. */
 import { page } from '../../page';
+import { takeSwitchesAsTexts } from './values/flags';
 
 declare module '../../page' {
   interface PageState {
@@ -36,3 +37,4 @@ page.bHaveTbComms ??= false;
 page.sStyWidth ??= '';
 page.bExportDash ??= false;
 page.oColorPickerInit ??= { bHideCustomColors: 0, bHideTransp: 0, bHidePalette: 0 };
+takeSwitchesAsTexts('bApplyFilters');

@@ -33,7 +33,9 @@ export function layoutFor(combination: string): RowLayout {
   const firstDimension = Number(page.bTendencia) + Number(page.bComparative);
   const firstIndicator = firstDimension + dimensions.length;
   const weight = firstIndicator + page.aIndKeys.length;
-  const isWeighted = page.aIndKeys.some((key, indicator) => key !== '' && page.aIndTypes[indicator] === AVERAGE);
+  const isWeighted = page.aIndKeys.some(
+    (key, indicator) => key !== '' && Number(page.aIndTypes[indicator]) === AVERAGE,
+  );
   return { dimensions, firstDimension, firstIndicator, weight, firstCompound: weight + Number(isWeighted) };
 }
 

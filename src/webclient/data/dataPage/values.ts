@@ -1,5 +1,6 @@
 /** What a data page holds beside its rows. The server writes these values, one data page for each request. */
 import { page } from '../../../page';
+import { takeSwitchesAsTexts } from '../../common/values/flags';
 import type { Key } from '../catalogue/cubes';
 import { JovrelResult } from '../resultSet/result';
 
@@ -79,4 +80,5 @@ page.bTendencia ??= 0;
 page.bComparative ??= 0;
 page.sFilter ??= '';
 page.bCaseInsensitive ??= false;
+takeSwitchesAsTexts('bTendencia', 'bComparative', 'bCaseInsensitive');
 page.nCube ??= 0;

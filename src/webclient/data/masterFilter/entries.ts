@@ -3,6 +3,7 @@
  * in. There is one entry for each dimension, oldest first.
  */
 import { page } from '../../../page';
+import { takeSwitchesAsTexts } from '../../common/values/flags';
 import type { Key } from '../catalogue/cubes';
 import { NO_FILTER } from '../filterText/terms';
 import '../stageState/components';
@@ -35,6 +36,7 @@ page.aMasterFilter ??= [];
 page.bMasterFilter ??= false;
 page.sMasterFilter ??= '';
 page.bMasterFilterSyncAut ??= false;
+takeSwitchesAsTexts('bMasterFilter', 'bMasterFilterSyncAut');
 page.sMasterFilterSyncAut ??= '';
 
 /** Online the server filters. */

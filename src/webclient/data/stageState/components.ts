@@ -1,5 +1,6 @@
 /** What the components of a dashboard share: filters, sliders, maps, and whether the page works on its own. */
 import { page } from '../../../page';
+import { takeSwitchesAsTexts } from '../../common/values/flags';
 import type { Key } from '../catalogue/cubes';
 
 declare module '../../../page' {
@@ -42,3 +43,4 @@ page.debugGaugeAlarms ??= 0;
 page.debugGaugeAgujas ??= 0;
 page.debugGaugeLabels ??= 0;
 page.bDebugStop ??= 0;
+takeSwitchesAsTexts('bOffline');

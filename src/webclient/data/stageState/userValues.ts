@@ -4,6 +4,7 @@
  */
 import { page, type StagePage } from '../../../page';
 import { copy } from '../../common/values/deepCopy';
+import { takeSwitchesAsTexts } from '../../common/values/flags';
 import { openerPage } from '../../common/windows/otherPages';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../common/session';
@@ -75,6 +76,16 @@ page.sDesignTemplateMD ??= '';
 page.ucfFLOATING_MENUS ??= false;
 page.bGJDOffline ??= true;
 page.ghProduction ??= false;
+takeSwitchesAsTexts(
+  'gbExpress',
+  'bshowEASToolbar',
+  'bSep_Exp_Print',
+  'bMenuExplorer',
+  'bHaveAdvsTasks',
+  'ucfFLOATING_MENUS',
+  'bGJDOffline',
+  'ghProduction',
+);
 
 const LISTS = [
   ...['aMenuConf', 'keys_Ana_Templates', 'descs_Ana_Templates', 'aKeysBPM', 'aNamsBPM', 'aKeysFAVS', 'aNamsFAVS'],

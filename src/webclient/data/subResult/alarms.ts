@@ -1,5 +1,6 @@
 /** The alarms of a component's values: what their targets are, and which of them a value sets off. */
 import { page } from '../../../page';
+import { isSet } from '../../common/values/flags';
 import { type AlarmProperties, getAlarmProperty } from '../alarmProperties';
 import type { Key } from '../catalogue/cubes';
 import { type AggregationType, type AlarmDefinition, MAXIMUM, MINIMUM } from '../dataPage/values';
@@ -31,7 +32,8 @@ export function groupAlarms(
   const alarmed = rowsWithAlarms(column, rows);
   const ofRows = definitions.filter((definition) => !isFixed(definition));
   return definitions.map((definition) => {
-    const [alarm, , target, , , , type] = definition;
+    const [alarm, , target] = definition;
+    const type = Number(definition[6]);
     const targets = isFixed(definition)
       ? fixedTargets(Number.parseFloat(target), alarmed)
       : summarize(type, ownTargets(column, ofRows.indexOf(definition), type, alarmed), alarmed, weights);
@@ -41,12 +43,12 @@ export function groupAlarms(
 
 /** With an operand, only the values that the server marked have alarms. */
 function rowsWithAlarms(column: Column<number | null>, rows: GroupedRows): GroupedRows {
-  if (page.nOperand === -1) return rows;
+  if (Number(page.nOperand) === -1) return rows;
   return rows.keep(memberTest(column, ({ sAlarmedKeys }) => !['', '-1'].includes(sAlarmedKeys)));
 }
 
 function isFixed([, , , , , fixed]: AlarmDefinition): boolean {
-  return fixed;
+  return isSet(fixed);
 }
 
 function fixedTargets(target: number, { groups, count }: GroupedRows): Float64Array {
@@ -94,7 +96,9 @@ function setOffAlarms(cell: oJovrelData, lookOf: (alarm: Key) => AlarmProperties
   cell.sAlarmedKeys = setOff.map(([alarm]) => alarm).join();
   const look = setOff[0] && lookOf(setOff[0][0]);
   if (!look) return;
-  [, , cell.fore_color, cell.back_color, , , cell.is_bold, cell.is_italic, cell.is_underline, cell.path_image] = look;
+  [, , cell.fore_color, cell.back_color] = look;
+  [cell.is_bold, cell.is_italic, cell.is_underline] = [isSet(look[6]), isSet(look[7]), isSet(look[8])];
+  cell.path_image = look[9];
 }
 
 function numberOrNull(value = Number.NaN): number | null {

@@ -40,7 +40,7 @@ export function addFormulaInds(
     }
     formulas[place] = record;
   }
-  const types = positions.map((position) => page.aIndTypes[position - firstIndicator] ?? SUM);
+  const types = positions.map((position) => Number(page.aIndTypes[position - firstIndicator] ?? SUM));
   return [positions.join(), dates, formulas, types];
 }
 

@@ -211,6 +211,18 @@ test('where rows start with their period, a value counts the rows of its date', 
   ]);
 });
 
+test('pages may write numbers and switches as texts', () => {
+  const tenOfEach = [
+    ['2024-01-01', '1 North', 10, 1],
+    ['2024-01-01', '1 North', 20, 3],
+  ];
+  const alarms = [[[7, '>', '100', '', '', '0', '3']]] as never;
+  const settings = { aDims: ['1'], aIndKeys: ['11'], aIndTypes: ['1'], aIndAlarms: alarms, nOperand: '-1' };
+  fillDataPage([], { ...settings, bTendencia: '1', bComparative: '0' } as never);
+  page.oResult = resultOf(tenOfEach);
+  expect(ask('1', '2')).toEqual([['North', 17.5]]);
+});
+
 test('a page with combinations answers from the one that is asked', () => {
   fillDataPage(SALES, { aDimsComb: ['', '2'] });
   const north = '[Product].[Key].[10]';

@@ -2,6 +2,7 @@
 import { type MainPage, type PageState, page, type StagePage } from '../../../page';
 import { isDesigning } from '../../common/pageKind';
 import { copy } from '../../common/values/deepCopy';
+import { isSet } from '../../common/values/flags';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../data/catalogue/dashboards';
 import './thisStage';
@@ -35,13 +36,13 @@ const DASHBOARD_LISTS = [
 export function LoadVarsStage(): void {
   const around = parentPage();
   if (!around) return;
-  page.bMultipleWindows = Boolean(around.bMultipleWindows);
-  page.ucfDISABLE_REPORT_EDITION = Boolean(around.ucfDISABLE_REPORT_EDITION);
-  page.ucfDISABLE_FAV_EDITION = Boolean(around.ucfDISABLE_FAV_EDITION);
-  page.ucfCERCAS_EDITION = Boolean(around.ucfCERCAS_EDITION);
+  page.bMultipleWindows = isSet(around.bMultipleWindows);
+  page.ucfDISABLE_REPORT_EDITION = isSet(around.ucfDISABLE_REPORT_EDITION);
+  page.ucfDISABLE_FAV_EDITION = isSet(around.ucfDISABLE_FAV_EDITION);
+  page.ucfCERCAS_EDITION = isSet(around.ucfCERCAS_EDITION);
   if (window.parent !== window) return;
   try {
-    page.bMultipleWindows = (window.opener as MainPage | null)?.bMultipleWindows ?? page.bMultipleWindows;
+    page.bMultipleWindows = isSet((window.opener as MainPage | null)?.bMultipleWindows ?? page.bMultipleWindows);
   } catch {
     // another site opened this window
   }

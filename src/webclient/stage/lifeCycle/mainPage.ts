@@ -1,6 +1,7 @@
 /** What a dashboard that starts does to the main page around it. */
 import { page, type StagePage } from '../../../page';
 import { call } from '../../common/attempt';
+import { takeSwitchesAsTexts } from '../../common/values/flags';
 import { parentPage } from '../../common/windows/parentPage';
 import './thisStage';
 
@@ -11,6 +12,7 @@ declare module '../../../page' {
   }
 }
 page.bReloadTree ??= 0;
+takeSwitchesAsTexts('bReloadTree');
 
 /** Gives the page around this one its title. */
 export function StageMO(): void {

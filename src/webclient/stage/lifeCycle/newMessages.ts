@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { call } from '../../common/attempt';
 import { GetElementWithId } from '../../common/elements';
+import { takeSwitchesAsTexts } from '../../common/values/flags';
 import '../../common/session';
 import '../../common/texts/table';
 import '../../data/stageState/userValues';
@@ -13,6 +14,7 @@ declare module '../../../page' {
   }
 }
 page.bColaborativeAnalisis ??= 0;
+takeSwitchesAsTexts('bColaborativeAnalisis');
 
 const SIGN = 'imgNewColAna';
 /** Opens the messages. */

@@ -1,5 +1,6 @@
 /** Which dashboard this page shows, and how. The server's page sets what differs. */
 import { page, type StagePage } from '../../../page';
+import { takeSwitchesAsTexts } from '../../common/values/flags';
 import '../../common/menus/settings';
 import '../../common/pageKind';
 import '../../common/session';
@@ -38,6 +39,7 @@ page.sWhatOpt ||= 'stage';
 page.bCompServer ??= false;
 page.bSkeleton ??= false;
 page.bMaySincFilters ??= false;
+takeSwitchesAsTexts('bCompServer', 'bSkeleton', 'bMaySincFilters');
 page.sLogginFromForApp ??= '';
 page.gbExpressOnline ??= false;
 page.objUpd ??= null;

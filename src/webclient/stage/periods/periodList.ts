@@ -17,7 +17,7 @@ export function checkPeriodList(
   if (isBeingMoved(cell)) return;
   for (let place = 1; place < end; place++) {
     const tick = GetElementWithId(`IPDate${list}_${place}`);
-    const picture = place === item ? 'checked' : 'transparent';
+    const picture = place === Number(item) ? 'checked' : 'transparent';
     if (tick instanceof HTMLImageElement) tick.src = `${page.jsDir}images/${picture}.gif`;
   }
   const changed = isRange && period !== 'ALL' ? endToMove(period, field) : field;

@@ -21,7 +21,7 @@ export function changePeriodType(field: string, type: Key): void {
 
 /** Several filters take the same type. The dashboard loads again once for all of them. */
 export function ChangePKType(type: Key, fields: readonly string[]): void {
-  const changed = fields.filter((field) => {
+  const changed = Object.values(fields).filter((field) => {
     const current = fieldWithId(typeField(field));
     return current && Number.parseInt(current.value, 10) !== Number(type);
   });

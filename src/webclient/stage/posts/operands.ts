@@ -26,8 +26,8 @@ export function execOperand(inputId: string, value: string, label: string, mayAp
     hidePogressPage();
     return;
   }
-  const isNotedOnly = page.bApplyFilters === 1 || mayApply !== 1;
-  if (solo !== 0 || !(isNotedOnly || page.bMaySincFilters)) {
+  const isNotedOnly = page.bApplyFilters === 1 || Number(mayApply) !== 1;
+  if (Number(solo) !== 0 || !(isNotedOnly || page.bMaySincFilters)) {
     UpdStage(inputId, value);
     return;
   }

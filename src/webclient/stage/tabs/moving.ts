@@ -1,6 +1,7 @@
 /** Moves elements sideways when the tab object switches, and back. */
 import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
+import { takeSwitchesAsTexts } from '../../common/values/flags';
 import { tableWithId } from '../../table/model/tablesOfPage';
 
 declare module '../../../page' {
@@ -18,6 +19,7 @@ page.bTabObjs ??= false;
 page.nTabObjMove ??= 0;
 page.bSyncStage ??= false;
 page.countTabObs ??= 0;
+takeSwitchesAsTexts('bSyncStage');
 
 const SLIDING_TIME = 400;
 
@@ -43,7 +45,8 @@ export function moveElement(element: HTMLElement, companions: Iterable<HTMLEleme
 /** Without a known place nothing moves. */
 function moveFrom(element: HTMLElement, left = Number.NaN, companions: Iterable<HTMLElement> = []): void {
   if (Number.isNaN(left)) return;
-  const target = page.bTabObjs ? left - page.nTabObjMove : left + page.nTabObjMove;
+  const distance = Number(page.nTabObjMove);
+  const target = page.bTabObjs ? left - distance : left + distance;
   for (const each of [element, ...companions]) slide(each, left, target);
 }
 

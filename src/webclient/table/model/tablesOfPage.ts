@@ -1,4 +1,5 @@
 import { page } from '../../../page';
+import { takeSwitchesAsTexts } from '../../common/values/flags';
 import type { cJovrelTable } from './table';
 
 type TablesById = Record<string, cJovrelTable | undefined>;
@@ -13,6 +14,7 @@ declare module '../../../page' {
 }
 page.oEASJovrelTable ??= {};
 page.gbGroupRows ??= true;
+takeSwitchesAsTexts('gbGroupRows');
 
 /** A table of this stage, or of the one in another frame. */
 export function tableWithId(id: string, stage: Partial<typeof page> = page): cJovrelTable | undefined {

@@ -60,10 +60,11 @@ const OLD_ICONS: Icons = {
 export function getMenuDescToolBar(
   keys: (Key | MenuKeys)[],
   cube: Key,
-  purpose: number,
+  kind: Key,
   pivots: number,
   isChronological = false,
 ): MenuWithLabels {
+  const purpose = Number(kind);
   const title = titleFor(purpose);
   const first = Number(keys[0]);
   if (!(first > 0)) return [0, first < -100 ? [title, page.ML[236]] : [title]];
