@@ -109,7 +109,7 @@ export const lex = {
     BZ: 'A tarefa não foi terminada porque a conexão de rede não é disponível',
     PT: 'A tarefa não foi terminada porque a conexão de rede não é disponível',
     CA: 'Tasca no va poder ser completada ja que la connexió de xarxa no està disponible',
-    IT: 'Il compito non è stato completato perché la connessione di rete è non disponibile',
+    IT: 'l compito non è stato completato perché la connessione di rete è non disponibile',
     NL: 'De taak werd niet voltooid omdat de netwerkverbinding niet beschikbaar is',
   },
   devOffline: {
