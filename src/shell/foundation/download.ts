@@ -66,9 +66,8 @@ export async function downloadTogether(
   const places = localPathFileList.map(
     (path, at) => [deviceAddress(path), base + pathOf(fileList[at] ?? path)] as const,
   );
-  const download = () => device.files.downloadTogether(new Map(places));
   try {
-    await download().catch(download);
+    await tryTwice(() => device.files.downloadTogether(new Map(places)));
     return true;
   } catch (error) {
     logFailure('downloadTogether', error);
@@ -82,11 +81,19 @@ function pathOf(file: string): string {
 
 /** A file that the device lacks altogether is worth a second try. */
 async function download(source: string, target: string): Promise<void> {
+  await tryTwice(
+    () => device.files.download(source, target),
+    () => !device.files.exists(target),
+  );
+}
+
+/** What the server lacks will not come, and nobody waits twice for one that says nothing. */
+async function tryTwice(step: () => Promise<void>, isWorthIt = () => true): Promise<void> {
   try {
-    await device.files.download(source, target);
+    await step();
   } catch (error) {
-    const isMissed = error instanceof DeviceFileError && error.code === 'NOT_FOUND_ERR';
-    if (isMissed || device.files.exists(target)) throw error;
-    await device.files.download(source, target);
+    const isHopeless = error instanceof DeviceFileError && (error.isSilent || error.code === 'NOT_FOUND_ERR');
+    if (isHopeless || !isWorthIt()) throw error;
+    await step();
   }
 }

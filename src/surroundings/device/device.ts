@@ -89,11 +89,15 @@ export type FileErrorName =
   | 'UNKNOWN';
 
 export class DeviceFileError extends Error {
-  /** `source` is the address of a failed download, as it was asked for. */
+  /**
+   * `source` is the address of a failed download, as it was asked for. `isSilent`: the server was waited for until nobody
+   * could expect any more of it.
+   */
   constructor(
     readonly code: FileErrorName,
     message: string,
     readonly source = '',
+    readonly isSilent = false,
   ) {
     super(message);
   }

@@ -29,7 +29,7 @@ async function receive(source: string, signal: AbortSignal): Promise<StoredFile>
   const answer = await fetch(local(source), { cache: 'no-store', signal }).catch(() => undefined);
   if (!answer?.ok || answer.status === 204) {
     const code = answer?.status === 404 ? 'NOT_FOUND_ERR' : 'UNKNOWN';
-    throw new DeviceFileError(code, answer ? `Status ${answer.status}` : 'No answer', source);
+    throw new DeviceFileError(code, answer ? `Status ${answer.status}` : 'No answer', source, signal.aborted);
   }
   const parts: Uint8Array<ArrayBuffer>[] = [];
   try {
@@ -39,7 +39,7 @@ async function receive(source: string, signal: AbortSignal): Promise<StoredFile>
       parts.push(part.value);
     }
   } catch {
-    throw new DeviceFileError('UNKNOWN', 'The answer was cut off', source);
+    throw new DeviceFileError('UNKNOWN', 'The answer was cut off', source, signal.aborted);
   }
   const data = await new Blob(parts).arrayBuffer();
   return { data, type: answer.headers.get('Content-Type') ?? contentTypeOf(source) };
