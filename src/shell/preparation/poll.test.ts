@@ -4,8 +4,8 @@ import { stageFile } from '../../webclient/common/device/deviceFiles';
 import { device } from '../device';
 import { waiting } from '../messages/wait';
 import { foreground } from '../queue/requests';
-import { lastRequest, rememberRequest } from '../stages/lastRequest';
-import { opened, stageInfo } from '../stages/opened';
+import { lastRequest } from '../stages/lastRequest';
+import { noteOpened, opened, stageInfo } from '../stages/opened';
 import { openTestApp, type TestApp } from '../stages/testApp';
 import { addCommands } from '../tabs/commands';
 import { preparation } from './backFire';
@@ -56,7 +56,7 @@ test('a dashboard that is ready is fetched, shown, and brings what the server ma
   prepared.document.body.innerHTML =
     input('inpStageParams', 'paramDim_3=Tea_XWPSep_paramDim_4=A%26B') + input('inpSecurityTag', 'b');
   Object.assign(prepared, { getChangedDimensions: () => ({ paramDim_3: 'Tea', paramDim_9: 'elsewhere' }) });
-  rememberRequest('JOVREL_STAGE_12_paramDim_4.php?paramDim_3=Cocoa&sactstg=dim');
+  noteOpened('JOVREL_STAGE_12_paramDim_4.php?paramDim_3=Cocoa&sactstg=dim');
   const download = vi.mocked(device.files.download);
   answerWith(['', '50 % (1/2)', 'z'], ['js/map.js', 'js/map.js', '../../x.js']);
 
@@ -69,13 +69,13 @@ test('a dashboard that is ready is fetched, shown, and brings what the server ma
   const inputs = [...app.stage.document.querySelectorAll('input')].map(({ value }) => value);
   expect(inputs).toEqual(['Tea', 'all', 'paramDim_3=Tea_XWPSep_paramDim_4=A%26B', 'b']);
   expect(lastRequest()).toBe('JOVREL_STAGE_12_paramDim_4.php?paramDim_3=Tea&paramDim_4=A%26B&sactstg=dim');
+  expect(opened.XWstageName).toBe('JOVREL_STAGE_12_paramDim_4.php?paramDim_3=Tea&paramDim_4=A&B&sactstg=dim');
 });
 
 test('a dashboard shown from the device is the copy that the server lists, named by what it made of the filters', async () => {
   const request = (filter: string) => `JOVREL_STAGE_12_paramDim_3.php?paramDim_3=${filter}&sactstg=dim`;
   stageInfo.bOffline = 1;
-  opened.XWstageName = request('Cocoa');
-  rememberRequest(opened.XWstageName);
+  noteOpened(request('Cocoa'));
   app.stage.document.body.innerHTML = '<input id="inpStageParams">';
   Object.assign(app.stage, { Stage() {} });
   prepared.document.body.innerHTML = '<input id="inpStageParams" value="paramDim_3=Tea%26Co">';

@@ -7,9 +7,9 @@ import { accessoryMatrix, XWrequestQueue } from '../queue/requests';
 import { repository } from '../repository/repository';
 import { session } from '../signIn/session';
 import { shownStageWith } from '../stages/frames';
-import { lastRequest, rememberRequest } from '../stages/lastRequest';
+import { rememberRequest } from '../stages/lastRequest';
 import { opened } from '../stages/opened';
-import { isOldStageLoad } from '../stages/skeletons/known';
+import { getCurrentStageSkeleton, isOldStageLoad } from '../stages/skeletons/known';
 import { preparation } from './backFire';
 import { tellStep } from './message';
 import { resetRecovery } from './recovery';
@@ -56,13 +56,16 @@ function takeOverValues(prepared: StagePage, files: readonly string[]): void {
 
 /** A refresh asks for what the server has made of the user's filters. Their values are escaped already. */
 function settleRequest(parameters: string | undefined, files: readonly string[]): void {
-  const [, name, action = ''] = /^(.*?paramDim_.*?\.php\?).*?(&sactstg=.*)?$/s.exec(lastRequest() ?? '') ?? [];
+  const asked = opened.XWstageName;
+  const [, name, action = ''] = /^(.*?paramDim_.*?\.php\?).*?(&sactstg=.*)?$/s.exec(asked) ?? [];
   if (!name || !parameters) return;
-  const settled = name + parameters.replace(/_XWPSep_/gi, '&') + action;
-  rememberRequest(settled);
-  // The copy to be shown may have its name from the settled values too, and then from the plain ones.
+  const escaped = name + parameters.replace(/_XWPSep_/gi, '&') + action;
+  const settled = plain(escaped);
+  rememberRequest(escaped);
+  // A copy that is to be shown has its name from one of them: servers differ.
   const isListed = (request: string) => files.some((file) => file.endsWith(stageFile(request, repository.XWuserkey)));
-  if (isOldStageLoad()) opened.XWstageName = [plain(settled), settled].find(isListed) ?? opened.XWstageName;
+  const showsCopy = isOldStageLoad() || !getCurrentStageSkeleton();
+  opened.XWstageName = (showsCopy && [settled, escaped, asked].find(isListed)) || settled;
 }
 
 function plain(text: string): string {

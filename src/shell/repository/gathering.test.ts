@@ -27,7 +27,11 @@ test('a start knows everything that the pages of the repository list, each file 
       frames: ['tree.php?a=1', 'other.php'],
       framesCallbacks: ['fnStageTreeCallBack', 'fnDashboardCallBack'],
     },
-    'fnStageTreeCallBack tree.php?a=1': { frames: ['deep.php'], framesCallbacks: ['fnDashboardCallBack'] },
+    'fnStageTreeCallBack tree.php?a=1': {
+      fileList: null,
+      frames: { 0: 'deep.php' },
+      framesCallbacks: { 0: 'fnDashboardCallBack' },
+    },
     'fnDashboardCallBack other.php': { fileList: ['a.js', 'b.js'], backFire: 'projects/demo/JOVREL_STAGE_5.php' },
     'fnDashboardCallBack deep.php': { fileList: ['c.js'] },
   });

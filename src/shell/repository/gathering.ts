@@ -2,6 +2,7 @@
 import { server } from '../addresses';
 import { device } from '../device';
 import { LONGEST_WORK_MS } from '../reachability';
+import type { ReplyList } from '../reply';
 import { StartFailure } from '../signIn/startFailure';
 import { isFiltersAndSkeletonSupported } from '../stages/skeletons/known';
 
@@ -9,10 +10,10 @@ import { isFiltersAndSkeletonSupported } from '../stages/skeletons/known';
 interface CheckReply {
   error?: boolean;
   /** Paths of files to download. */
-  fileList?: string[];
+  fileList?: ReplyList;
   /** Further pages to ask in the same way, each with the function that its reply calls. */
-  frames?: string[];
-  framesCallbacks?: string[];
+  frames?: ReplyList;
+  framesCallbacks?: ReplyList;
   /** The skeleton of the first dashboard, and the version of the client that exported that. */
   skeletonStage?: string;
   stageVersion?: number;
@@ -37,15 +38,18 @@ export async function gatherFiles(checkAddress: string, signal: AbortSignal): Pr
   async function fillXWfileListSack(address: string, callback: string): Promise<void> {
     const reply = await ask(address, callback, signal);
     if (reply.error) throw new StartFailure('Server failed to fulfill an apparently valid request', 'Server Error');
-    for (const file of reply.fileList ?? []) gathered.files.add(file);
-    const { skeletonStage, stageVersion, backFire, frames = [], framesCallbacks = [] } = reply;
+    for (const file of Object.values(reply.fileList ?? [])) gathered.files.add(file);
+    const { skeletonStage, stageVersion, backFire, frames, framesCallbacks } = reply;
     if (skeletonStage) Object.assign(gathered, { skeletonStage, stageVersion });
     if (backFire) {
       gathered.backFire = backFire;
       gathered.defaultStage ||= backFire.includes('/') ? backFire.slice(backFire.lastIndexOf('/') + 1) : '';
     }
+    const callbacks = Object.values(framesCallbacks ?? []);
     await Promise.all(
-      frames.map((frame, at) => fillXWfileListSack(server.XWsourceDirPath + frame, framesCallbacks[at] ?? '')),
+      Object.values(frames ?? []).map((frame, at) =>
+        fillXWfileListSack(server.XWsourceDirPath + frame, callbacks[at] ?? ''),
+      ),
     );
   }
 }

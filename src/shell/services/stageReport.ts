@@ -27,9 +27,9 @@ const BACKGROUND = ['background-image', 'background-repeat', 'background-color']
  * The dashboard has started: it shows, and the server gets its next copy ready. What the report leaves out stays as it
  * was. One that shows only from the device stays covered until it comes from there.
  */
-export function switchToXWFrame({ bIsWDScs, bOffline }: StageInfo = {}): void {
-  stageInfo.bIsWDScs = bIsWDScs ?? stageInfo.bIsWDScs;
-  stageInfo.bOffline = bOffline ?? stageInfo.bOffline;
+export function switchToXWFrame(report?: StageInfo | null): void {
+  stageInfo.bIsWDScs = report?.bIsWDScs ?? stageInfo.bIsWDScs;
+  stageInfo.bOffline = report?.bOffline ?? stageInfo.bOffline;
   const isFirstOffline = !opened.XWstageName && !network.bAlwaysOnline;
   if (isFirstOffline && openWithKeptChoices(opened.XWdefaultStage)) return; // that one reports in its turn
   if (!opened.backFireUrl || !isOldStageLoad()) {

@@ -24,13 +24,24 @@ export const opened = { ...NOTHING };
 shareValues(opened, 'XWstageName', 'XWcurrentStage', 'XWpriorStage', 'XWdefaultStage');
 shareValues(opened, 'XWcurrentEAS', 'XWeasKey', 'XWlocalURL2Go', 'backFireUrl');
 
+/** How often something else than before was to show. */
+const openings = { count: 0 };
+
+/** Says, as long as a dashboard takes to start, whether it is still the one that was opened last. */
+export function stillOpen(): () => boolean {
+  const own = openings.count;
+  return () => own === openings.count;
+}
+
 export function forgetOpened(): void {
+  openings.count += 1;
   Object.assign(opened, NOTHING);
 }
 
 /** A filter's list is a part of the dashboard that shows. */
 export function noteOpened(request: string): void {
   if (isDimensionList(request)) return;
+  openings.count += 1;
   opened.XWstageName = request;
   rememberRequest(request);
   noteShown(request);

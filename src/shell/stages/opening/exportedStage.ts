@@ -1,7 +1,7 @@
 import { shareValues } from '../../../page';
 import { server } from '../../addresses';
 import { askServer } from '../../reachability';
-import { readReply } from '../../reply';
+import { type ReplyList, readReply } from '../../reply';
 
 const ANSWER_WITHIN_MS = 15_000;
 
@@ -11,7 +11,7 @@ export interface ExportedStage {
   /** The page shown until the dashboard is ready, and what it needs. */
   skeletonStage?: string;
   stageVersion?: number;
-  fileList?: string[];
+  fileList?: ReplyList;
 }
 
 const lastQuestion = {

@@ -17,7 +17,8 @@ import { refuse } from './refusals';
 /** Shows the main page in a frame of its own, so that nothing of the one before stays. */
 export function fireLocalURL(): void {
   renewFrame(document.querySelector('#XWbackFire'), '');
-  const main = renewFrame(innerFrame(), `${mainPageAddress()}?`);
+  opened.XWlocalURL2Go = mainPageAddress();
+  const main = renewFrame(innerFrame(), `${opened.XWlocalURL2Go}?`);
   if (skeletons.isSkeletonSupported) main?.style.setProperty('visibility', 'hidden'); // until the dashboard in it shows
   main?.addEventListener('load', clearSteadyMobileMsg, { once: true });
   setTabBarVisibility(true);

@@ -6,7 +6,7 @@ import { clearXWintervals } from '../../preparation/timer';
 import { foreground } from '../../queue/requests';
 import { showKept } from '../kept/keptChoices';
 import { noteData, requestOfData } from '../kept/keptData';
-import { opened } from '../opened';
+import { opened, stillOpen } from '../opened';
 import type { ExportedStage } from '../opening/exportedStage';
 import { prepareWithoutSkeleton } from '../opening/pending';
 import { setEmptySkeletonToXylarMain, setSkeletonFrame, showBusy, switchToXWFrameVisibility } from './display';
@@ -25,7 +25,7 @@ export function takeSkeleton({ skeletonStage, stageVersion, fileList }: Exported
   saveStageSkeleton(skeletonStage);
   const path = skeletonStage ?? (isShownAgain ? getCurrentStageSkeleton() : undefined);
   if (!skeletons.isSkeletonSupported || !path) return false;
-  downloadSkeletonStage(path, fileList, isShownAgain);
+  downloadSkeletonStage(path, Object.values(fileList ?? []), isShownAgain);
   return true;
 }
 
@@ -39,6 +39,7 @@ export async function downloadSkeletonStage(
   isShownAgain = false,
 ): Promise<void> {
   const { XWstageName } = opened;
+  const isStillOpen = stillOpen();
   const request = XWstageName || opened.XWdefaultStage;
   const address = path && skeletonAddress(path);
   showBusy();
@@ -53,12 +54,12 @@ export async function downloadSkeletonStage(
       ? await downloadTogether(files, places)
       : (await downloadFiles(files, { localPathFileList: places })).length === 0;
     if (isWhole && !isOldStageLoad()) noteData(request);
-    if (!isWhole && isOther && opened.XWstageName === XWstageName) {
+    if (!isWhole && isOther && isStillOpen()) {
       goBackTo(kept);
       return;
     }
   }
-  if (opened.XWstageName !== XWstageName) return; // the user has gone on to another one
+  if (!isStillOpen()) return; // the user has gone on to another one
   if (!XWstageName && !opened.backFireUrl) {
     switchToXWFrameVisibility(); // the app's first dashboard, which the main page brings itself, was faster
     return;
