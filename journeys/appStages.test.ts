@@ -44,6 +44,10 @@ test('a dashboard opens with what a link passes on, takes filters from the app, 
   await isKept;
   await dashboard().getByText('‹').tap();
   await shows('Product detail', '47,977');
+
+  // an analysis that a page asks for takes the dashboard's place until the next one
+  await app.evaluate(`XWFrame.location.href = 'app://summonXWeas?openfav.php?key=21&FILTERS='`);
+  await app.frameLocator('#XWFrame').frameLocator('#easFrame').getByText('Sales by region and month').waitFor();
   await tap('Default');
   await shows('Sales overview', '42,398');
   await business.close();

@@ -9,7 +9,7 @@ import { tablePropertiesPage } from './pages/analysis/panel/table';
 import { namePage } from './pages/analysis/saving';
 import { sideTreePage } from './pages/analysis/sideTree';
 import { analysisToolbarPage, changeAnalysisToolbar, chooseButtonsPage } from './pages/analysis/toolbar';
-import { analysisInAppPage } from './pages/analysisInApp';
+import { analysisInAppPage, preparedAnalysisPage } from './pages/analysisInApp';
 import { templatesPage } from './pages/analysisTemplates/list';
 import { firstDimensionPage } from './pages/analysisTemplates/menu';
 import { templateWizardPage } from './pages/analysisTemplates/wizard';
@@ -140,6 +140,11 @@ function inPanel(ofAnalysis: Page, ofDesigner: Page): Page {
   return (request) => (isInDesigner(request) ? ofDesigner : ofAnalysis)(request);
 }
 
+/** The app has a date in the address of what it keeps. */
+function openFavourite(request: PageRequest): Answer {
+  return request.query.has('d') ? preparedAnalysisPage(request) : framesAround(request);
+}
+
 function framesAround(request: PageRequest): Answer {
   return asksForReport(request) ? reportFramesPage(request) : analysisFramesPage(request);
 }
@@ -192,6 +197,8 @@ export const routes: Routes = {
   '/appUpdates/{list}.txt': updateList,
   '/check.php': checkReply,
   '/appcache_xylarmain_{repository}_{user}.html': mainPageOnDevice,
+  '/appcache_eas_{repository}_{user}_{favourite}.html': analysisInAppPage,
+  '/appcache_easmain_{repository}_{user}_{favourite}.html': analysisInAppPage,
   '/projects/{repository}/appcache_{stage}_{user}.html': stageOnDevicePage,
   '/projects/{repository}/appcache_{stage}_{checksum}_{user}.html': stageOnDevicePage,
   '/projects/{repository}/appDashboards/app_JOVREL_STAGE_{stage}.html': stageOnDevicePage,
@@ -222,7 +229,7 @@ export const routes: Routes = {
   '/suggest.php': receivedPage,
   '/menulink.php': receivedPage,
   '/gen_info.php': receivedPage,
-  '/openfav.php': framesAround,
+  '/openfav.php': openFavourite,
   '/addtdcolCwiz.php': formulaInLayoutPage,
   '/edittdwiz.php': inPanel(tablePropertiesPage, componentPage),
   '/edittdcolwiz.php': inPanel(valuePropertiesPage, columnPage),

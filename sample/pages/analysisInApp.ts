@@ -3,8 +3,10 @@ import { type Dimension, product, region } from '../business/cube';
 import { MONTHLY, nameOf, periodsOf } from '../business/periods';
 import { ask, type Result } from '../business/query';
 import { languageOf, translated } from '../server/language';
-import { type Finished, html } from '../server/markup';
+import { type Finished, globals, html } from '../server/markup';
 import { notFound, type PageRequest, type Reply } from '../server/request';
+import { visitorOf } from '../server/visitor';
+import { repository } from './catalogue';
 import { analyses } from './library';
 
 interface Analysis {
@@ -19,8 +21,19 @@ const ANALYSES: Readonly<Record<number, Analysis>> = {
   22: { rows: product, months: 3, valueOf: ({ amount, cost }) => amount - cost },
 };
 
-export function analysisInAppPage(request: PageRequest): Finished | Reply {
+/** The app loads it out of sight, and then keeps what it lists: the analysis, and the page around it, which is the same. */
+export function preparedAnalysisPage(request: PageRequest): Finished | Reply {
   const key = Number(request.query.get('key'));
+  if (!ANALYSES[key]) return notFound;
+  const place = `${repository.replace('projects/', '')}_${visitorOf(request).key}_${key}.html`;
+  const files = [`appcache_eas_${place}`, `appcache_easmain_${place}`];
+  return html`<!DOCTYPE html>
+<html><head><meta charset="utf-8"><script src="js/analysisFrames.js"></script>
+<script>${globals({ bAllDashCompsLoaded: true, aFilesManifest: files })}</script></head><body></body></html>`;
+}
+
+export function analysisInAppPage(request: PageRequest): Finished | Reply {
+  const key = Number(request.parts.favourite ?? request.query.get('key'));
   const [analysis, name] = [ANALYSES[key], analyses.find((each) => each.key === key)?.name];
   if (!analysis || !name) return notFound;
   const language = languageOf(request);

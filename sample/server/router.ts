@@ -11,6 +11,7 @@ const PARTS: Readonly<Record<string, string>> = {
   stage: '[0-9]{1,9}',
   change: '[A-Za-z][A-Za-z0-9_-]*',
   user: '[0-9]{1,9}',
+  favourite: '[0-9]{1,9}',
   checksum: '[0-9]{1,10}',
   bubble: 'js_marker_[A-Za-z0-9_-]+_[0-9]{1,5}',
   picture: 'TD[0-9]_-?[0-9]{1,4}(?:_[CLR][0-9]{1,8})*',

@@ -14,6 +14,7 @@ import {
 } from '../shell/nativeCallbacks';
 import { preparing } from '../shell/preparation/published';
 import { queue } from '../shell/queue/published';
+import { repositoryStart } from '../shell/repository/published';
 import { rptWidthsHeights, updateCurrWebViewVals } from '../shell/screen';
 import { servers } from '../shell/servers/published';
 import { services } from '../shell/services/published';
@@ -29,6 +30,7 @@ export const published = {
   ...messages,
   ...preparing,
   ...queue,
+  ...repositoryStart,
   ...servers,
   ...services,
   ...signIn,

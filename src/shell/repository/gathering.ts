@@ -7,7 +7,7 @@ import { StartFailure } from '../signIn/startFailure';
 import { isFiltersAndSkeletonSupported } from '../stages/skeletons/known';
 
 /** What the server says about a page that the app asks for. */
-interface CheckReply {
+export interface CheckReply {
   error?: boolean;
   /** Paths of files to download. */
   fileList?: ReplyList;
@@ -29,14 +29,22 @@ export interface Gathered extends Pick<CheckReply, 'skeletonStage' | 'stageVersi
 }
 
 /** Rejects when one of the pages gives no usable answer, or when the signal ends the start. */
-export async function gatherFiles(checkAddress: string, signal: AbortSignal): Promise<Gathered> {
+export async function gatherFiles(
+  address: string,
+  signal: AbortSignal,
+  callback = 'fillXWfileListSackCallback',
+): Promise<Gathered> {
+  const isDirect = address.includes('check.php?') && isFiltersAndSkeletonSupported();
+  return gatherFrom(await ask(isDirect ? `${address}&bDirectDash=1` : address, callback, signal), signal);
+}
+
+/** The same where the server has answered already. */
+export async function gatherFrom(answer: CheckReply, signal: AbortSignal): Promise<Gathered> {
   const gathered: Gathered = { files: new Set(), defaultStage: '' };
-  const isDirect = checkAddress.includes('check.php?') && isFiltersAndSkeletonSupported();
-  await fillXWfileListSack(isDirect ? `${checkAddress}&bDirectDash=1` : checkAddress, 'fillXWfileListSackCallback');
+  await take(answer);
   return gathered;
 
-  async function fillXWfileListSack(address: string, callback: string): Promise<void> {
-    const reply = await ask(address, callback, signal);
+  async function take(reply: CheckReply): Promise<void> {
     if (reply.error) throw new StartFailure('Server failed to fulfill an apparently valid request', 'Server Error');
     for (const file of Object.values(reply.fileList ?? [])) gathered.files.add(file);
     const { skeletonStage, stageVersion, backFire, frames, framesCallbacks } = reply;
@@ -47,8 +55,8 @@ export async function gatherFiles(checkAddress: string, signal: AbortSignal): Pr
     }
     const callbacks = Object.values(framesCallbacks ?? []);
     await Promise.all(
-      Object.values(frames ?? []).map((frame, at) =>
-        fillXWfileListSack(server.XWsourceDirPath + frame, callbacks[at] ?? ''),
+      Object.values(frames ?? []).map(async (frame, at) =>
+        take(await ask(server.XWsourceDirPath + frame, callbacks[at] ?? '', signal)),
       ),
     );
   }

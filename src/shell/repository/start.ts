@@ -58,7 +58,11 @@ export async function tryToFireInitialStage(
 
 async function startFromServer(checkAddress: string, signal: AbortSignal): Promise<boolean> {
   coverWith('Waiting for server to complete its workload');
-  const gathered = await gatherFiles(checkAddress, signal);
+  return startWith(await gatherFiles(checkAddress, signal), signal);
+}
+
+/** Fetches what the server has named for the start, and shows the main page. */
+export async function startWith(gathered: Gathered, signal: AbortSignal): Promise<boolean> {
   const missing = await downloadFiles([...gathered.files], {
     fileEnded(ended, all) {
       const percentage = Math.round((100 * ended) / all);

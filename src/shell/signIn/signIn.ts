@@ -46,7 +46,7 @@ export async function doSignIn(): Promise<void> {
 }
 
 /** Whatever ends it, the user learns why and can sign in again. */
-async function start(steps: (signal: AbortSignal) => Promise<void>): Promise<void> {
+export async function start(steps: (signal: AbortSignal) => Promise<void>): Promise<void> {
   const signal = beginStart();
   try {
     await steps(signal);

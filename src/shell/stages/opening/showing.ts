@@ -7,9 +7,10 @@ import { clearSteadyMobileMsg } from '../../messages/wait';
 import { showPage } from '../../pages';
 import { foreground } from '../../queue/requests';
 import { setTabBarVisibility } from '../../tabs/tabBar';
-import { innerFrame, mainPageWith, shownStageWith, stageFrame } from '../frames';
+import { innerFrame, mainPageWith, shownStageWith } from '../frames';
 import { mainPageAddress, stageAddress } from '../kept/cacheAddresses';
 import { noteOpened, noteShown, opened } from '../opened';
+import { setEmptySkeletonToXylarMain } from '../skeletons/display';
 import { skeletons } from '../skeletons/known';
 import { mayLeaveStage } from '../typedValues';
 import { refuse } from './refusals';
@@ -45,8 +46,8 @@ export function fireJovrelStage(request = opened.XWstageName || opened.XWdefault
   noteShown(request);
   const shown = shownStageWith('Stage');
   if (!shown) {
-    const stage = stageFrame(); // only a dashboard can give way to the next one; before the first there may be none
-    if (stage) stage.src = address;
+    // Only a dashboard can give way to the next one, and before the first there may be none.
+    setEmptySkeletonToXylarMain(address);
   } else if (isDimensionList(request) || !shownStageWith('hasTypedValues')?.hasTypedValues()) {
     mainPageWith('Stage')?.Stage(request);
   } else showUnlessTyping(request, String(shown.nAuxStage));

@@ -4,7 +4,7 @@
  */
 import { device } from '../../device';
 import { clearSteadyMobileMsg } from '../../messages/wait';
-import { innerFrame, stageFrame } from '../frames';
+import { innerFrame, mainPageWith, stageFrame } from '../frames';
 import { getCurrentStageSkeleton, skeletonAddress, skeletons } from './known';
 
 const FRAME = 'XWSkeletonFrame';
@@ -79,10 +79,15 @@ function isWaitingForData(): boolean {
   return Boolean(stageFrame()?.contentDocument?.querySelector('#div_loading_comps [data-id]'));
 }
 
-/** The main page shows the dashboard that begins with this skeleton. One that still loads brings its first itself. */
+/**
+ * The main page shows the dashboard that begins with this skeleton, also where an analysis was. One that still loads
+ * brings its first itself.
+ */
 export function setEmptySkeletonToXylarMain(address: string): void {
   const stage = stageFrame();
-  if (stage && address) stage.src = address;
+  if (!stage || !address) return;
+  stage.src = address;
+  mainPageWith('closeAppEAS')?.closeAppEAS();
 }
 
 export function removeSkeletonFrame(): void {

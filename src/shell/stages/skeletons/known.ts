@@ -30,6 +30,7 @@ export const skeletons = {
 };
 shareValues(skeletons, 'isSkeletonSupported', 'urlSkeletonFile', 'stageVersion', 'nXylarWebVersion');
 shareValues(skeletons, 'objStagesSkeletons');
+shareValues({ versionForSkeleton }, 'versionForSkeleton');
 
 /** Whether the signed-in server has skeletons and filters for the app. */
 export function isFiltersAndSkeletonSupported(): boolean {
