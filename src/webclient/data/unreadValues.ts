@@ -1,4 +1,4 @@
-/** What the server's pages fill although no script reads it. Without these names their own scripts would stop. */
+/** What the server's pages fill or read although no script of ours does. Without these names theirs would stop. */
 
 const VALUES = {
   bDebugSave: false,
@@ -6,6 +6,8 @@ const VALUES = {
   bMF: false,
   bNewH: 0,
   cf_USE_G8_CHARTMAKER: false,
+  is_iOS: /iPad|iPhone|iPod/.test(navigator.platform),
+  paletteForDynamicChartEditWiz: 0,
   stageVarsVersion: 1,
 };
 
@@ -16,6 +18,7 @@ const LISTS = [
   ...['arrBUProp', 'arrColIndsAdv', 'arrColNoFDims', 'arrColTotType', 'arrColnMask', 'arrColorCol', 'arrColsIdsInd'],
   ...['arrColsNamInd', 'arrColsOrderIdName', 'arrCubes', 'arrGrafCol', 'arrIdOrder', 'arrPeriods', 'arrPivots'],
   ...['arrShowSubtotal', 'arrTBPer', 'arrVisCol', 'currentChangeDimIndMeta'],
+  ...['aBICompWhoSyncR', 'aDescMenuChangeDim', 'aKeysMenuChangeDim', 'aDimRowDataTableFilter', 'aFixedTotals'],
 ];
 
 const missing = [...Object.entries(VALUES), ...LISTS.map((name) => [name, []] as const)].filter(

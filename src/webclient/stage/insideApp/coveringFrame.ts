@@ -46,7 +46,7 @@ export function closeAppEAS(): void {
     frame.style.visibility = 'hidden';
     cover(frame);
   }
-  pageWith<MainPage>(parentPage(), 'closeAppEAS')?.closeAppEAS();
+  if (parent !== window) pageWith<MainPage>(parentPage(), 'closeAppEAS')?.closeAppEAS();
 }
 
 function cover(frame: HTMLElement): void {
