@@ -18,6 +18,26 @@ export function attempt(steps: Readonly<Record<string, () => void>>): void {
   }
 }
 
+type Operation = (...values: never[]) => unknown;
+
+/** The same operations for whoever calls them by name: one that fails logs that and gives nothing. */
+export function loggingFailures<Operations extends Readonly<Record<string, Operation>>>(operations: Operations) {
+  const guarded = Object.entries(operations).map(([name, operation]) => [
+    name,
+    (...values: never[]) => {
+      try {
+        return operation(...values);
+      } catch (error) {
+        logFailure(name, error);
+        return undefined;
+      }
+    },
+  ]);
+  return Object.fromEntries(guarded) as {
+    [Name in keyof Operations]: (...values: Parameters<Operations[Name]>) => ReturnType<Operations[Name]> | undefined;
+  };
+}
+
 /**
  * Calls an operation by name, `call(window, { Stage: [name] })`, when the page has it: another room's, another frame's
  * or the server's own.

@@ -1,4 +1,5 @@
 /** What pages call by name of how charts are described, and of those that are drawn. */
+import { loggingFailures } from '../../common/attempt';
 import { getEAS } from '../clicks/pointClick';
 import { getChartMD } from '../definition/oneSeries';
 import { prepareGradientColorsOnChartSorSave_ForComponent } from '../definition/tooltipTemplates';
@@ -30,19 +31,11 @@ export const drawnCharts = {
   masterChartHeight,
   maxCategoryLength,
   getAutoYadjust,
-  getAxis,
-  getAxisX,
-  getAxisY,
-  getLegend,
-  getPlotOptions,
-  getSeries,
-  getTitle,
-  getTooltip,
-  getChart,
+  ...loggingFailures({ getAxis, getAxisX, getAxisY, getLegend, getPlotOptions, getSeries, getTitle, getTooltip }),
+  ...loggingFailures({ getChart, getEAS }),
   getChartMD,
   getColors,
   getDataFromHighChart,
-  getEAS,
   get_aPosSize,
   hideChartTooltip,
   isEmpty,

@@ -15,7 +15,7 @@ interface Choice {
 }
 
 /** Takes over the entries that the server has written into the page. */
-export function setMasterFilter(text: string): void {
+export function setMasterFilter(text = ''): void {
   page.aMasterFilter = fieldsOfEntries(text).map(
     ([cube = '', dimension = '', term = '', filterId = '', description = '']) => {
       const isComplete = description.includes(`${getDimensionName(dimension, cube)} (`);

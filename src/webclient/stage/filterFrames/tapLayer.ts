@@ -36,9 +36,9 @@ function isWanted(filterId: string): boolean {
   return followersOf(filterId).length > 0 && app?.isFiltersAndSkeletonSupported?.() !== false;
 }
 
-export function clickDIVFDim(event: Event, filterId: string): void {
-  event.stopPropagation();
-  event.preventDefault();
+export function clickDIVFDim(event: Event | undefined, filterId: string): void {
+  event?.stopPropagation();
+  event?.preventDefault();
   if (page.bOffline || !isFromWebDesigner()) GetIFrameSonWithId(filterId, 'mybutton')?.click();
   else pageWith<ShellPage>(appPage(), 'getPopupFiltersContent')?.getPopupFiltersContent?.(filterId);
 }

@@ -22,9 +22,9 @@ export function setEASSel(dataSet?: string | null, itemId?: string | null, isOpe
   setTitleEAS(readItemId(itemId).name);
 }
 
-export function confirmDeleteEASItem(event: Event, itemId: string): void {
-  event.preventDefault();
-  event.stopPropagation();
+export function confirmDeleteEASItem(event: Event | undefined, itemId: string): void {
+  event?.preventDefault();
+  event?.stopPropagation();
   askToDelete(readItemId(itemId).name, () => {
     StageNW(`${page.jsDir}del_easoffline.php?easid=${encodeURIComponent(itemId)}`);
     markOpen(null);

@@ -5,7 +5,7 @@ export type ColumnId = number | string;
 export type RowId = number;
 
 /** Whether the id of a table, "TD7", or of its field for commands, means a pivot table. */
-export function Is_TD(id: string): boolean {
+export function Is_TD(id = ''): boolean {
   if (id === '') return true;
   return Number.parseInt(id.replace('Option', '').replace('TD', ''), 10) <= LAST_PIVOT_TABLE;
 }
