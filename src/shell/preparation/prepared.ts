@@ -28,7 +28,6 @@ export async function fetchPrepared(prepared: StagePage): Promise<void> {
   await downloadFiles(files);
   // By now the user may have logged out, or opened something that this one is not to cover.
   const isOvertaken = waiting.XWsplashInfo && (signal.aborted || isPreparing());
-  if (preparation.XWsignalCallback === XWsignalCallback) preparation.XWsignalCallback = () => {}; // once is enough
   if (isOvertaken) execActionsAfterDownloadedStageFiles();
   else XWsignalCallback();
 }
