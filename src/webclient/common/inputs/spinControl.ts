@@ -1,4 +1,5 @@
 /** A box for a whole number, with a button up and one down. Held down, a button repeats faster and faster. */
+import { isSet } from '../values/flags';
 
 const SIZE = { width: 40, height: 16, buttons: 15 };
 
@@ -93,12 +94,12 @@ export class SpinControl {
   }
 
   /** Behind the last number comes the first one again. */
-  setCircular(isCircular: boolean): void {
-    this.#isCircular = isCircular;
+  setCircular(isCircular: unknown): void {
+    this.#isCircular = isSet(isCircular);
   }
 
-  setReadOnly(isReadOnly: boolean): void {
-    this.#box.readOnly = isReadOnly;
+  setReadOnly(isReadOnly: unknown): void {
+    this.#box.readOnly = isSet(isReadOnly);
   }
 
   imgup_mousedown(event?: Event): void {

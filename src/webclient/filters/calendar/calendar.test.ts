@@ -65,6 +65,8 @@ test('a click on nothing or Escape closes it, but not the click that opens it or
   expect(isOpen()).toBe(false);
   open();
   other?.click();
+  expect(isOpen()).toBe(true); // the end of the press that opened it
+  other?.click();
   expect(isOpen()).toBe(false);
   open();
   document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));

@@ -17,7 +17,7 @@ const LAYER = 'calendarDiv1';
 /** What stays free between the calendar and the edge that it would pass. */
 const EDGE = 6;
 
-/** The press that opened the calendar, on its way up to the page. */
+/** The click that opened the calendar, on its way up to the page; none while that is still to come. */
 let opening: Event | undefined;
 /** What had the focus then, and gets it back. */
 let opener: Element | null = null;
@@ -36,7 +36,7 @@ export function popupLayer(): HTMLElement {
 
 export function showCalendarDiv(): void {
   Object.assign(popupLayer().style, { visibility: 'visible', zIndex: '500', overflow: 'visible' });
-  opening = window.event;
+  opening = /^(?:click|key)/.test(window.event?.type ?? '') ? window.event : undefined;
   if (!popupLayer().contains(document.activeElement)) opener = document.activeElement;
   popupLayer().querySelector<HTMLElement>('.calendar_today')?.focus({ preventScroll: true });
   document.addEventListener('click', closeFromOutside);
@@ -53,6 +53,7 @@ export function hideCalendarDiv(): void {
 
 /** What does something in the calendar leaves it open. */
 function closeFromOutside(press: Event): void {
+  opening ??= press;
   const path = press.composedPath();
   const isStep =
     path.includes(popupLayer()) && path.some((each) => each instanceof Element && each.matches('button,select'));
