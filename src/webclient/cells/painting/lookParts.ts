@@ -1,13 +1,15 @@
 /** What the looks of alarms and of conditions are made of. */
 import { page } from '../../../page';
 import { hexToRgb, RGBToHexConvert } from '../../common/colours/conversions';
+import { isSet } from '../../common/values/flags';
 
+/** The flags may be the server's: "0" is off. */
 export function textLook(color: string, isBold: boolean, isItalic: boolean, isUnderlined: boolean) {
   return {
     color,
-    'font-weight': isBold ? 'bold' : 'normal',
-    'font-style': isItalic ? 'italic' : 'normal',
-    'text-decoration': isUnderlined ? 'underline' : 'none',
+    'font-weight': isSet(isBold) ? 'bold' : 'normal',
+    'font-style': isSet(isItalic) ? 'italic' : 'normal',
+    'text-decoration': isSet(isUnderlined) ? 'underline' : 'none',
   };
 }
 

@@ -38,6 +38,7 @@ test('the scale follows the values, in percent unless each needle shows its own'
     [[200, 50], {}, [0, 100]],
     [[needle(0.5, percents), 0.2], {}, [0, 1]],
     [[200, 50], { bMedidor: true }, [0, 200]],
+    [[200, 50], { bMedidor: '0', min: '0' } as never, [0, 100]], // as pages may write them
     [[200, NoValue, 50], { bMedidor: true, bMinCalculado: true }, [50, 200]],
     [[], { bMedidor: true }, [0, null]],
     [[200, 50], { chartEngine: 2, bMinCalculado: true }, [25, 100]],

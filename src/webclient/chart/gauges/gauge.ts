@@ -1,6 +1,7 @@
 /** Needles over a round scale, with the bands of their alarms around it. */
 import { page } from '../../../page';
 import { addOperations } from '../../common/operations';
+import { takeSettingsAsTexts } from '../../common/values/flags';
 import type { Key } from '../../data/catalogue/cubes';
 import { type Arrival, NOT_REQUESTED } from '../../table/model/arrival';
 import type { StoredColour } from '../colours/paint';
@@ -31,6 +32,12 @@ type Operations = typeof filling &
   typeof needleTooltips &
   typeof picture &
   typeof formerOperations;
+
+const WRITTEN_AS_TEXTS = [
+  ...(['width', 'height', 'min', 'max', 'numSep', 'iDecimals', 'iPorcInc', 'iPorcDec', 'chartEngine'] as const),
+  ...(['bTransparent', 'bShowLabels', 'bShowAlarms', 'bShowMinorTick', 'bShowTick', 'bMedidor'] as const),
+  ...(['bRedondeaMax', 'bRedondeaMin', 'bMaxCalculado', 'bMinCalculado', 'bAlarmBackColor', 'doAnimation'] as const),
+] as const;
 
 /** The dashboard's page sets what differs from these values. Where nothing is said of one, it is only kept for the page. */
 export interface oGauge extends Operations {}
@@ -158,6 +165,10 @@ export class oGauge {
   declare aVarsName?: Record<number, string | undefined>;
   declare aNeedlesKeysCalc?: string[];
   declare aNeedlesKeysCalcIdx?: number[];
+
+  constructor() {
+    takeSettingsAsTexts(this, ...WRITTEN_AS_TEXTS);
+  }
 }
 addOperations(oGauge, ...operations);
 

@@ -33,7 +33,7 @@ export function sizeLayers(gauge: oGauge, home: HTMLElement): void {
   }
   for (const { style, offsetWidth } of charts) style.height = isHalf ? style.width || `${offsetWidth}px` : height;
   if (!isHalf) return;
-  const isInCell = typeof gauge.index === 'string';
+  const isInCell = Number.isNaN(Number(gauge.index)); // "R5_C3"
   if (gauge.chartEngine !== 1) home.style.height = isInCell ? height : (charts.at(-1)?.style.height ?? height);
   // the empty lower half would cover what the designer has put below the gauge
   else Object.assign(home.style, { height, overflow: 'hidden' });

@@ -8,18 +8,33 @@ export function isSet(setting: unknown): boolean {
 /** Lets pages write these switches of theirs as texts, too: "0" and "" read as 0, and others as 1. */
 export function takeSwitchesAsTexts(...names: (keyof PageState & string)[]): void {
   for (const name of names) {
-    let state = numberOfText(Reflect.get(page, name));
-    page[name] = state as never;
+    page[name] = numberOfText(Reflect.get(page, name)) as never;
     if (Object.getOwnPropertyDescriptor(window, name)?.configurable === false) continue; // the page's own `var`
-    Object.defineProperty(window, name, {
-      get: () => state,
-      set: (setting: unknown) => {
-        state = numberOfText(setting);
-      },
-      enumerable: true,
-      configurable: true,
+    readOnWriting(window, name, numberOfText);
+  }
+}
+
+/** Lets pages write these settings of an object as texts, too: they stay flags and numbers. */
+export function takeSettingsAsTexts<T extends object>(settings: T, ...names: (keyof T & string)[]): void {
+  for (const name of names) {
+    const isFlag = typeof settings[name] === 'boolean';
+    readOnWriting(settings, name, (written) => {
+      if (typeof written !== 'string') return written;
+      return isFlag ? isSet(written) : Number(written);
     });
   }
+}
+
+function readOnWriting(target: object, name: string, read: (written: unknown) => unknown): void {
+  let state = read(Reflect.get(target, name));
+  Object.defineProperty(target, name, {
+    get: () => state,
+    set: (written: unknown) => {
+      state = read(written);
+    },
+    enumerable: true,
+    configurable: true,
+  });
 }
 
 function numberOfText(setting: unknown): unknown {

@@ -1,6 +1,7 @@
 /** How the cells that are filled look, until the table is coloured. */
 import { page } from '../../../page';
 import '../../data/alarmProperties';
+import { isSet } from '../../common/values/flags';
 import type { cBIFLXCell } from '../grid/cell';
 import { type CellLook, PLAIN_LOOK } from '../grid/look';
 import { NFM_Icon } from '../model/codes';
@@ -61,9 +62,9 @@ export function alarmLook(
   const look = plain
     .with('ForeColor', foreColor)
     .with('BackColor', backColor)
-    .with('FontBold', canTurnBold ? isBold : plain.FontBold)
-    .with('FontItalic', isItalic)
-    .with('FontUnderline', isUnderlined)
+    .with('FontBold', canTurnBold ? isSet(isBold) : plain.FontBold)
+    .with('FontItalic', isSet(isItalic))
+    .with('FontUnderline', isSet(isUnderlined))
     .with('Picture', nMask === NFM_Icon ? image : plain.Picture);
   if (!bIndRows) return look;
   const isBlack = foreColor === '000000' || foreColor === '010000';
