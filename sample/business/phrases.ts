@@ -2,6 +2,8 @@
 export const spanishPhrases: Readonly<Record<string, string>> = {
   'web client': 'Cliente web',
   explorer: 'Explorador',
+  'hidden at first': 'Oculto al principio',
+  'this server has nothing of the kind': 'Este servidor no tiene nada parecido',
   data: 'Datos',
   sales: 'Ventas',
   region: 'Región',

@@ -14,9 +14,11 @@ h1 { margin: 0; font-size: 24px; }
 @media (hover: hover) { :is(.period, .filter):hover { border-color: var(--disabled-text); } }
 .period span { width: 32px; cursor: pointer; user-select: none; }
 .period > :nth-child(2) { flex: 1; width: auto; }
+.away > :not([id$="_CHART"]), .away > :not([id$="_CHART"]) *, .chartAway > [id$="_CHART"], .chartAway > [id$="_CHART"] * { visibility: hidden !important; }
+[aria-pressed="true"][data-tab] { border-color: var(--accent); color: var(--accent); }
 .plainFilter > :is(.period, .filter) { border-color: transparent; background: none !important; }
 .period > button { padding: 0; border: 0; background: none; font: inherit; line-height: inherit; }
-.periods { inset: auto; top: anchor(bottom); left: anchor(left); margin: 4px 0; padding: 6px; border: 1px solid var(--line); border-radius: var(--radius-large); background: var(--ground); box-shadow: var(--shadow); }
+.periods { max-height: 60vh; overflow: auto; position-try-fallbacks: flip-block; inset: auto; top: anchor(bottom); left: anchor(left); margin: 4px 0; padding: 6px; border: 1px solid var(--line); border-radius: var(--radius-large); background: var(--ground); box-shadow: var(--shadow); }
 .periods td { height: var(--control); padding: 0 8px; border-radius: var(--radius); white-space: nowrap; cursor: pointer; }
 .periods td:focus-visible { outline-offset: 1px; }
 @media (hover: hover) { .periods td:hover { background: var(--hover); } }

@@ -3,9 +3,12 @@ import { type Language, translated } from '../server/language';
 import type { Box } from './dashboard';
 import type { TableSettings } from './tableDefinition';
 
+/** The page may have its element already. */
+type Panel = Box & { id?: string | undefined };
+
 export interface PanelDescription {
-  rows?: Box;
-  columns?: Box;
+  rows?: Panel;
+  columns?: Panel;
   rules?: readonly Rule[];
 }
 
@@ -48,7 +51,7 @@ function ruleText({ name, formula }: Rule, language: Language): string {
   return ['1', translated(name, language), formula, ''].join('_XWSep_');
 }
 
-function panelText(id: string, { top, height, left, width }: Box): string {
+function panelText(usualId: string, { id = usualId, top, height, left, width }: Panel): string {
   const isPlain = [0, 0, 0]; // neither bold, italic nor underlined
   const font = [TEXT_SIZE, 'Calibri'];
   const [shadow, alignment, opacity] = [0, 0, 1];

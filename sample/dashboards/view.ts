@@ -30,6 +30,9 @@ export interface Chosen {
 }
 
 export interface View extends Chosen {
+  /** What changes all numbers of a component, by key, and what they are divided by. */
+  operand?: number | undefined;
+  divisor?: number | undefined;
   dashboard: Dashboard;
   person: Person;
   language: Language;

@@ -7,6 +7,7 @@ import { drawingCommands } from './drawnTables';
 import { heightOfGauge } from './gauges';
 import { changeShown, keysIn } from './indicatorCommands';
 import { saveDesign } from './library';
+import { isUnknownHere, type Link, linkFrom } from './links';
 import { fitFilter } from './memberFilters';
 import { choose } from './menuChoices';
 import { chooseReach } from './reach';
@@ -32,6 +33,8 @@ export function carryOut(command: DesignCommand): DesignedBox | undefined {
   if (chosen.length > 0) return undefined;
   const component = componentWith(target);
   if (component && changeShown(component, option, value)) return undefined;
+  const link = component && linkFrom(option, value);
+  if (link) return linkWith(component, link);
   const run = commands[option];
   if (run) return run(command) ?? undefined;
   const field = `${tableIdOf(target)}Solo_`;
@@ -88,13 +91,6 @@ const commands: Partial<Record<string, (command: DesignCommand) => DesignedBox |
   /** Its levels stand before it. */
   Filter: ({ target, value }) => change(target, { filter: value.split(SEPARATOR)[1] ?? '' }),
   GraphCells: ({ target, value }) => change(target, { charted: value.split(',').filter(Boolean) }),
-  LINK: ({ target, value }) => change(target, { link: value }),
-  /** The kind of the link, a place that is free, and its definition: "20_XWSep_0_XWSep_https://example.com_XWSep2_More" */
-  ENLCOMP({ target, value }) {
-    const [kind, , definition = ''] = value.split(SEPARATOR);
-    const [, text] = definition.split('_XWSep2_');
-    return change(target, { link: `${kind},${definition}`, ...(text && { text }) });
-  },
   Properties: ({ target, value }) => change(target, { frame: frameOf(value) }),
   IMAGE_SEL: ({ target, value }) => change(target, { picture: value }),
   IMAGE_DEL: ({ target }) => change(target, { picture: '' }),
@@ -258,6 +254,13 @@ function setPeriod({ target, value, form }: DesignCommand): undefined {
   form.set('paramDate_1_PK', key);
   form.set('paramDate_1', date);
   return change(target, { periodKey: Number(key) });
+}
+
+/** The dialog for an address asks for the caption, too. */
+function linkWith(component: DesignedBox, link: Link): undefined {
+  if (isUnknownHere(link)) return;
+  const [, text] = link.on?.split('_XWSep2_') ?? [];
+  Object.assign(component, { link, ...(text && { text }) });
 }
 
 function addDimensions({ target, value }: DesignCommand, isHierarchy: boolean): undefined {

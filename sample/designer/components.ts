@@ -16,10 +16,13 @@ import type { Design, DesignedBox } from './design';
 import { designedPeriodFilter, showsRange } from './filterForms';
 import { fittingGauge, fittingMap } from './fittingPictures';
 import { fittingBanner, fittingBar } from './fittingValues';
+import { asPart } from './hiddenParts';
 import { indicatorsOf } from './indicators';
-import { linkButton } from './linkButtons';
+import { linkButton, panelOf } from './linkButtons';
+import { buttonsFor, COLUMN_LIST, DIMENSIONS, ROW_LIST } from './links';
 import { designedMemberFilters, dimensionsOfFilter } from './memberFilters';
 import { chosenIn } from './menuChoices';
+import { withOperands } from './operands';
 import { pictureStyle } from './placedPictures';
 import { withReach } from './reach';
 import { slideAttributes, slideOf, slideShow } from './slideShows';
@@ -126,7 +129,7 @@ function tableOf(component: DesignedBox, place: Box, others: readonly DesignedBo
   const chart = others.find(({ id }) => id === `170_${number}`);
   return table({
     ...{ ...place, number, isHidden: component.isHidden ?? false, filtersOthers: Boolean(component.reaches?.length) },
-    ...(!isInDesigner && { exchanges: exchangesOf(component, others) }),
+    ...(!isInDesigner && { exchanges: exchangesOf(component, others), panels: panelsOf(component, others) }),
     definition: component.definition && withTable(component.definition, changes),
     dimensions: [dimensionOf(component, product)],
     indicators: indicatorsOf(component),
@@ -147,10 +150,22 @@ function monthsOf(component: DesignedBox, place: Box, isInDesigner: boolean): Co
   });
 }
 
-/** What a click on values that go together with the table shows in the place of its first indicator. */
+/** What others show in the place of its first indicator or dimension: values that go together with it, and buttons. */
 function exchangesOf(table: DesignedBox, others: readonly DesignedBox[]) {
   const values = others.filter(({ id, reaches }) => typeOf(id) === 115 && reaches?.includes(table.id));
-  return { dimensions: [], indicators: values.map((value) => indicatorsOf(value)[0]) };
+  const keys = buttonsFor(table.id, [DIMENSIONS], others).flatMap(({ link }) => link?.target.split(',') ?? []);
+  const dimensions = [...new Set(keys)].flatMap((key) => dimensionWith(Number(key.split('_')[1])) ?? []);
+  return { dimensions, indicators: values.map((value) => indicatorsOf(value)[0]) };
+}
+
+/** The lists of its rows and columns, which open at buttons. */
+function panelsOf(table: DesignedBox, others: readonly DesignedBox[]) {
+  const panel = (kind: number) => {
+    const [button] = buttonsFor(table.id, [kind], others);
+    return button && { id: panelOf(button), ...boxOf(button) };
+  };
+  const [rows, columns] = [panel(ROW_LIST), panel(COLUMN_LIST)];
+  return { ...(rows && { rows }), ...(columns && { columns }) };
 }
 
 function chartOf(component: DesignedBox, chart: DesignedBox): ChartDescription {
@@ -238,7 +253,8 @@ function made(component: DesignedBox, place: Box, all: readonly DesignedBox[], i
   const maker = makers[typeOf(component.id)];
   if (!maker) return [];
   const inside = { ...boxOf(place), border: component.border };
-  return [maker(component, inside, all, isInDesigner)].flat().map((part) => withReach(part, component, all));
+  const parts = [maker(component, inside, all, isInDesigner)].flat().map((part) => withReach(part, component, all));
+  return isInDesigner ? parts : parts.map((part) => asPart(withOperands(part, component, all), component, all));
 }
 
 function boxOf({ left, top, width, height }: Box): Box {

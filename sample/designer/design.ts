@@ -1,5 +1,6 @@
 /** The dashboard that people can edit: as it is saved, and as it is being designed. */
 import type { Dial } from './gauges';
+import type { Link } from './links';
 import type { FurtherDimensions } from './memberFilters';
 import type { DashboardSettings } from './settings';
 
@@ -43,8 +44,8 @@ export interface DesignedBox {
   slides?: readonly (readonly string[])[];
   /** Of a table that somebody has changed. */
   definition?: string;
-  /** What a button or a value leads to: the kind of it and its key, "0,12". */
-  link?: string;
+  /** What a button or a value leads to. */
+  link?: Link;
   /** What else its menu offers and somebody has chosen, by the client's words. */
   choices?: Readonly<Record<string, number | string>>;
   /** Of a web page or a report: its address or key, and whether it has a border, is transparent and can be scrolled. */

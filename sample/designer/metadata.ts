@@ -2,6 +2,7 @@
 import { sales } from '../business/cube';
 import { today } from '../business/periods';
 import { stored } from '../dashboards/storedColour';
+import { divisors, operands } from '../pages/analysis/properties';
 import { type Language, translated } from '../server/language';
 import type { Finished } from '../server/markup';
 import { call, html, lines, script } from '../server/markup';
@@ -27,9 +28,6 @@ interface Places {
   cube?: number;
   link?: { kind: number; target: number };
 }
-
-/** How such a link begins. */
-const TO_ADDRESS = '20,';
 
 const PLACES: Partial<Record<number, Places>> = {
   10: { box: 24, names: [2], border: 5 },
@@ -64,7 +62,7 @@ export function metadataOf(design: Design, language: Language): Finished {
   return script`aCompsStg = ${components.map(({ id }) => id)};
 aCompsInfo = {
   INFO: ${{ ...INFO, ...Object.fromEntries([...info, ...inBanners]) }},
-  SYNC: ${{ Variables: variablesOf(components), OPEKeys: [], OPENames: [], DIVKeys: [], DIVNames: [], ...reachOfAll(components), ...linkedAddresses(components), ...othersInCharts(components), ...offeredIn(components, language) }},
+  SYNC: ${{ Variables: variablesOf(components), ...numbersOffered(language), ...reachOfAll(components), ...linkedWith(components), ...othersInCharts(components), ...offeredIn(components, language) }},
   FILTER: ${filtersOf(components)},
   BLOCKED: ${Object.fromEntries(components.map(({ id, isLocked }) => [id, isLocked ? 1 : 0]))}
 };
@@ -76,10 +74,21 @@ function indicatorsIn(banner: DesignedBox, language: Language): [id: string, pro
   return indicatorsOf(banner).map(({ name }, place) => [`${banner.id}_${place}`, ['', translated(name, language)]]);
 }
 
-/** Of the buttons that lead to one, with its caption. */
-export function linkedAddresses(components: readonly DesignedBox[]): Record<string, string> {
-  const links = components.filter(({ link }) => link?.startsWith(TO_ADDRESS));
-  return Object.fromEntries(links.map(({ id, link = '' }) => [id, link.slice(TO_ADDRESS.length)]));
+/** The components that buttons act on, and the addresses that they lead to, with the caption. */
+export function linkedWith(components: readonly DesignedBox[]): Record<string, string> {
+  return Object.fromEntries(components.flatMap(({ id, link }) => (link?.on ? [[id, link.on]] : [])));
+}
+
+/** What buttons can do with the numbers of other components. The client adds that they can do nothing. */
+function numbersOffered(language: Language) {
+  const offered = (all: readonly { key: number; name: string }[]) => all.filter(({ name }) => name !== 'None');
+  const [changes, parts] = [offered(operands), offered(divisors)];
+  return {
+    OPEKeys: changes.map(({ key }) => key),
+    OPENames: changes.map(({ name }) => translated(name, language)),
+    DIVKeys: parts.map(({ key }) => key),
+    DIVNames: parts.map(({ name }) => translated(name, language)),
+  };
 }
 
 /** Formulas know each value by its name. */
@@ -148,8 +157,9 @@ export function propertiesOf(component: DesignedBox, language: Language, all: re
   for (const place of places.texts ?? []) properties[place] = '';
   for (const place of places.names ?? []) properties[place] = translated(nameOf(component), language);
   if (places.border !== undefined) properties[places.border] = component.border ?? 0;
-  const [kind, target] = component.link?.split(',') ?? [];
-  if (places.link && kind) [properties[places.link.kind], properties[places.link.target]] = [Number(kind), target];
+  const { link } = component;
+  if (places.link && link)
+    Object.assign(properties, { [places.link.kind]: link.kind, [places.link.target]: link.target });
   if (typeOf(id) === 104) properties[8] = indicatorsOf(component).length;
   for (const [place, value] of allChosenIn(component)) properties[place] = value;
   if (typeOf(id) === 115) {

@@ -8,9 +8,10 @@ import { typeOf } from '../designer/componentIds';
 import { componentsInBoxes, inBox, insideBox, periodsAtFirst } from '../designer/components';
 import { componentWith, type Design, type DesignedBox, draft, openDesign, opened, savedWith } from '../designer/design';
 import { guestsOf } from '../designer/guests';
-import { linkedAddresses, metadataOf, propertiesOf, renamed } from '../designer/metadata';
+import { isUnknownHere, linkFrom } from '../designer/links';
+import { linkedWith, metadataOf, propertiesOf, renamed } from '../designer/metadata';
 import { beginFromTemplate } from '../designer/templates';
-import { translated } from '../server/language';
+import { languageOf, translated } from '../server/language';
 import { call, Finished, globals, html, lines, script } from '../server/markup';
 import { type Answer, type PageRequest, pageReply, redirect } from '../server/request';
 import { cubeCatalogue, phraseTable, repository } from './catalogue';
@@ -51,6 +52,9 @@ export function designerPage(request: PageRequest): Answer {
   if (command.value === 'Save') return reply(afterSave(command));
   if (command.option === 'dash_name') return reply([call('parent.parent.setDivDesHeaderDashName', draft().name)]);
   if (isInBackground || NOTED.includes(command.option)) return reply([]);
+  const link = linkFrom(command.option, command.value);
+  if (link && isUnknownHere(link))
+    return reply([call('parent.parent.tell', translated('This server has nothing of the kind', languageOf(request)))]);
   const changed = componentWith(command.target);
   if (command.option === 'Name' && changed && typeOf(changed.id) !== 170) return reply([renamed(changed)]);
   if (changed && typeOf(changed.id) === 110) return reply([repainted(changed, request)]);
@@ -120,7 +124,7 @@ function repainted(changed: DesignedBox, request: PageRequest): Finished {
   const markup = inside?.markup(view).text.replaceAll('../../', '');
   return lines([
     script`parent.aCompsInfo.INFO[${changed.id}] = ${propertiesOf(changed, view.language, draft().components)};
-Object.assign(parent.aCompsInfo.SYNC, ${linkedAddresses([changed])});`,
+Object.assign(parent.aCompsInfo.SYNC, ${linkedWith([changed])});`,
     call('parent.UpdateHtml', changed.id, markup),
   ]);
 }

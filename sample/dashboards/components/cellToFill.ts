@@ -65,8 +65,8 @@ function declaration(view: View, cell: Cell, period: Period): Finished {
     isRange ? startOf(first) : date, // first date
     isRange ? startOf(last) : date, // last date
     (cell.hasOwnPeriod ? first : period).key,
-    cell.operand ?? -1, // operand
-    1, // divisor
+    cell.operand ?? view.operand ?? -1, // operand
+    view.divisor ?? 1, // divisor
     filter,
     levels,
     true, // alarm colours
@@ -85,7 +85,7 @@ function declaration(view: View, cell: Cell, period: Period): Finished {
     false, // alone
     null, // value already in the page
     -1, // date attribute
-    false, // divided
+    true, // can be divided
     false, // click already set
     '', // title style
     '', // more for the request

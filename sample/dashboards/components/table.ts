@@ -91,6 +91,8 @@ export function table(description: TableDescription): Component {
     ...(newestFirst && goingBack(rangeOf(view))),
     sFilter: view.filter,
     sLevels: view.levels,
+    ...(view.operand !== undefined && { nOperandKey: view.operand }),
+    ...(view.divisor !== undefined && { nDivisor: view.divisor }),
   });
   const pivots = months ? { sPivots: '-1', bPivoteTable: true } : { bFreezeDims: false };
 
@@ -231,6 +233,7 @@ function extraInformation(
       indicatorName: indicator?.name,
       indicatorFormat: indicator?.format,
       indicatorCubeKey: indicator && sales.key,
+      is_divisor: indicator !== undefined,
       sFormat: column.sFormat,
       urlImgAdvance: barPicture(column.sMDAdvancedPos),
       urlImgAdvanceNeg: barPicture(column.sMDAdvancedNeg),

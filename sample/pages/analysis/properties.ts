@@ -33,13 +33,13 @@ const switches = {
 } as const satisfies Record<string, keyof TableSettings>;
 
 /** What every value of an analysis can be multiplied with. */
-const operands = [
+export const operands = [
   { key: -1, name: 'None', factor: 1 },
   { key: 1, name: '10 % more', factor: 1.1 },
   { key: 2, name: '10 % less', factor: 0.9 },
 ];
 
-const divisors = [
+export const divisors = [
   { key: 1, name: 'None' },
   { key: 1000, name: 'Thousands' },
 ];

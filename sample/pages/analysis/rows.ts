@@ -87,6 +87,7 @@ export function shownAnalysis(definition: string, language: Language): Shown {
       sFormat: column.sFormat || indicator.format,
       nTotal: totalOf(column),
       indicatorCubeKey: sales.key,
+      is_divisor: true,
       drillLevels: drillLevels(dimensions),
     };
     return [

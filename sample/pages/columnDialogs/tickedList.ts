@@ -1,4 +1,6 @@
 /** The dialog that lists dimensions, filters or other components, of which people tick some. */
+import { periodKinds } from '../../business/periods';
+import { languageOf, translated } from '../../server/language';
 import type { Finished } from '../../server/markup';
 import { html } from '../../server/markup';
 import type { PageRequest } from '../../server/request';
@@ -6,18 +8,28 @@ import { dialogPage } from '../dialog';
 
 /**
  * A title, the asking window, keys and names, and the keys that were chosen. In the eighth place, whether these are the
- * ones without a tick; in the twelfth how the page asks: a button acts on one table.
+ * ones without a tick; in the twelfth how the page asks: a button acts on one table, or needs to know something else,
+ * which stands in the last place and comes before the answer.
  */
 export function tickedListPage(request: PageRequest): Finished {
-  return dialogPage(request, html`<div id="choices"></div>`, SCRIPT);
+  const language = languageOf(request);
+  const kinds = periodKinds.map(({ key, name }) => html`<option value="${key}">${translated(name, language)}</option>`);
+  const more = html`<label hidden><span>${language.texts[83]}</span><select id="periodKind">${kinds}</select></label>
+<label hidden><input type="checkbox" id="hidden">${translated('Hidden at first', language)}</label>`;
+  return dialogPage(request, html`${more}<div id="choices"></div>`, SCRIPT);
 }
 
 const SCRIPT = `
-const ONE_TABLE = 5;
+const [PERIOD_KIND, HIDE_OR_SHOW, ONE_TABLE] = [1, 3, 5];
 const isLeftOut = () => getDialogArgument()[7] === true || getDialogArgument()[7] === "true";
 function ask() {
-  const [title, , keys, names, chosen, , , , , , , kind] = getDialogArgument();
+  const [title, , keys, names, chosen, , , , , , , kind, more] = getDialogArgument();
   document.title = title;
+  const [kinds, hidden] = ["periodKind", "hidden"].map((id) => document.getElementById(id));
+  kinds.closest("label").hidden = Number(kind) !== PERIOD_KIND;
+  hidden.closest("label").hidden = Number(kind) !== HIDE_OR_SHOW;
+  if (more) kinds.value = more;
+  hidden.checked = more === "1";
   const listed = String(chosen ?? "").split(",");
   const textOf = (name) => new DOMParser().parseFromString(name, "text/html").body.textContent;
   keys.forEach((key, index) => {
@@ -31,6 +43,11 @@ function ask() {
 }
 function answer(button) {
   const boxes = [...document.querySelectorAll("#choices input")].filter(({ checked }) => checked !== isLeftOut());
-  setDialogReturnValue(boxes.map(({ value }) => value).join());
+  const kind = Number(getDialogArgument()[11]);
+  const more = {
+    [PERIOD_KIND]: document.getElementById("periodKind").value + "_XWSep_",
+    [HIDE_OR_SHOW]: Number(document.getElementById("hidden").checked) + "_XWSep_",
+  };
+  setDialogReturnValue((more[kind] ?? "") + boxes.map(({ value }) => value).join());
   closeDialog(button);
 }`;
