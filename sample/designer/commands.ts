@@ -12,6 +12,7 @@ import { fitFilter } from './memberFilters';
 import { choose } from './menuChoices';
 import { chooseReach } from './reach';
 import { changeSetting } from './settings';
+import { lookFrom } from './tableTemplates';
 import { chartOfValue } from './values';
 
 export interface DesignCommand {
@@ -91,6 +92,7 @@ const commands: Partial<Record<string, (command: DesignCommand) => DesignedBox |
   /** Its levels stand before it. */
   Filter: ({ target, value }) => change(target, { filter: value.split(SEPARATOR)[1] ?? '' }),
   GraphCells: ({ target, value }) => change(target, { charted: value.split(',').filter(Boolean) }),
+  TemplateObj: ({ target, value }) => change(target, { template: value || undefined }),
   Properties: ({ target, value }) => change(target, { frame: frameOf(value) }),
   IMAGE_SEL: ({ target, value }) => change(target, { picture: value }),
   IMAGE_DEL: ({ target }) => change(target, { picture: '' }),
@@ -185,7 +187,9 @@ const answers: Partial<Record<number, (answers: readonly string[]) => Partial<De
   115: ([indicator]) => ({ indicators: [Number(indicator)] }),
   120: ([periodKey]) => ({ periodKey: Number(periodKey) }),
   140: ([dimension]) => ({ dimension: Number(dimension) }),
-  155: ([dimension, indicators]) => ({ dimension: Number(dimension), indicators: keysIn(indicators) }),
+  155: ([dimension, indicators, template]) => ({
+    ...{ dimension: Number(dimension), indicators: keysIn(indicators), look: lookFrom(template) },
+  }),
   170: ([, , kind]) => ({ kind }),
   175: ([indicators]) => ({ indicators: keysIn(indicators) }),
   180: ([indicator]) => ({ indicators: [Number(indicator)] }),

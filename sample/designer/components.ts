@@ -133,7 +133,7 @@ function tableOf(component: DesignedBox, place: Box, others: readonly DesignedBo
     definition: component.definition && withTable(component.definition, changes),
     dimensions: [dimensionOf(component, product)],
     indicators: indicatorsOf(component),
-    settings: { ...tableLook, bCellDrillDown, sMAP_ID },
+    settings: { ...tableLook, ...component.look, bCellDrillDown, sMAP_ID },
     ...(view && isInDesigner && { view: sMAP_ID }),
     ...(chart && { chart: chartOf(component, chart), chartStandsAlone: isInDesigner }),
   });

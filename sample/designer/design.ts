@@ -1,4 +1,5 @@
 /** The dashboard that people can edit: as it is saved, and as it is being designed. */
+import type { TableSettings } from '../dashboards/tableDefinition';
 import type { Dial } from './gauges';
 import type { Link } from './links';
 import type { FurtherDimensions } from './memberFilters';
@@ -42,6 +43,9 @@ export interface DesignedBox {
   isHidden?: boolean;
   /** Of a slide show: the ids of what stands on each slide. */
   slides?: readonly (readonly string[])[];
+  /** Of a table: the name by which others can look like it, and the look that it has from such a one. */
+  template?: string | undefined;
+  look?: TableSettings | undefined;
   /** Of a table that somebody has changed. */
   definition?: string;
   /** What a button or a value leads to. */

@@ -70,7 +70,6 @@ const CHOICES: Partial<Record<number, Readonly<Record<string, Choice>>>> = {
     ShowAsTable: form(3),
     FLElem: { place: 7, first: 0, read: Number },
   },
-  155: { TemplateObj: { place: 1, first: 0, read: (name) => Number(name !== '') } },
 };
 
 /** Whether the component has such a choice. */

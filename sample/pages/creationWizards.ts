@@ -1,6 +1,7 @@
 /** Pages that ask what a new component is to show. They end with its value: type, box and what was chosen. */
 import { sales, target } from '../business/cube';
 import { periodKinds } from '../business/periods';
+import { tableTemplates } from '../designer/tableTemplates';
 import { type Language, languageOf, translated } from '../server/language';
 import { type Finished, html, script } from '../server/markup';
 import type { PageRequest } from '../server/request';
@@ -9,7 +10,9 @@ import { dialogPage } from './dialog';
 
 export function newTablePage(request: PageRequest): Finished {
   const language = languageOf(request);
-  const fields = html`${dimensions(language)}${severalIndicators(language)}`;
+  const templates = [{ key: '', name: language.texts[245] }, ...tableTemplates()];
+  const template = html`<label><span>${language.texts[570]}</span>${choices('template', templates, language)}</label>`;
+  const fields = html`${dimensions(language)}${severalIndicators(language)}${templates.length > 1 ? template : undefined}`;
   return wizard(request, fields, { type: 155, width: 460, height: 240 });
 }
 

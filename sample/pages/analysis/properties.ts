@@ -53,6 +53,13 @@ export const lookTemplates: readonly { key: number; name: string; look: TableSet
   },
 ];
 
+/** What a table takes over from another one that it is to look like. */
+export const lookSettings: ReadonlySet<string> = new Set([
+  ...Object.values(switches),
+  ...lookTemplates.flatMap(({ look }) => Object.keys(look)),
+  ...['nGroupRows', 'nTCRowHeight', 'nWordWrapIndRows', 'bWordWrap'],
+]);
+
 const withTemplate: Word = (definition, value) =>
   withTable(definition, lookTemplates.find(({ key }) => key === Number(value))?.look ?? {});
 

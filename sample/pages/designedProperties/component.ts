@@ -122,9 +122,10 @@ function sendShown(changed) {
   else send("Indicators", chosen().join("_"));
 }
 /** The dashboard may be loading again, after an earlier change. */
-async function send(option, value, shows = 1) {
-  while (!dashboard.StgParams) await new Promise((resolve) => setTimeout(resolve, 50));
-  dashboard.StgParams(component, option, value, shows);
+function send(option, value, shows = 1) {
+  const change = () => dashboard.StgParams(component, option, value, shows);
+  if (dashboard.StgParams) change();
+  else dashboard.frameElement.addEventListener("load", change, { once: true });
 }
 function rename(name) {
   send("Name", name);
