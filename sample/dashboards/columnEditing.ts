@@ -49,13 +49,18 @@ export function columnPlaces(columns: readonly ColumnSettings[], language: Langu
   const described = columns.map(({ nId, ...column }) => {
     const { ColMinWidth, sName, nType, nKey, sNoFilterDims, sBubbleUp, sMDAdvancedPos, sMDAdvancedNeg, sFormat } =
       column;
-    const kind = { 1: ColMinWidth, 2: translated(sName ?? '', language), 3: nType, 4: Number(column.bVisible) };
+    const kind = { 1: ColMinWidth, 2: nameInDialogs(sName, language), 3: nType, 4: Number(column.bVisible) };
     return [
       `C${nId}`,
       { ...kind, 10: sNoFilterDims, 12: sBubbleUp, 19: nKey, 22: sMDAdvancedPos, 23: sMDAdvancedNeg, 29: sFormat },
     ];
   });
   return Object.fromEntries(described);
+}
+
+/** A column for each month is defined once: there it has no month yet. */
+function nameInDialogs(name = '', language: Language): string {
+  return translated(name, language).replace(/@DATE_\w+(?:\([^)]*\))?/, language.texts[83]);
 }
 
 /** What the menus of a table tick, where it doesn't tell them itself. The places of its rows are those of its columns. */

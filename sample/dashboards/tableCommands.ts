@@ -102,6 +102,7 @@ export function commanded(definition: string, word: string, value: string): stri
   if (word === 'CalcRow') return withCalculatedRow(definition, value);
   if (word === 'MOVEC') return moved(definition, value);
   if (word === 'RowNav') return drilled(definition, value);
+  if (word === 'RowTitle') return withRowNamed(definition, value);
   if (word === 'SetPerActRelSlider') return withMonths(definition, value);
   const isForWholeTable = word === 'EditColorCol' && value.startsWith(`${WHOLE_TABLE}_`);
   const changes = isForWholeTable ? withValueColours(value) : tableCommands[word]?.(value);
@@ -170,6 +171,12 @@ function withCalculatedRow(definition: string, value: string): string {
     const nHeight = rows[0]?.nHeight;
     return [...rows, { nId, nType: codes.NFT_Calculated, nLevel: 0, nHeight, bCalcBD: false, ...settings }];
   });
+}
+
+/** "3_XWSep_Sold" */
+function withRowNamed(definition: string, value: string): string {
+  const [id, sName] = value.split('_XWSep_');
+  return withRows(definition, (rows) => rows.map((row) => (String(row.nId) === id ? { ...row, sName } : row)));
 }
 
 /**

@@ -92,6 +92,9 @@ export const propertyWords: Readonly<Partial<Record<string, Word>>> = {
       rows.toSorted((one, other) => places.indexOf(String(one.nId)) - places.indexOf(String(other.nId))),
     );
   },
+  /** Takes the place of the order that somebody has given them. */
+  OrdColDPivKey: (definition) =>
+    withTable(definition, { bPivOrderKey: !tableIn(definition).bPivOrderKey, sPivOrderDescs: '' }),
   /** Of a chronological table. */
   RowSize(definition, value) {
     const height = Number(value);

@@ -16,6 +16,7 @@ export function advancedOrderPage(request: PageRequest): Finished {
 }
 
 const SCRIPT = `
+const TOTAL = "\u00ff"; // stands behind all members
 const fields = (name) => [...document.getElementsByClassName(name)];
 function ask() {
   const [, title, columns, order] = getDialogArgument();
@@ -23,7 +24,7 @@ function ask() {
   const current = order.split("_XWSC_").map((entry) => entry.split("_XWS_"));
   fields("column").forEach((field, place) => {
     for (const [id, , name] of columns.split("_XWSC_").map((column) => column.split("_XWS_")))
-      field.add(new Option(name.replaceAll("<BR>", " "), id));
+      field.add(new Option(name.replaceAll("<BR>", " ").replace(TOTAL, ML[106]), id));
     const [id = "", , descending = "0"] = current[place] ?? [];
     field.value = id;
     fields("direction")[place].value = descending;

@@ -30,7 +30,7 @@ ${number('bWidth', texts[592], width)}${number('bHeight', texts[587], height)}</
 }
 
 /** Texts, progress bars, banners, values, tables, charts and maps. */
-const NAMED = [10, 100, 104, 115, 155, 170, 180];
+const NAMED = [10, 82, 100, 104, 115, 155, 170, 180];
 
 function nameField(component: DesignedBox, language: Language): Finished {
   const { texts } = language;
@@ -42,6 +42,7 @@ function nameField(component: DesignedBox, language: Language): Finished {
 }
 
 const fieldsOf: Partial<Record<number, Fields>> = {
+  82: (component, language) => (component.definition ? html`` : indicatorTicks(component, language)),
   100: bothIndicators,
   104: indicatorTicks,
   115: indicatorField,
