@@ -23,7 +23,7 @@ const START = '_XWHome_';
 export function askedAnalysis(request: PageRequest): Analysis {
   const { form } = request;
   const sent = form.get('EASMD') ?? '';
-  const drill = /^(?:2,\d+,)?(?:REP)?DSSxDIM,(\d+|A\d+(?:_\d+)?),(.*)$/s.exec(sent);
+  const drill = /^(?:2,\d+,)?(?:REP)?DSSxDIM,(\d+|D\d+|A\d+(?:_\d+)?),(.*)$/s.exec(sent);
   if (drill) return { ...drilledValue(drill[1] ?? '', drill[2] ?? '', languageOf(request)), savedName: '' };
   const definition = sent.includes('#TabMD#')
     ? sent.replace(/^2,\d+,/, '')
@@ -43,13 +43,22 @@ function nameOf({ name }: Dimension, filter: string, language: Language): string
   return [translated(name, language), ...membersIn(filter, language)].join(', ');
 }
 
-/** The indicator of the value by another dimension or as a template says, in the value's period and among its members. */
+/**
+ * The indicator of the value by another dimension or as a template says, in the value's period and among its members; or
+ * in the period of another kind around that, "D5", by what it isn't narrowed to yet.
+ */
 function drilledValue(key: string, value: string, language: Language): Pick<Analysis, 'definition' | 'name'> {
   const [head = '', filter = ''] = value.split('_XWSDSS_');
   const [indicator = '', levels = '', period = '', start = '', end = ''] = head.split('|');
-  const dimension = dimensionWith(Number(key)) ?? region;
+  const left = sales.dimensions.find((each) => !levels.split(',').includes(String(each.key)));
+  const dimension = dimensionWith(Number(key)) ?? left ?? region;
   const shown = indicatorWith(Number.parseInt(indicator, 10)) ?? sales.indicators[0];
-  const settings = { nPeriodKey: Number(period) || MONTHLY, oFI: start, oFF: end, sFilter: filter, sLevels: levels };
+  const otherKind = Number(/^D(\d+)$/.exec(key)?.[1]);
+  const around = otherKind ? startOf(periodAt(otherKind, start)) : undefined;
+  const settings = {
+    ...{ nPeriodKey: otherKind || Number(period) || MONTHLY, sFilter: filter, sLevels: levels },
+    ...{ oFI: around ?? start, oFF: around ?? end },
+  };
   const [templateKey = '', chosen] = key.split('_');
   const template = templateWith(templateKey);
   if (template && shown) {
