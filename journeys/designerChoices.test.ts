@@ -129,22 +129,32 @@ test('what people choose in the menus of components is there for readers', async
   expect(journey.errors).toEqual([]);
 });
 
-test('texts, values and filters look and behave as their menus say', async () => {
+test('texts, values, filters and buttons look and behave as their menus say', async () => {
   const dashboard = await openDesigner();
   const { page, server } = journey;
-  const choose = async (id: string, ...names: string[]) => {
-    await dashboard.locator('body').evaluate((body) => body.setAttribute('data-before', ''));
+  const press = async (id: string, ...names: string[]) => {
     await dashboard.locator(`[id="${id}"][multiselect]`).click({ button: 'right' });
     const entry = (name: string) => dashboard.locator('[role=menu] tr').getByText(name, { exact: true }).last();
     const last = names.pop() ?? '';
     for (const name of names) await entry(name).hover();
     await entry(last).click();
+  };
+  const choose = async (...chosen: Parameters<typeof press>) => {
+    await dashboard.locator('body').evaluate((body) => body.setAttribute('data-before', ''));
+    await press(...chosen);
     await dashboard.locator('body:not([data-before]) [id="155_1"][multiselect]').waitFor();
   };
   await choose('10_1', 'Transparent');
   await choose('115_1', 'Show Alert formatting');
   await choose('140_1', 'Search by description');
   await choose('140_1', 'Restore', 'Last element');
+  await choose('120_1', 'Range');
+  await choose('115_2', 'Due date Period Filter');
+  const tables = await dialogFrom(page, () => press('110_1', 'Link', 'Dynamic Table', 'Change Dimension'));
+  await tables.getByLabel('Table 1').check();
+  const dimensions = await dialogFrom(page, () => acceptDialog(tables));
+  await dimensions.getByLabel('Customer group').check();
+  await acceptDialog(dimensions);
   await dashboard.locator('[id="140_1"][multiselect]').click({ button: 'right' });
   await dashboard.getByRole('menuitemcheckbox', { name: 'Show (All)' }).waitFor();
   expect(await dashboard.getByRole('menuitemcheckbox', { name: 'Search by description' }).count()).toBe(0);
@@ -160,5 +170,13 @@ test('texts, values and filters look and behave as their menus say', async () =>
   await expect.poll(() => page.locator('#CELL1').innerText()).toMatch(/\d/);
   await expect.poll(() => colourOf('#CELL1')).not.toBe(await colourOf('#CELL2'));
   await journey.screenshot('designer-menus-read');
+
+  const [amount, unitsOfLast] = ['#CELL1', '#CELL2'].map((id) => page.locator(id)) as [Locator, Locator];
+  const [before, units] = [await amount.innerText(), await unitsOfLast.innerText()];
+  await page.locator('#DFI_1_LB').click(); // the range begins a month earlier
+  await expect.poll(async () => ['', before].includes(await amount.innerText())).toBe(false);
+  await expect.poll(() => unitsOfLast.innerText()).toBe(units);
+  await page.getByRole('button', { name: 'Sales overview' }).click();
+  await page.locator('#DTD1').getByText('Cafés').waitFor();
   expect(journey.errors).toEqual([]);
 });
