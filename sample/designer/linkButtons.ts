@@ -79,10 +79,9 @@ function choicesOf(
   });
 }
 
-/** The client fills it with what there is to choose from. */
-export function panelOf(button: DesignedBox): string | undefined {
-  const isPanel = button.link && [links.COLUMN_LIST, links.ROW_LIST].includes(button.link.kind);
-  return isPanel ? `panel${button.id}` : undefined;
+/** The client fills it with what there is to choose from. All such buttons of a table open the same one. */
+export function panelOf({ link }: DesignedBox): string | undefined {
+  return link && [links.COLUMN_LIST, links.ROW_LIST].includes(link.kind) ? `panel${link.kind}_${link.on}` : undefined;
 }
 
 export function linkButton(component: DesignedBox, place: Box, isInDesigner: boolean): Component {

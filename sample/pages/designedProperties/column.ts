@@ -20,7 +20,6 @@ ${hasValues ? field(texts[106], html`<select id="total" onchange="send('ColTotal
     request,
     body,
     script`
-const dashboard = parent.frames.mainFrame;
 const id = ${id};
 function ask() {
   const { sName, nTotalType } = dashboard.oEASJovrelTable[${tableIdOf(table)}][${isRow ? 'aRows' : 'aColumns'}][id];
@@ -28,7 +27,7 @@ function ask() {
   const total = document.getElementById("total");
   if (total) total.value = nTotalType;
 }
-function send(word, value) { dashboard.StgParams(${table}, word, id + "_XWSep_" + value, 1); }
+function send(word, value) { change(${table}, word, id + "_XWSep_" + value, 1); }
 function rename(name) {
   send(${isRow ? 'RowTitle' : 'ColTitle'}, name);
   parent.objWDDialog.title = parent.objWDDialog.title.replace(/ - .*/s, () => " - " + name);

@@ -112,7 +112,6 @@ function choice(
 /** By `aCompId` the client finds where to show a new box. The name shows on the dashboard and over this page; but for charts, which are drawn again, the box changes at once. The table itself knows whether it has totals. */
 const SCRIPT = script`
 const component = aCompId.join("_");
-const dashboard = parent.frames.mainFrame;
 function ask() {
   const total = document.getElementById("total");
   if (total) total.checked = dashboard.oEASJovrelTable["TD" + aCompId[1]].bShowTotal;
@@ -122,12 +121,7 @@ function sendShown(changed) {
   if (chosen().length === 0) changed.checked = true; // it shows something
   else send("Indicators", chosen().join("_"));
 }
-/** The dashboard may be loading again, after an earlier change. */
-function send(option, value, shows = 1) {
-  const change = () => dashboard.StgParams(component, option, value, shows);
-  if (dashboard.StgParams) change();
-  else dashboard.frameElement.addEventListener("load", change, { once: true });
-}
+const send = (option, value, shows = 1) => change(component, option, value, shows);
 function rename(name) {
   send("Name", name);
   parent.objWDDialog.title = parent.objWDDialog.title.replace(/: .*/s, () => ": " + name);

@@ -1,5 +1,6 @@
 /** What the pages in the designer's panel have in common: each field changes the dashboard at once. */
-import { type Finished, html } from '../../server/markup';
+import { opened } from '../../designer/design';
+import { type Finished, html, script } from '../../server/markup';
 import type { PageRequest } from '../../server/request';
 import { formPage } from '../dialog';
 
@@ -8,8 +9,18 @@ export function isInDesigner({ form }: PageRequest): boolean {
   return /^\d+_\d+$/.test(form.get('compID') ?? '');
 }
 
-export function designedPage(request: PageRequest, body: Finished, script: Finished): Finished {
-  return formPage(request, html`${look}${body}`, script.text);
+export function designedPage(request: PageRequest, body: Finished, own: Finished): Finished {
+  return formPage(request, html`${look}${body}`, `${changing().text}\n${own.text}`);
+}
+
+/** The dashboard may be loading again, after an earlier change: then it finds the next one when it starts. */
+function changing(): Finished {
+  return script`const dashboard = parent.frames.mainFrame;
+function change(...command) {
+  if (dashboard.StgParams) return dashboard.StgParams(...command);
+  const { commands = [] } = parent.waitingDesignCommands ?? {};
+  parent.waitingDesignCommands = { stage: ${opened().key}, commands: [...commands, command] };
+}`;
 }
 
 export function field(label: string, control: Finished): Finished {
