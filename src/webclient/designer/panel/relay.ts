@@ -9,7 +9,7 @@ import '../layout/selectionFrame/movingObject';
 /** Of a component ("multi_sel": of all selected ones), or of a column in it. */
 export function showPropsLayout(component: string, column: readonly unknown[] = []): void {
   const main = pageWith<WorkspacePage>(parentPage(), 'showPropsLayout');
-  if (!main) return;
+  if (!main || parent === window) return; // a page without one around it finds itself
   // It would open over what a right press asks the menu of.
   if (page.bRightClick && !main.objWDDialog?.close) return;
   const [type = '', number = ''] = component.split('_');

@@ -1,6 +1,7 @@
 /** What the rows of a map's value cell say of its members. */
 import type { Painting } from '../../cells/painting/painting';
 import { formatNumber } from '../../common/masks/formatNumber';
+import { isSet } from '../../common/values/flags';
 import type { MemberAttribute, oJovrelData } from '../../data/resultSet/cell';
 import type { clsMapRegion } from '../model/map';
 
@@ -64,5 +65,5 @@ function findColumns(row: readonly oJovrelData[]) {
 
 /** The colour of the member's alarm, where the map shows alarms. */
 export function alarmColour({ alarm }: MapMember, { bViewAlarms, bAlarmForeColor }: clsMapRegion): string | undefined {
-  return alarm && bViewAlarms ? `#${bAlarmForeColor ? alarm.fore_color : alarm.back_color}` : undefined;
+  return alarm && isSet(bViewAlarms) ? `#${isSet(bAlarmForeColor) ? alarm.fore_color : alarm.back_color}` : undefined;
 }

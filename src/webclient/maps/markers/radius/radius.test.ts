@@ -122,6 +122,7 @@ test.each([
 });
 
 test('tables show everything when nothing lies there, if the map wants that', () => {
+  map.bRI_LoadFullTable = '0' as unknown as 0; // as pages may write it
   doRefreshTableRI('');
   expect(refreshTableRI).not.toHaveBeenCalled();
   map.bRI_LoadFullTable = 1;
