@@ -15,7 +15,7 @@ export function doRefreshTableRI(members: string): void {
     const map = stage.oXylarMaps?.[`MapReg${page.iMapIndex}`];
     const data = map?.objJovrelDataInf;
     if (typeof data !== 'string' || !data.includes(TABLES)) return;
-    if (!members && !isSet(map.bRI_LoadFullTable) && !isSet(page.bRI_LoadFullTable)) return;
+    if (!members && !isSet(map?.bRI_LoadFullTable) && !isSet(page.bRI_LoadFullTable)) return;
     const [, tables = ''] = data.split(TABLES);
     for (const id of tables.replace(/['}]/g, '').split(','))
       call(stage, { refreshTableRI: [id, page.iCube, page.iDim, members || EVERYTHING] });
