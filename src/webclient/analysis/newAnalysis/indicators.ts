@@ -1,5 +1,6 @@
 /** The step that asks for the indicators; for a concept, for its attributes too. */
 import { type NewAnalysisListPage, page } from '../../../page';
+import { isSet } from '../../common/values/flags';
 import type { Key } from '../../data/catalogue/cubes';
 import {
   answer,
@@ -78,16 +79,17 @@ export function On_Ok(): boolean {
 }
 
 /** Finishes, or goes on to another model (true). */
-export function OnOk(next: boolean): void {
+export function OnOk(next: unknown): void {
+  const goesOn = isSet(next);
   const keys = lists.getSelectedValues(true, '|');
-  if (!keys && !next) {
+  if (!keys && !goesOn) {
     alert(page.ML[179]);
     return;
   }
   const names = lists.getSelectedNames('|');
   const before = chosenBefore('Cube', 'Period', 'paramDate_1', 'Dimensions', 'DimsNames');
   const items = isConcept() ? ofConcept(keys, names) : { Indicators: keys, IndsNames: withoutAmpersands(names) };
-  answer(next ? 1 : 5, { ...before, ...items });
+  answer(goesOn ? 1 : 5, { ...before, ...items });
 }
 
 /** Attributes join the dimensions. */

@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { setFieldValue, textOf } from '../../common/elements';
 import '../../common/menus/settings';
+import { isSet } from '../../common/values/flags';
 import { getMultLanFrase } from '../../common/values/phrases';
 import { getCubeType } from '../../data/catalogue/cubeList';
 import '../../data/catalogue/cubes';
@@ -87,12 +88,12 @@ function takeFormat(period: string): void {
 }
 
 /** Before the page's own form is posted (true), or to end the step. */
-export function OnNext(submit: boolean): void {
+export function OnNext(submit: unknown): void {
   const date = textOf('realDate1');
   const value = RELATIVE.test(date) ? date : date.replace(/^(\d{4})(\d\d)(\d\d).*$/, '$1-$2-$3');
   const written = field('paramDate_1');
   if (written) written.value = value;
-  if (submit) return;
+  if (isSet(submit)) return;
   const before = chosenBefore('Cube', 'sReportType', 'bShowBtBack');
   answer(3, { ...before, Period: chosenInList('Period'), paramDate_1: value });
 }

@@ -20,11 +20,12 @@ const CHANGE = 'MENUINDS';
 const SEPARATOR = '_XWSepMenu_';
 
 /** With the kind of dimensions the menu exchanges them; with that of indicators it has what can be done with values. */
-export function colMenuGraph(event: MouseEvent, kind: number, id: ColumnId, chartId: string): void {
+export function colMenuGraph(event: MouseEvent, kindCode: number | string, id: ColumnId, chartId: string): void {
+  const kind = Number(kindCode);
   if (isInPhoneApp()) return;
   const tableId = tableWithId(chartId) ? chartId : chartId.replace('DTD', 'TD');
   setMenuTarget({ type: kind, id, tableId });
-  if (id !== -1 || !tableSetting(tableId, 'columns')) return;
+  if (Number(id) !== -1 || !tableSetting(tableId, 'columns')) return;
   const kinds = kind === codes.NFT_Dimension ? [kind] : VALUES;
   const columns = columnsOfTable(tableId).filter(({ type }) => kinds.includes(type));
   const menus = columns.flatMap(({ name, ...column }, place) => {

@@ -27,7 +27,8 @@ const WITH_MENU: readonly number[] = [codes.NFT_Indicator, codes.NFT_Calculated,
 /** Marks the subtotal in the menu of pivots: the text behind it stands for the row. */
 const SUBTOTAL_MARK = '_XWSReplaceML_';
 
-export function colMenuTC(event: MouseEvent, type: number, id: ColumnId, tableId: string): void {
+export function colMenuTC(event: MouseEvent, typeCode: number | string, id: ColumnId, tableId: string): void {
+  const type = Number(typeCode);
   if (isInPhoneApp()) return;
   const target = { type, id, tableId };
   setMenuTarget(target);

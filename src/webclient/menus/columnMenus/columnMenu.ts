@@ -5,6 +5,7 @@ import { keysOf, labelsOf, type MenuEntry, openMenu } from '../../common/menus/e
 import type { MenuKeys, MenuLabels } from '../../common/menus/quickMenu';
 import { hasDesignerScripts } from '../../common/pageKind';
 import { isInPhoneApp } from '../../common/session';
+import { isSet } from '../../common/values/flags';
 import * as codes from '../../table/model/codes';
 import type { ColumnId } from '../../table/model/ids';
 import { Is_TD } from '../../table/model/ids';
@@ -22,7 +23,8 @@ export const VALUES: readonly number[] = [codes.NFT_Indicator, codes.NFT_Indicat
 addActions({ colMenu });
 
 /** The server's tables name it too. */
-export function colMenu(event: MouseEvent, type: number, id: ColumnId, tableId: string): void {
+export function colMenu(event: MouseEvent, typeCode: number | string, id: ColumnId, tableId: string): void {
+  const type = Number(typeCode);
   if (isInPhoneApp()) return;
   if (!Is_TD(tableId)) {
     colMenuTC(event, type, id, tableId);
@@ -41,12 +43,12 @@ export function colMenu(event: MouseEvent, type: number, id: ColumnId, tableId: 
 /** The menu as lists, for who puts it into another one. */
 export function getColMenu(
   _event: unknown,
-  type: number,
+  type: number | string,
   id: ColumnId,
   tableId: string,
-  isOfTable: boolean | number = true,
+  isOfTable: unknown = true,
 ): [keys: MenuKeys, labels: MenuLabels] {
-  const entries = columnEntries({ type, id, tableId }, Boolean(isOfTable));
+  const entries = columnEntries({ type: Number(type), id, tableId }, isSet(isOfTable));
   const [, ...labels] = labelsOf('', entries);
   return entries.length > 0 ? [keysOf(entries), [0, ...labels]] : [[], []];
 }

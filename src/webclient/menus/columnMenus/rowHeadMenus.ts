@@ -28,15 +28,16 @@ const CLOSED = 1;
 /** `drillText` tells the server which row it is. */
 export function rowIndTCMenu(
   event: MouseEvent,
-  type: number,
+  typeCode: number | string,
   id: RowId,
-  state: number,
+  stateCode: number | string,
   cube: Key,
   lists: readonly [offered?: readonly Key[], ...others: unknown[]] | null,
   drillText: string,
   tableId: string,
 ): void {
   if (page.gbExpress) return;
+  const [type, state] = [Number(typeCode), Number(stateCode)];
   aimAt(tableId);
   page.EASCube = cube;
   if (hasDesignerScripts() && (type === codes.NFT_Indicator || type === codes.NFT_Dimension)) {
@@ -67,7 +68,8 @@ function editFilter(id: Key): void {
   if (filter) SetFilter(id, filter, 'RowFilter', page.EASCube);
 }
 
-export function rowMenuTC(event: MouseEvent, type: number, id: RowId, tableId: string): void {
+export function rowMenuTC(event: MouseEvent, typeCode: number | string, id: RowId, tableId: string): void {
+  const type = Number(typeCode);
   setMenuTarget({ type, id, tableId });
   if (type !== codes.NFT_Calculated) return;
   if (hasDesignerScripts()) {

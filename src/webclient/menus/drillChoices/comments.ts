@@ -15,9 +15,16 @@ declare module '../../../page' {
   interface PageState {
     /** By table or value cell, the number of the next comment. */
     aCPComms: Record<string, number | undefined>;
+    /** What was clicked before its comment was asked for, and what was sent of the last comment. */
+    sIdCellOld: string;
+    tableEASOption: string;
+    tableEASNewValue: string;
   }
 }
 page.aCPComms ??= {};
+page.sIdCellOld ??= '';
+page.tableEASOption ??= '';
+page.tableEASNewValue ??= '';
 
 /** What the answer of the dialog is for: the choice, the comment's place, the clicked value and its table. */
 type Place = readonly [choice: string, commentId: string, cellId: string, tableId?: string];
@@ -34,7 +41,9 @@ export function ProcessComms(choice: string): void {
 export function SetCommentModalValues(text: string, [choice, commentId, cellId, tableId]: Place): void {
   if (!text) return;
   const word = choice.startsWith('ADD', 4) ? 'AddComm' : 'EditComm';
-  send(word, `${commentId}_XWSep_${text}`, cellId, tableId);
+  const value = `${commentId}_XWSep_${text}`;
+  Object.assign(page, { sIdCellOld: cellId, tableEASOption: word, tableEASNewValue: value });
+  send(word, value, cellId, tableId);
 }
 
 /** Sends a comment on a value cell. */
@@ -62,7 +71,7 @@ function askToDeleteComment(key: string): void {
 /** By now, something else may have been clicked. */
 function send(word: string, value: string, cellId: string, tableId = page.IdTD || targetTable()): void {
   const [commentId = ''] = value.split('_XWSep_', 1);
-  const isClicked = page.IdCell === cellId || page.IdCell === commentId;
+  const isClicked = ['', cellId, commentId].includes(page.IdCell);
   if (isClicked) page.IdCell = isValueCell(cellId) ? cellId : commentId;
   if (!isValueCell(cellId)) {
     commandTable(tableId, word, value);

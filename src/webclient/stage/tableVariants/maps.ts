@@ -4,6 +4,7 @@ import { attempt } from '../../common/attempt';
 import { componentOf } from '../../common/components/componentIds';
 import { callOwn } from '../../common/components/ownFunctions';
 import { GetElementWithId } from '../../common/elements';
+import { isSet } from '../../common/values/flags';
 import '../../data/stageState/components';
 
 type Maps = StagePage['oXylarMaps'];
@@ -33,11 +34,11 @@ function isMadeFor(key: string, id: string): boolean {
  * Says which of a table's maps show their data: with `byKey` those made for what the id names, else the table's own. The
  * others get the opposite.
  */
-export function getSetOnlyMapOriginal_VisibleForTableID(id: string, isVisible: boolean, byKey = false): void {
+export function getSetOnlyMapOriginal_VisibleForTableID(id: string, isVisible: unknown, byKey: unknown = false): void {
   const tableId = componentOf(id);
   for (const [key, map] of Object.entries(stage.oXylarMaps ?? {})) {
     if (componentOf(map.TableData ?? '') !== tableId) continue;
-    map.visible = (byKey ? isMadeFor(key, id) : !key.includes('_')) === isVisible;
+    map.visible = (isSet(byKey) ? isMadeFor(key, id) : !key.includes('_')) === isSet(isVisible);
   }
 }
 

@@ -4,6 +4,7 @@ import type { Section } from '../../../../surroundings/reportLayout/sections/sec
 import { openWindowDialog } from '../../../common/dialogs/opening';
 import { getckIdparam } from '../../../common/requests/addresses';
 import '../../../common/texts/table';
+import { isSet } from '../../../common/values/flags';
 import { EASParams } from '../../requests/sameWindow';
 import { reportParameters } from './designer';
 
@@ -11,7 +12,7 @@ export const PIXELS_PER_INCH = 96;
 const [HEIGHT, WIDTH] = [15, 16];
 
 /** Whether the size is that of a section, and which. */
-type Kept = readonly [isForSection: boolean, section: Section | null | undefined];
+type Kept = readonly [isForSection: unknown, section: Section | null | undefined];
 
 export function askForPageSize(): void {
   const parameters = reportParameters();
@@ -41,6 +42,6 @@ export function SetPageSizeModalValues(answer: string, [isForSection, section]: 
   const [width = 0, height = 0] = answer.split('\n').map((inches) => Math.trunc(Number(inches) * PIXELS_PER_INCH));
   if (!(width > 0 && height > 0)) return; // no page could show anything
   const size = `${width}_XWSep_${height}`;
-  if (isForSection) section?.SetPageSize(size);
+  if (isSet(isForSection)) section?.SetPageSize(size);
   else EASParams('PageSize', size);
 }

@@ -30,13 +30,13 @@ export function CheckTBLoading(): boolean {
 export function fEnableItemTB(
   owner: Document | null | undefined,
   id: string,
-  isOff: boolean,
+  isOff: unknown,
   picture: string,
-  cursor = isOff ? 'default' : 'pointer',
+  cursor = isSet(isOff) ? 'default' : 'pointer',
 ): void {
   const button = owner?.getElementById(id);
   if (!button) return;
-  setDisabled(button, isOff);
+  setDisabled(button, isSet(isOff));
   setPicture(button, picture);
   button.style.cursor = cursor;
 }
