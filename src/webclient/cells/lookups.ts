@@ -1,5 +1,6 @@
 /** Finds cells, and needles of gauges, by what names them. */
 import { page } from '../../page';
+import { sameKey } from '../common/values/sameKey';
 import type { Key } from '../data/catalogue/cubes';
 import { entryOf } from '../data/catalogue/keyedLists';
 import type { cCellFill } from './declaration/cell';
@@ -17,7 +18,7 @@ export function getIndexCellByID(sID: string): number {
 
 /** Values from cubes only, whatever the name says. */
 export function get_CalCellForID(id: string): cCellFill | undefined {
-  return page.aCells[getCELL_idx(id)];
+  return page.aCells[getCELL_idx(id)] ?? page.aCells.find(({ sId }) => sId === id);
 }
 
 /** The cell whose value the element shows now: a period control may have moved it on to one for another period. */
@@ -41,5 +42,5 @@ interface Needle {
 }
 
 export function get_NeedleIdxOnGauge(needles: readonly Needle[], needle: Needle): number {
-  return needles.findIndex(({ key, height }) => key === needle.key && height === needle.height);
+  return needles.findIndex(({ key, height }) => sameKey(key, needle.key) && height === needle.height);
 }

@@ -1,4 +1,5 @@
 /** Views that show several dimensions at once, each as a level of a tree. */
+import type { Key } from '../data/catalogue/cubes';
 
 /** Whether a map's effect is such a view. A part of a name counts too. */
 export function isMultiDimensionChart(effect: string): boolean {
@@ -6,8 +7,8 @@ export function isMultiDimensionChart(effect: string): boolean {
 }
 
 /** The distinct paths of the rows down to a level, their steps joined by "_DSep_". */
-export function getDataLevel(rows: readonly (readonly unknown[])[], level: number): string[] {
-  return deleteDuplicates(rows.map((row) => row.slice(0, level + 1).join('_DSep_')));
+export function getDataLevel(rows: readonly (readonly unknown[])[], level: Key): string[] {
+  return deleteDuplicates(rows.map((row) => row.slice(0, Number(level) + 1).join('_DSep_')));
 }
 
 /** Each text once: whole numbers first, ascending, then the others as they came. */

@@ -20,6 +20,7 @@ import { setCellFill_ForCalc } from './gauges/calculatedNeedles';
 import { MakeCellGauge } from './gauges/waitingGauges';
 import { insertUniqueDims } from './grouping/candidate';
 import { GroupFillCells } from './grouping/groupCells';
+import { fContainsDims, getUniqueCellsDims, removeFilterSync } from './grouping/singleSteps';
 import {
   get_CalCellForID,
   get_NeedleIdxOnGauge,
@@ -36,9 +37,10 @@ import { removeCSSText } from './progressBars/styleText';
 import { onLoadedGJDGroupCell } from './requests/arrival';
 import { applyResDivisor, getResulset_fromCell } from './requests/cellData';
 import { combinations, k_combinations } from './requests/combinations';
-import { initializeCellFill } from './requests/requesting';
+import { initializeCellFill, submitCellGJD } from './requests/requesting';
+import { Table_setNDataFromGJD } from './requests/tables';
 import { setAdvEnl } from './richTexts/richTexts';
-import { setAdvTextData } from './richTexts/writing';
+import { genAdvTextData, setAdvTextData } from './richTexts/writing';
 import { DrawImageWithReflection } from './startAnimations/reflection';
 import { aniStartChart, aniStartGauge } from './startAnimations/steps';
 import { getKeysCellFill } from './tableData';
@@ -54,6 +56,7 @@ export const cells = {
   GroupFillCells,
   MakeCellCharts,
   MakeCellGauge,
+  Table_setNDataFromGJD,
   aniStartChart,
   aniStartGauge,
   applyCellDynProp,
@@ -70,12 +73,15 @@ export const cells = {
   combinations,
   deleteDuplicates,
   evaluateCellExpression,
+  fContainsDims,
+  genAdvTextData,
   getCELL_idx,
   getDataLevel,
   getIndexCellByID,
   getIndicatorNameFromIndKeys,
   getKeysCellFill,
   getResulset_fromCell,
+  getUniqueCellsDims,
   get_CalCellForID,
   get_NeedleIdxOnGauge,
   hideComment,
@@ -89,6 +95,7 @@ export const cells = {
   paintCellsCharts,
   rePaintChart,
   removeCSSText,
+  removeFilterSync,
   resetCalcCellFilled,
   resetCellFilled,
   setAdvEnl,
@@ -100,6 +107,7 @@ export const cells = {
   setEvtCellFill,
   setPBarData,
   showCommentAutomatic,
+  submitCellGJD,
   updateInputVariables,
   viewVarsSyncComps,
 };

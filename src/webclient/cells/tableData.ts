@@ -29,7 +29,7 @@ export function getKeysCellFill(
   for (const [place, cell] of page.aCells.entries()) {
     const isPlain = !cell.sAttributes && !cell.bMustCalcSubs && !cell.bLastPeriod && !cell.bAdvanced;
     const isSamePeriod =
-      sameKey(cell.PeriodKey, nPeriodKey) && cell.InitialDate === dFechaIni && cell.FinalDate === dFechaFin;
+      sameKey(cell.PeriodKey, nPeriodKey) && sameKey(cell.InitialDate, dFechaIni) && sameKey(cell.FinalDate, dFechaFin);
     const isServed = sameKey(cell.nCube, nCubeKey) && cell.Levels.split(',').every((key) => dimensions.has(key));
     if (cell.nDataFromGJD !== NOT_REQUESTED || !isPlain || !isSamePeriod || !isServed) continue;
     cell.compID = indexCompID;

@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { markPainted } from '../../common/components/componentMarks';
 import { logFailure } from '../../common/log';
+import { isSet } from '../../common/values/flags';
 import { type cPBarElement, emptySide, fillSide } from '../progressBars/side';
 import { banner } from './marquee';
 import { textOf } from './texts';
@@ -43,6 +44,8 @@ export class cBanner {
     /** Values that have set off an alarm have its look. */
     public bViewAlarm = true,
   ) {
+    // Pages write flags as numbers and texts, too.
+    for (const flag of ['bVisible', 'bShowPeriod', 'bViewAlarm'] as const) this[flag] = isSet(this[flag]);
     this.textDecoration = sStyle.includes('TEXT-DECORATION: underline;') ? 'underline' : '';
   }
 

@@ -83,7 +83,7 @@ export class banner {
     marqueeDiv.style.transition = '';
     const left = Number.parseInt(marqueeDiv.style.left, 10);
     if (direction === 'left' && left + textLength > 0) marqueeDiv.style.left = `${left - speed}px`;
-    else if (direction === 'right' && left < actualWidth) marqueeDiv.style.left = `${left + speed}px`;
+    else if (direction === 'right' && left < actualWidth) marqueeDiv.style.left = `${left + Number(speed)}px`;
     else showNextText(this);
   }
 
@@ -92,7 +92,7 @@ export class banner {
     marqueeDiv.style.transition = '';
     const top = Number.parseInt(marqueeDiv.style.top, 10);
     if (direction === 'top' && top + textLength > 0) marqueeDiv.style.top = `${top - speed}px`;
-    else if (direction === 'bottom' && top < actualHeight) marqueeDiv.style.top = `${top + speed}px`;
+    else if (direction === 'bottom' && top < actualHeight) marqueeDiv.style.top = `${top + Number(speed)}px`;
     else showNextText(this);
   }
 

@@ -4,6 +4,7 @@ import { readCalls } from '../../common/actions/callText';
 import { isCallText, readDrillText } from '../../common/actions/drillText';
 import { addActions, runPageCalls } from '../../common/actions/table';
 import { logFailure } from '../../common/log';
+import type { Key } from '../../data/catalogue/cubes';
 import { type ClickedValue, clickedValueText } from '../../data/clickedValue';
 import type { cCellFill } from '../declaration/cell';
 import '../declaration/declaring';
@@ -11,10 +12,10 @@ import { shownCell } from '../lookups';
 import { switchIndicator } from './indicatorSwitch';
 
 /** 0: the cell stands among those with values from cubes; 1: among the calculated ones. */
-export type CellList = 0 | 1;
+export type CellList = Key;
 
 /** Where the menu opens: at the click, or at "googleMaps|120px|80px". */
-type Position = Event | string | null;
+type Position = Event | string | null | undefined;
 
 /**
  * Switches what the cell synchronises to its indicator. Without such components, follows the link of its element. Without
@@ -33,7 +34,8 @@ export function clickCellFill(
   pLevels = '',
   pWhere = '',
 ): void {
-  const declared = (nTypeCell === 0 ? page.aCells : page.aCalcCells)[indexCell];
+  const isFromCube = Number(nTypeCell) === 0;
+  const declared = (isFromCube ? page.aCells : page.aCalcCells)[indexCell];
   if (!declared) return;
   const cell = shownCell(declared);
   const components = cell.sSyncComps.replaceAll('180_', 'MAP').split(',').filter(Boolean);
@@ -42,7 +44,7 @@ export function clickCellFill(
   const options = page.aCellCol[cell._getHTMLCellId()];
   if (options?.sLink && followLink(options.sLink, event)) return;
 
-  const mayDrill = !options || (nTypeCell === 0 && options.bData);
+  const mayDrill = !options || (isFromCube && options.bData);
   const fixed = pLevels.split(',');
   const dimensions = (mayDrill ? cell.aVDims.split(',') : []).filter((key) => key && !fixed.includes(key)).map(Number);
   const period = [cell.PeriodKey, fechaIni || cell.InitialDate, fechaFin || cell.FinalDate] as const;

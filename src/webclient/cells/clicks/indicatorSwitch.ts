@@ -33,7 +33,7 @@ function switchTable(id: string, indicator: Key): void {
     table._updateInputMD();
     return;
   }
-  if (stage.dashTDENLByDemand === false) {
+  if (!stage.dashTDENLByDemand) {
     hiddenFrame(`frameUpd${id}`);
     pageWith<StagePage>(window, 'setChangeInd')?.setChangeInd([indicator], [id]);
   }

@@ -4,7 +4,7 @@ import { GetElementWithId } from '../../common/elements';
 import { hideComment, showCommentAutomatic } from './popUp';
 
 /** Takes the ids of value cells, joined by ",". */
-export function cellComments(cellIds: string): void {
+export function cellComments(cellIds = ''): void {
   for (const id of cellIds.split(',')) attempt({ cellComments: () => markComments(id.trim()) });
 }
 

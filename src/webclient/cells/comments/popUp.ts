@@ -15,8 +15,8 @@ export function showCommentAutomatic(elementId: string, x: number, y: number, ki
   const comment = GetElementWithId(elementId)?.getAttribute('comment');
   const holder = GetElementWithId('inputValueComment');
   if (!comment || !holder) return;
-  const left = (x === -1 ? (event?.clientX ?? 0) : x) + DISTANCE;
-  const top = (y === -1 ? (event?.clientY ?? 0) : y) + DISTANCE;
+  const left = (Number(x) === -1 ? (event?.clientX ?? 0) : Number(x)) + DISTANCE;
+  const top = (Number(y) === -1 ? (event?.clientY ?? 0) : Number(y)) + DISTANCE;
   if (kind === 'filter') {
     fill(holder, [headLine(page.ML[108]), filterText(comment)]);
     holder.style.width = 'auto';

@@ -24,9 +24,22 @@ export class cCellFill {
 
   /** The data request that the cell shares with others; 0 before they are grouped. */
   nGroup = 0;
-  /** The dimensions that the request must carry, "1,2", and the part of the filter that the server applies. */
+  /** The request was made for this cell first. */
+  bGrouped = false;
+  /** The dimensions that the request must carry, "1,2", and how many they are. */
   sAllDims = '';
+  nAllDims = 0;
+  /** The part of the filter that the server applies, and the dimensions in it. */
   gjdFilter = '';
+  gjdLevels = '';
+  /** The terms of that part by their dimensions, where it can be joined with others, and how many there were. */
+  aFilter: Record<string, string> = {};
+  nDims = 0;
+  /** The filter and its dimensions as they were declared. */
+  sOriginalFilter: string | undefined;
+  OriginalLevels: string | undefined;
+  /** The requests that have served the cell, by their filters. */
+  aFiltersRef: Record<string, number> = {};
   /** The request may carry other dates besides, and other filters. */
   bMayPeriods = false;
   bMayFilter = false;
@@ -46,7 +59,7 @@ export class cCellFill {
   /** With the flag, the cell takes over how see-through the background is. */
   _setStyleToArray(sStyle: string, bEvalOpacity = false): Style {
     const style = readStyle(sStyle);
-    if (bEvalOpacity) this.opacity = opacityIn(style);
+    if (bEvalOpacity) this.opacity = opacityIn(style) ?? this.opacity;
     return style;
   }
 

@@ -16,6 +16,7 @@ test('a declaration is read into what it means', () => {
     ['CELL1', { AllPeriods: '2024-01-01', bMustCalcSubs: true }, { AllPeriods: '' }],
     ['GAU1_Needle1', { AllPeriods: '2024-01-01', bMustCalcSubs: true }, { AllPeriods: '2024-01-01' }],
     ['CELL1', { sCPMd: 'x' }, { bMayMerge: false }],
+    ['CELL1', { AllPeriods: date, bAdvanced: '0' as never }, { AllPeriods: '', bAdvanced: false, bMayMerge: true }],
     ['CELL1', { sFormula: 'Sum({11})', is_divisor: true }, { sFormula: 'Sum({11})', is_divisor: true }],
     ['CELL1', { nCube: 0, sFormula: '[A]+1', is_divisor: true }, { sFormula: '[a]+1', is_divisor: false }],
   ] as const;

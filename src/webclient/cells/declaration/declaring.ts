@@ -63,6 +63,7 @@ function addDataCell(cell: cCellFill): void {
     return;
   }
   page.aCellCol[cell.sId]?.reset();
+  cell.aFiltersRef = page.aCells[place]?.aFiltersRef ?? {};
   page.aCells[place] = cell;
 }
 

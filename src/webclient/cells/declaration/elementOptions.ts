@@ -1,7 +1,9 @@
 /** How the elements of the page show their values. */
 import { page } from '../../../page';
+import { isSet } from '../../common/values/flags';
 import type { Key } from '../../data/catalogue/cubes';
 import { cDynProp } from '../../table/model/conditionalFormat';
+import type { Flag } from './settings';
 
 declare module '../../../page' {
   interface PageState {
@@ -26,12 +28,14 @@ export class cCellCol {
   /** The value that the element's own is compared with. */
   nAdvValue: number | undefined;
   /** The points of the element's small chart: values, dates, and both as they are shown. */
-  aTrendValues: (number | undefined)[] = [];
-  aTrendValuesFmt: (string | undefined)[] = [];
+  aTrendValues: (number | null)[] = [];
+  aTrendValuesFmt: (string | null)[] = [];
   aTrendDates: string[] = [];
   aTrendDatesFmt: string[] = [];
   /** Which of the conditional looks is in force; -1 none. */
   nEvaluatedDynProp = -1;
+  /** Of the background that a condition gives. The page may add it in place of the value's own. */
+  declare opacity?: number;
   /** The component's name, which the page gives after the declaration. */
   componentName = '';
 
@@ -76,11 +80,11 @@ export class cCellCol {
 /** Declares how an element shows its value, ahead of the value itself. */
 export function AddCellCol(
   elementId: string,
-  bShowAlarms: boolean,
-  bShowAlarmImage: boolean,
-  bHideText: boolean,
+  bShowAlarms: Flag,
+  bShowAlarmImage: Flag,
+  bHideText: Flag,
   nRefresh: number,
-  bShowIndName: boolean,
+  bShowIndName: Flag,
   sGraphMD: string,
   sGraphCells: string,
   sLink: string,
@@ -91,11 +95,11 @@ export function AddCellCol(
   sFmt = '',
 ): void {
   page.aCellCol[elementId] = new cCellCol(
-    bShowAlarms,
-    bShowAlarmImage,
-    bHideText,
+    isSet(bShowAlarms),
+    isSet(bShowAlarmImage),
+    isSet(bHideText),
     nRefresh,
-    bShowIndName,
+    isSet(bShowIndName),
     sGraphMD,
     sGraphCells,
     sLink,

@@ -1,4 +1,8 @@
+import { isSet } from '../../common/values/flags';
 import type { Key } from '../../data/catalogue/cubes';
+
+/** Pages write them as numbers and texts, too. */
+export type Flag = boolean | Key;
 
 /** What the page declares of a value. Lists are joined by ",". */
 export interface CellSettings {
@@ -74,25 +78,25 @@ export function readSettings(
   Operand: Key,
   Divisor: Key,
   sFilter: string,
-  levels: string,
-  bAlarms: boolean,
+  levels: Key,
+  bAlarms: Flag,
   sStyle: string,
   variable: string,
   formula: string | null,
   sFormat: string,
   sSyncComps: string,
-  aVDims: string,
-  sDims: string,
+  aVDims: Key,
+  sDims: Key,
   sAttributes: string,
-  bMustCalcSubs: boolean,
-  bLastPeriod: boolean,
-  bAdvanced: boolean,
+  bMustCalcSubs: Flag,
+  bLastPeriod: Flag,
+  bAdvanced: Flag,
   dates?: string | null,
-  bMustFillAlone?: boolean | null,
+  bMustFillAlone?: Flag | null,
   fillInfo?: FillInfo | null,
   nAttDate?: Key | null,
-  is_divisor?: boolean | null,
-  bEventSet?: boolean | null,
+  is_divisor?: Flag | null,
+  bEventSet?: Flag | null,
   titleStyle?: string | null,
   sCPMd?: string | null,
 ): CellSettings {
@@ -107,33 +111,33 @@ export function readSettings(
     Operand: Number(Operand) <= 0 ? -1 : Operand,
     Divisor,
     sFilter,
-    Levels: levels === '0' ? '' : levels.replace(/^0,/, ''),
-    bAlarms,
+    Levels: String(levels ?? '').replace(/^0(?:,|$)/, ''),
+    bAlarms: isSet(bAlarms),
     sStyle,
     sTitleStyle: titleStyle ?? '',
     sVarName: variable.toLowerCase(),
     sFormula: isCalculated ? (formula ?? '').toLowerCase() : (formula ?? ''),
     sFormat,
     sSyncComps,
-    aVDims,
-    sDims,
+    aVDims: String(aVDims ?? ''),
+    sDims: String(sDims ?? ''),
     sAttributes,
-    bMustCalcSubs,
-    bLastPeriod,
-    bAdvanced,
+    bMustCalcSubs: isSet(bMustCalcSubs),
+    bLastPeriod: isSet(bLastPeriod),
+    bAdvanced: isSet(bAdvanced),
     AllPeriods: furtherDates(),
-    bMayMerge: !bAdvanced && !bMustFillAlone && !sCPMd,
+    bMayMerge: !isSet(bAdvanced) && !isSet(bMustFillAlone) && !sCPMd,
     oFillInfo: fillInfo ?? undefined,
     nAttDate: nAttDate ?? -1,
-    is_divisor: !isCalculated && Boolean(is_divisor),
-    bEventSet: Boolean(bEventSet),
+    is_divisor: !isCalculated && isSet(is_divisor),
+    bEventSet: isSet(bEventSet),
     sCPMd: sCPMd ?? '',
   };
 
   function furtherDates(): string {
     const repeatsPeriod = dates === InitialDate || dates === FinalDate;
-    const isPlain = !bLastPeriod && !bMustCalcSubs && !bAdvanced;
-    const isOneValue = bMustCalcSubs && sId.startsWith('CELL');
+    const isPlain = ![bLastPeriod, bMustCalcSubs, bAdvanced].some(isSet);
+    const isOneValue = isSet(bMustCalcSubs) && sId.startsWith('CELL');
     return isOneValue || (repeatsPeriod && isPlain) ? '' : (dates ?? '');
   }
 }

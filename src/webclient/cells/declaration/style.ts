@@ -2,12 +2,12 @@
 import { GetElementWithId } from '../../common/elements';
 import { isFromWebDesigner } from '../../common/pageKind';
 
-export type Style = ReadonlyMap<string, string>;
+export type Style = Readonly<Record<string, string>>;
 
 /** Reads "color:FF0000;width:80px". An entry that is not one name and one value is left out. */
 export function readStyle(text: string): Style {
   const entries = text.split(';').map((entry) => entry.split(':'));
-  return new Map(
+  return Object.fromEntries(
     entries.flatMap(([name = '', value, ...more]) => {
       return value === undefined || more.length > 0 ? [] : [[name.trim().toLowerCase(), value.trim()] as const];
     }),
@@ -15,20 +15,20 @@ export function readStyle(text: string): Style {
 }
 
 /** Of the background colour, where it has one. */
-export function opacityIn(style: Style): number {
-  const [, opacity] = /rgba?\((?:[^,]*,){3}([^)]*)/.exec(style.get('background-color') ?? '') ?? [];
-  return opacity === undefined ? 1 : Number(opacity);
+export function opacityIn(style: Style): number | undefined {
+  const [, opacity] = /rgba?\((?:[^,]*,){3}([^)]*)/.exec(style['background-color'] ?? '') ?? [];
+  return opacity === undefined ? undefined : Number(opacity);
 }
 
 /** Gives an element the declared look. Its shadow stands around the whole; all else goes where its text is. */
 export function applyStyle(elementId: string, style: Style, titleStyle: Style): void {
   const element = GetElementWithId(elementId);
   if (!element) return;
-  for (const [name, value] of style) {
+  for (const [name, value] of Object.entries(style)) {
     for (const target of name === 'box-shadow' ? [element] : styledPartsOf(element)) setProperty(target, name, value);
   }
   for (const title of element.querySelectorAll<HTMLElement>('td[tdtitle="1"]')) {
-    for (const [name, value] of titleStyle) setProperty(title, name, value);
+    for (const [name, value] of Object.entries(titleStyle)) setProperty(title, name, value);
   }
 }
 

@@ -22,7 +22,7 @@ export function applyCellDynProp(options: cCellCol, elementId: string): void {
   const element = GetElementWithId(elementId);
   if (!look || !element) return;
   const parts = styledPartsOf(element).filter(({ id }) => !/_(?:Trend|Adv)$/.test(id));
-  if (options.bShowAlarms) putOnColours(element, parts, look);
+  if (options.bShowAlarms) putOnColours(element, parts, look, options.opacity ?? opacityOf(elementId));
   if (!options.bShowAlarmImage) return;
   const address = look.sImage && `${page.jsDir}${page.repository}/images/${look.sImage}`;
   if (element.tagName === 'DIV') putImageInBlock(element, address, options.bShowAlarms ? parts : []);
@@ -30,8 +30,7 @@ export function applyCellDynProp(options: cCellCol, elementId: string): void {
   else conditionalLooks.putOnStyle(element, element, { 'background-image': backgroundOf(address) });
 }
 
-function putOnColours(element: HTMLElement, parts: readonly HTMLElement[], look: cDynProp): void {
-  const opacity = opacityOf(element.id);
+function putOnColours(element: HTMLElement, parts: readonly HTMLElement[], look: cDynProp, opacity: number): void {
   const background = { 'background-color': withOpacity(look.sBackcolor, opacity) };
   const whole = { ...textLook(cssColour(look.sForecolor), look.bBold, look.bItalic, look.bUnderline), ...background };
   for (const part of parts) conditionalLooks.putOnStyle(element, part, whole);

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { page } from '../../../page';
 import { declareCell, forgetCells } from '../testCells';
 import { GroupFillCells } from './groupCells';
+import { fContainsDims, getUniqueCellsDims, removeFilterSync } from './singleSteps';
 
 const NORTH = '[Region].[Key].[1]';
 const SOUTH = '[Region].[Key].[2]';
@@ -80,4 +81,17 @@ test('cells that are declared later leave the data of the others alone', () => {
   declareCell('CELL3', { Divisor: 1000 });
   GroupFillCells();
   expect(page.aCells.map(({ nGroup }) => nGroup)).toEqual([1, 2, 3]);
+});
+
+test('pages may take the steps one by one', () => {
+  filtersReach({ CELL1: '1' });
+  const cell = declareCell('CELL1', { sFilter: `${NORTH} AND ${TEA}`, Levels: '1,2' });
+  removeFilterSync(cell);
+  expect(cell).toMatchObject({ sFilter: TEA, Levels: '2', sOriginalFilter: `${NORTH} AND ${TEA}` });
+  expect(getUniqueCellsDims(cell, '3')).toBe('1,2,3');
+
+  const seed = declareCell('CELL2', { sFilter: TEA, sDims: '1' });
+  const [total, product] = ['1', '2'].map((sDims, index) => declareCell(`CELL${index + 3}`, { sDims }));
+  GroupFillCells();
+  expect([total, product].map((each) => each && fContainsDims(each, seed))).toEqual([false, true]);
 });

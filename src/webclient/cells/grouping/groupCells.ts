@@ -6,7 +6,7 @@ import { page } from '../../../page';
 import '../declaration/declaring';
 import { type Candidate, candidateOf } from './candidate';
 import { FilteringComponents } from './filteringComponents';
-import { canShare, fContainsDims } from './sharing';
+import { canShare, containsDimensions } from './sharing';
 
 /** Gives each cell that has none the number of its request. */
 export function GroupFillCells(): void {
@@ -21,10 +21,11 @@ export function GroupFillCells(): void {
     const group = firstFree(taken);
     taken.add(group);
     seed.cell.nGroup = group;
+    seed.cell.bGrouped = true;
     for (const candidate of candidates) {
       if (seeds.has(candidate) || candidate.cell.bMayMerge !== seed.cell.bMayMerge) continue;
       // This test may widen what the seed asks for, also when the candidate stays out after all.
-      const isContained = fContainsDims(candidate, seed);
+      const isContained = containsDimensions(candidate, seed);
       if (isContained && canShare(seed, candidate)) candidate.cell.nGroup = group;
     }
   }

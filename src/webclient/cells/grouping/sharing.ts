@@ -43,7 +43,7 @@ function agree(one: cCellFill, other: cCellFill, fields: readonly (keyof cCellFi
  * Whether the seed's request carries the candidate's dimensions, and filters by none that the candidate needs whole.
  * Where only one of them filters by a common dimension, the request takes that dimension whole.
  */
-export function fContainsDims(candidate: Candidate, seed: Candidate): boolean {
+export function containsDimensions(candidate: Candidate, seed: Candidate): boolean {
   const { dimensions } = candidate;
   if (dimensions.size === 0) return true;
   if (![...dimensions].every((key) => seed.dimensions.has(key))) return false;

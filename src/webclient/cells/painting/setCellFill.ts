@@ -46,7 +46,7 @@ export function setCellFill(indexCell: number, bCellIsOnGauge = false, sCompId =
   if (!cell) return;
   try {
     const elementId = cell._getHTMLCellId();
-    const onGauge = (painting: Painting) => paintNeedle(painting, { gaugeId: sCompId, position: idx });
+    const onGauge = (painting: Painting) => paintNeedle(painting, { gaugeId: sCompId, position: Number(idx) });
     const paint = bCellIsOnGauge ? onGauge : PAINTERS.find(([pattern]) => pattern.test(elementId))?.[1];
     const painting = paint && paintingOf(cell, indexCell, elementId);
     if (!painting) return;

@@ -9,8 +9,8 @@ export function addTrendPoint({ cell, elementId, number, format, periodText }: P
   cell.bLoadedData = true;
   const options = page.aCellCol[elementId.split('Trend', 1).join()];
   if (!options) return;
-  options.aTrendValues.push(number);
-  options.aTrendValuesFmt.push(number === undefined ? undefined : formatNumber(number, cell.sFormat || format));
+  options.aTrendValues.push(number ?? null);
+  options.aTrendValuesFmt.push(number === undefined ? null : formatNumber(number, cell.sFormat || format));
   options.aTrendDates.push(cell.InitialDate);
   options.aTrendDatesFmt.push(periodText);
   paintCellsCharts(cell.sId);

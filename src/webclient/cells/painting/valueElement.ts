@@ -31,7 +31,7 @@ function writeText(element: HTMLElement, { elementId, options, number, indicator
     element.textContent = text;
     return;
   }
-  if (options?.nAdvValue !== undefined) showVariation(elementId, options.nAdvValue, number ?? 0);
+  if (options?.nAdvValue != null) showVariation(elementId, options.nAdvValue, number ?? 0);
   if (options?.bShowIndName) writeWithName(element, text, options.sTitle || indicatorName, options.nShowName);
   else element.querySelector('td')?.replaceChildren(text);
 }

@@ -22,7 +22,7 @@ function aimStep(control: cParamDate, part: '_LB' | '_RB', distance: number): vo
   if (!button) return;
   const own = ownClicks.get(button) ?? { click: button.onclick, ariaDisabled: button.ariaDisabled };
   ownClicks.set(button, own);
-  const target = control.aMoves.get((control.step()?.nMove ?? 0) + distance);
+  const target = control.aMoves[(control.step()?.nMove ?? 0) + distance];
   const goThere: Click = () => {
     if (target) pageWith<StagePage>(window, 'SetDataDate')?.SetDataDate(target.datekey, control.sId);
   };

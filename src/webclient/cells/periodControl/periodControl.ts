@@ -1,6 +1,7 @@
 import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import '../../common/texts/table';
+import { isSet } from '../../common/values/flags';
 import type { Key } from '../../data/catalogue/cubes';
 import { getPeriodName } from '../../data/catalogue/periods';
 import { aimButtons } from './buttons';
@@ -39,8 +40,12 @@ export class cParamDate {
   readonly PeriodName: string;
   /** Where the dashboard is now: the number of a step, or the date of one. */
   nMoveAct: Key = 0;
-  readonly aMoves = new Map<number, Step>();
-  readonly aMovesDates = new Map<string, Step>();
+  /** By number, and by first date. */
+  readonly aMoves: Record<Key, Step | undefined> = {};
+  readonly aMovesDates: Record<string, Step | undefined> = {};
+  /** The furthest steps to both sides. */
+  nMinMoves = 0;
+  nMaxMoves = 0;
   sDateDescInitial: string | null = null;
   sDateKeyInitial: string | null = null;
   /** "0" buttons, "1" and "2" strips. */
@@ -75,10 +80,13 @@ export class cParamDate {
     this.sDateKeyInitial = given('dfparamdateinitial') ?? this.sDateKeyInitial;
   }
 
-  _addDateMove(nMove: number, datekey: string, datedesc: string, gotoserver: boolean, finaldate: string): void {
-    const step = { nMove, datekey, datedesc, gotoserver, finaldate };
-    this.aMoves.set(nMove, step);
-    this.aMovesDates.set(datekey, step);
+  _addDateMove(move: Key, datekey: string, datedesc: string, needsServer: boolean | Key, finaldate: string): void {
+    const nMove = Number(move);
+    const step = { nMove, datekey, datedesc, gotoserver: isSet(needsServer), finaldate };
+    this.aMoves[nMove] = step;
+    this.aMovesDates[datekey] = step;
+    this.nMinMoves = Math.min(this.nMinMoves, nMove);
+    this.nMaxMoves = Math.max(this.nMaxMoves, nMove);
   }
 
   /**
@@ -86,9 +94,9 @@ export class cParamDate {
    * server. Null for a date that was picked before, when another one has taken its place.
    */
   _searchDate(date: string): number | null {
-    const steps = [...this.aMoves.values()].sort((one, other) => order(one) - order(other));
-    const found = steps.find(({ datekey, finaldate }) => datekey <= date && date <= finaldate);
-    if (!found && this.aMovesDates.has(date)) return null;
+    // Objects give the steps from the dashboard's own period forwards, then the earlier ones as they were declared.
+    const found = Object.values(this.aMoves).find((step) => step && step.datekey <= date && date <= step.finaldate);
+    if (!found && this.aMovesDates[date]) return null;
     if (!found) this._addDateMove(PICKED, date, date, true, date);
     this.nMoveAct = found?.nMove ?? PICKED;
     return this.nMoveAct;
@@ -139,7 +147,7 @@ export class cParamDate {
   }
 
   step(): Step | undefined {
-    return this.aMovesDates.get(String(this.nMoveAct)) ?? this.aMoves.get(Number(this.nMoveAct));
+    return this.aMovesDates[this.nMoveAct] ?? this.aMoves[this.nMoveAct];
   }
 
   private readControl(): void {
@@ -148,19 +156,14 @@ export class cParamDate {
   }
 }
 
-/** From the dashboard's own period forwards, then the earlier ones as they were declared. */
-function order({ nMove }: Step): number {
-  return nMove < 0 ? Number.MAX_SAFE_INTEGER : nMove;
-}
-
 /** Declares a period to which the control can go. */
 export function AddParamDateMove(
   control: Key,
-  move: number,
+  move: Key,
   firstDate: string,
   description: string,
   period: Key,
-  needsServer: boolean,
+  needsServer: boolean | Key,
   lastDate: string,
 ): void {
   const known = page.aParamDates[control] ?? newControl(control, period);

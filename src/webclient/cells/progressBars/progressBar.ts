@@ -3,6 +3,7 @@ import { page } from '../../../page';
 import { markPainted } from '../../common/components/componentMarks';
 import { GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
+import { isSet } from '../../common/values/flags';
 import { barMarkup } from './drawing';
 import { type cPBarElement, emptySide, fillSide } from './side';
 import { comparisonIn } from './texts';
@@ -14,6 +15,12 @@ declare module '../../../page' {
   }
 }
 page.aPBars ??= {};
+
+/** Pages write them as numbers and texts, too. */
+const FLAGS = [
+  ...(['bVisible', 'bShowDecimals', 'bShowText', 'bShowImprove', 'bHorizontal', 'bTermometer'] as const),
+  ...(['bLine', 'bShowTextInProgressSide'] as const),
+];
 
 export class cPBar {
   /** In the designer, whose block has the bar's place already. */
@@ -47,7 +54,9 @@ export class cPBar {
     public BorderRadius = 0,
     public bShowTextInProgressSide = false,
     public sTitle = '',
-  ) {}
+  ) {
+    for (const flag of FLAGS) this[flag] = isSet(this[flag]);
+  }
 
   /** It keeps its drawing until both values have come anew. */
   _reset(): void {

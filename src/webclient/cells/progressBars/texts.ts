@@ -23,8 +23,9 @@ export function comparisonIn(bar: cPBar): Comparison {
 }
 
 function ratioOf({ Left, Right, bShowImprove }: cPBar): number {
-  if (Right.nValue === 0) return 0;
-  return (bShowImprove ? Left.nValue - Right.nValue : Left.nValue) / Right.nValue;
+  const [value, whole] = [Number(Left.nValue), Number(Right.nValue)];
+  if (whole === 0) return 0;
+  return (bShowImprove ? value - whole : value) / whole;
 }
 
 /** Dividing by 100 % would only add an error of rounding. */

@@ -1,12 +1,24 @@
 import { page, pageWith, type StagePage } from '../../../page';
+import { dataFrame } from '../../data/dataPage/dataFrame';
 import { LOADED } from '../../table/model/arrival';
 import '../declaration/declaring';
 import { fillTogether, isAllCellFilled } from '../filledState';
 import { setCellFill } from '../painting/setCellFill';
 import { markTableLoaded } from './tables';
 
+declare module '../../../page' {
+  interface PageState {
+    /** The frames with data for groups, by their dimensions and filter: each with its place, from 1, in the list. */
+    aiFrmIdsGJD: Record<string, Record<string, number>>;
+    aiFrmIndexGJD: string[];
+  }
+}
+page.aiFrmIdsGJD ??= {};
+page.aiFrmIndexGJD ??= [];
+
 /** The data page in a frame calls this once its rows are there. Cells show their values, and complete tables are painted. */
 export function onLoadedGJDGroupCell(frameId: string): void {
+  listFrame(frameId);
   pageWith<StagePage>(window, 'updateLoadingComponent')?.updateLoadingComponent(false, frameId);
   const [served] = frameId.split('L', 1); // "GC1L2" brings a part of the data of GC1
   const tables = new Set<string>();
@@ -22,4 +34,13 @@ export function onLoadedGJDGroupCell(frameId: string): void {
   });
   for (const table of tables) pageWith<StagePage>(window, 'setJovrelTable2')?.setJovrelTable2(table);
   if (isAllCellFilled()) pageWith<StagePage>(window, 'MakeCellCharts')?.MakeCellCharts?.();
+}
+
+function listFrame(id: string): void {
+  const { aDims, sFilter } = dataFrame(id) ?? {};
+  if (!aDims || sFilter === undefined) return;
+  const key = `${aDims.join()}_${sFilter}`;
+  const places = page.aiFrmIdsGJD[key] ?? {};
+  page.aiFrmIdsGJD[key] = places;
+  places[id] ??= page.aiFrmIndexGJD.push(`${id}_XWSep_${key}`);
 }

@@ -46,7 +46,7 @@ export function getResulset_fromCell(cell: cCellFill): CellData | false {
 /** Divides the values and the targets of their alarms. */
 export function applyResDivisor(result: JovrelResult, divisor: number): JovrelResult {
   if (divisor <= 1) return result;
-  for (const cell of result.Rows.flatMap((row) => (row.bData ? row.Data : []))) {
+  for (const cell of result.Rows.flatMap((row) => (row?.bData ? row.Data : []))) {
     if (cell.Type !== 0) continue;
     cell.Value /= divisor;
     for (const alarm of cell.aAlarms ?? []) if (alarm[1] !== null) alarm[1] /= divisor;

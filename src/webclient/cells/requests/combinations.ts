@@ -6,7 +6,7 @@ export function combinations<Item>(items: readonly Item[]): Item[][] {
 /** Every choice of so many of the items. */
 export function k_combinations<Item>(items: readonly Item[], size: number): Item[][] {
   if (size < 1) return [];
-  if (size === 1) return items.map((item) => [item]);
+  if (Number(size) === 1) return items.map((item) => [item]);
   return items.flatMap((first, index) =>
     k_combinations(items.slice(index + 1), size - 1).map((rest) => [first, ...rest]),
   );

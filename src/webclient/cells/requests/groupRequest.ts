@@ -1,44 +1,58 @@
 import { page } from '../../../page';
+import type { Key } from '../../data/catalogue/cubes';
 import type { cCellFill } from '../declaration/cell';
-import { combinations } from './combinations';
 import { requestFilter } from './filter';
 
-/** What is asked for a group of cells. Lists are texts joined by ",", as the server takes them. */
+/** What is asked for a group of cells, besides their indicators. Lists are texts joined by ",", as the server takes them. */
 export interface GroupRequest {
-  dimensions: string;
-  indicators: string;
-  /** In place of indicators. */
-  formulas: string[];
+  pCubeKey: Key;
+  pDims: string;
+  nAllDims: number;
+  pAtribs: string;
   /** Key, first and last date, and perhaps single dates: then each has its own rows. */
-  period: string;
-  filter: string;
-  attributes: string;
-  /** Sub-results that the server works out besides, each a list, joined by "_". */
-  combinations: string;
+  pPeriod: string;
+  /** The server works out a sub-result for every combination of the dimensions besides. */
+  bMaySubquerys: boolean;
   bMayPeriods: boolean;
+  bMayFilter: boolean;
+  pFilters: string;
+  pOperand: Key;
+  pAttDate: Key;
+  sCPMd: string;
 }
 
-/** All combinations of so many dimensions are asked for at most: each further one would double them. */
-const MOST_DIMENSIONS = 16;
-
-/** Nothing when the cells need more sub-results than a server can be asked for. */
-export function requestFor(cells: readonly [cCellFill, ...cCellFill[]]): GroupRequest | undefined {
+export function requestFor(cells: readonly [cCellFill, ...cCellFill[]]): GroupRequest {
   const [first] = cells;
   const dimensions = cells.map(({ sAllDims }) => sAllDims.split(',').filter(Boolean)).reduce(longer);
-  if (first.bMustCalcSubs && dimensions.length > MOST_DIMENSIONS) return undefined;
-  const indicators = cells.map(({ nIndicator }) => Number.parseInt(String(nIndicator), 10));
   const dates = [...new Set(cells.map(({ InitialDate }) => InitialDate))].sort();
   const hasSeveralDates = first.bMayPeriods && dates.length > 1;
   return {
-    dimensions: dimensions.join(),
-    indicators: [...new Set(indicators.filter((indicator) => indicator !== -1))].join(),
-    formulas: cells.filter((_, index) => indicators[index] === -1).map(({ sFormula }) => sFormula),
-    period: hasSeveralDates ? [first.PeriodKey, dates[0], dates.at(-1), ...dates].join() : periodOf(first),
-    filter: requestFilter(cells),
-    attributes: first.sAttributes && [page.aCells.indexOf(first), first.sDims, first.sAttributes].join(';'),
-    combinations: first.bMustCalcSubs ? combinations(dimensions).map(String).join('_') : '',
+    pCubeKey: first.nCube,
+    pDims: dimensions.join(),
+    nAllDims: dimensions.length,
+    pAtribs: first.sAttributes && [page.aCells.indexOf(first), first.sDims, first.sAttributes].join(';'),
+    pPeriod: hasSeveralDates ? [first.PeriodKey, dates[0], dates.at(-1), ...dates].join() : periodOf(first),
+    bMaySubquerys: first.bMustCalcSubs,
     bMayPeriods: first.bMayPeriods && !hasSeveralDates,
+    bMayFilter: first.bMayFilter,
+    pFilters: requestFilter(cells),
+    pOperand: first.Operand,
+    pAttDate: first.nAttDate,
+    sCPMd: first.sCPMd,
   };
+}
+
+/** Each once. Where a cell has a formula in its place, there is none. */
+export function indicatorsOf(cells: readonly cCellFill[]): number[] {
+  return [...new Set(cells.map(indicatorOf))].filter((indicator) => indicator !== -1);
+}
+
+export function formulasOf(cells: readonly cCellFill[]): string[] {
+  return cells.filter((cell) => indicatorOf(cell) === -1).map(({ sFormula }) => sFormula);
+}
+
+function indicatorOf({ nIndicator }: cCellFill): number {
+  return Number.parseInt(String(nIndicator), 10);
 }
 
 function longer(one: string[], other: string[]): string[] {

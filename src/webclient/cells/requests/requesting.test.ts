@@ -1,7 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { page } from '../../../page';
 import { GroupFillCells } from '../grouping/groupCells';
 import { declareCell, forgetCells } from '../testCells';
-import { initializeCellFill } from './requesting';
+import { initializeCellFill, submitCellGJD } from './requesting';
 
 const NORTH = '[Region].[Key].[1]';
 const SOUTH = '[Region].[Key].[2]';
@@ -36,6 +37,28 @@ test('a group is asked for in one request, and its cells wait for the answer', (
   submitGJD.mockClear();
   initializeCellFill();
   expect(submitGJD, 'asked for once').not.toHaveBeenCalled();
+});
+
+test('a page may send the request of a group once more, into another frame', () => {
+  requestsFor({ sDims: '1,2', bMustCalcSubs: true }, { Divisor: 1000 });
+  expect([page.aGCells, page.aGCellsIds]).toEqual([
+    { 1: [0], 2: [1] },
+    { 1: ['CELL0'], 2: ['CELL1'] },
+  ]);
+  const [request] = Object.values(page.aInfoGJD);
+  submitGJD.mockClear();
+  if (request) submitCellGJD(1, 'GC1L2', request, { 1: [11, 12], 2: [13] }, false);
+  expect(submitGJD.mock.calls[0]?.slice(0, 8)).toEqual([
+    'GC1L2',
+    3,
+    '1,2',
+    '11,12',
+    '4,2024-03-01,2024-03-01',
+    '',
+    '',
+    '1_2_1,2',
+  ]);
+  expect(page.aCells[0]?.compID).toBe('GC1');
 });
 
 test('an answer that is still on its way does not pass for that of a new request', () => {

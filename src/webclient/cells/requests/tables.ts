@@ -1,5 +1,5 @@
 /** Tables whose columns or rows are fed by value cells: such a table is painted once all of them are in. */
-import { page } from '../../../page';
+import { page, pageWith, type StagePage } from '../../../page';
 import { LOADED, LOADING } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import type { cCellFill } from '../declaration/cell';
@@ -15,14 +15,24 @@ export function markTableRequested({ sId }: cCellFill): void {
 }
 
 /** The data for the cell are in. Gives the id of its table once nothing is missing there. */
-export function markTableLoaded({ sId }: cCellFill): string | undefined {
+export function markTableLoaded({ sId }: cCellFill, isOfOtherStep = sId.includes('_paramDate_')): string | undefined {
   const { tableId, table, groupRow, group, column } = fedPart(sId);
   if (!table?.nDataFromGJD) return undefined;
   if (table.bIndRows) table.aCellsIdsTC[sId] = LOADED;
-  if (sId.includes('_paramDate_')) return undefined; // of a step that the table doesn't show
+  if (isOfOtherStep) return undefined; // the table doesn't show it
   table._setNDataFromGJD(LOADED, group, groupRow, column);
   table._checkAllDataFromGJD();
   return table.nDataFromGJD === LOADED ? tableId : undefined;
+}
+
+/** Both of these for pages that ask for data themselves; with `bOnlyMarks`, a complete table isn't painted. */
+export function Table_setNDataFromGJD(cell: cCellFill, isRequested: boolean, bOnlyMarks = false): void {
+  if (isRequested) {
+    markTableRequested(cell);
+    return;
+  }
+  const table = markTableLoaded(cell, bOnlyMarks);
+  if (table) pageWith<StagePage>(window, 'setJovrelTable2')?.setJovrelTable2(table);
 }
 
 /** Some of its values were declared, and have not come yet. */

@@ -5,6 +5,7 @@ import { actionAttributes } from '../../common/actions/painted';
 import { descriptionMarkup, escapeMarkup, plainText } from '../../common/markup';
 import { formatNumber } from '../../common/masks/formatNumber';
 import { compareValues } from '../../common/sorting/comparators';
+import { isSet } from '../../common/values/flags';
 import type { Key } from '../../data/catalogue/cubes';
 import { shownValue, subsVariables, subsVariablesInexis } from '../../table/model/variables/substitution';
 import { evaluateCellExpression, withShownVariables } from '../calculated/expression';
@@ -55,15 +56,41 @@ export function setAdvTextData(
 ): string {
   const cell = page.aCells[indexCell];
   if (!cell) return '';
-  const columns = new Map(srstcols.split(',').map((name, place) => [name, { place, dimension: dimensionIn(name) }]));
-  const dimensions = [...columns.values()].filter(({ dimension }) => dimension !== undefined);
-  const rows = Object.values(cell.aResult);
-  if (dimensions.length > 0) sortByNames(rows, dimensions);
-  const text = { cell, columns, dimensions, nCube, bAlarmFC, bAlarmBC };
-  if (!sText.startsWith('<table') || !sText.endsWith('</table>')) return genAdvTextData(sText, rows, text);
-  return sText.replace(ROW_OR_PARAGRAPH, (part) =>
-    part.search(PLACEHOLDER) < 0 ? part : genAdvTextData(part, rows, text),
-  );
+  const text = {
+    cell,
+    ...readColumns(srstcols.split(',')),
+    nCube,
+    bAlarmFC: isSet(bAlarmFC),
+    bAlarmBC: isSet(bAlarmBC),
+  };
+  const rows = inOrder(cell.aResult, text);
+  if (!sText.startsWith('<table') || !sText.endsWith('</table>')) return repeat(sText, rows, text);
+  return sText.replace(ROW_OR_PARAGRAPH, (part) => (part.search(PLACEHOLDER) < 0 ? part : repeat(part, rows, text)));
+}
+
+/** The same for one template and the rows that are given. The parameters without a use follow from the others. */
+export function genAdvTextData(
+  sText: string,
+  indexCell: number,
+  Data: Readonly<Record<string, Row>>,
+  _topC: number,
+  aCols: readonly string[],
+  nCube: Key = 0,
+  _matches?: unknown,
+  _bEAS = false,
+  bAlarmFC = true,
+  bAlarmBC = false,
+  bData = true,
+): string {
+  const cell = page.aCells[indexCell];
+  if (!cell) return '';
+  const text = { cell, ...readColumns(aCols), nCube, bAlarmFC: isSet(bAlarmFC), bAlarmBC: isSet(bAlarmBC) };
+  return repeat(sText, bData ? inOrder(Data, text) : [], text);
+}
+
+function readColumns(names: readonly string[]): Pick<RichText, 'columns' | 'dimensions'> {
+  const columns = new Map(names.map((name, place) => [String(name), { place, dimension: dimensionIn(String(name)) }]));
+  return { columns, dimensions: [...columns.values()].filter(({ dimension }) => dimension !== undefined) };
 }
 
 function dimensionIn(column: string): string | undefined {
@@ -71,14 +98,18 @@ function dimensionIn(column: string): string | undefined {
   return end > 0 ? column.slice(0, end) : undefined;
 }
 
-function sortByNames(rows: Row[], dimensions: readonly Column[]): void {
+/** By the names of their members, where they have some. */
+function inOrder(gathered: Readonly<Record<string, Row>>, { dimensions }: RichText): Row[] {
+  const rows = Object.values(gathered);
   const names = new Map(
     rows.map((row) => [row, dimensions.map(({ place }) => row[place]?.Description ?? '').join('_XWSep_')]),
   );
-  rows.sort((one, other) => compareValues(names.get(one) ?? '', names.get(other) ?? ''));
+  return dimensions.length > 0
+    ? rows.sort((one, other) => compareValues(names.get(one) ?? '', names.get(other) ?? ''))
+    : rows;
 }
 
-function genAdvTextData(template: string, rows: readonly Row[], text: RichText): string {
+function repeat(template: string, rows: readonly Row[], text: RichText): string {
   const writers = template
     .split(EXPRESSION)
     .map((piece, index) => (index % 2 === 0 ? textWriter(piece, text) : expressionWriter(piece, text)));

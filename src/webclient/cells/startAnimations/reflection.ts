@@ -8,7 +8,7 @@ export function DrawImageWithReflection(
   const image = new Image();
   image.addEventListener('load', () => {
     const { naturalWidth: width, naturalHeight: height } = image;
-    const bottom = yPos + height;
+    const bottom = Number(yPos) + height;
     currentContext.drawImage(image, xPos, yPos);
     currentContext.save();
     currentContext.translate(0, 2 * bottom);

@@ -36,7 +36,12 @@ export function aniStartChart(ChartTableID: string, bounce = 0): void {
   const isEmpty = chart.getAttribute('empty') === '1';
   if (!isEmpty && box?.style.visibility === 'hidden') box.style.visibility = 'visible';
   const parts = [chart, GetElementWithId(`CHART_Menu_${ChartTableID}`)];
-  playStep(image, parts, page.aniStartFin + bounce, isEmpty ? undefined : `${folder && `${folder}/`}${fileOf(chart)}`);
+  playStep(
+    image,
+    parts,
+    Number(page.aniStartFin) + Number(bounce),
+    isEmpty ? undefined : `${folder && `${folder}/`}${fileOf(chart)}`,
+  );
 }
 
 export function aniStartGauge(GaugeID: string): void {

@@ -14,12 +14,12 @@ beforeEach(() => {
     <div id="CELLP1_Trend" style="position:relative;width:200px;height:40px"></div></div>`;
 });
 
-function gather(look: string, ...points: [date: string, value: number | undefined][]): void {
+function gather(look: string, ...points: [date: string, value: number | null][]): void {
   declareCell('CELLP1');
   AddCellCol('CELLP1', false, false, false, 0, false, '', '', '', '', 0, 'Sales', look);
   for (const [date, value] of points) {
     page.aCellCol.CELLP1?.aTrendValues.push(value);
-    page.aCellCol.CELLP1?.aTrendValuesFmt.push(value === undefined ? value : `${value} €`);
+    page.aCellCol.CELLP1?.aTrendValuesFmt.push(value === null ? value : `${value} €`);
     page.aCellCol.CELLP1?.aTrendDates.push(date);
     page.aCellCol.CELLP1?.aTrendDatesFmt.push(`Month ${date}`);
   }

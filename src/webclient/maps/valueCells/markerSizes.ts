@@ -29,8 +29,9 @@ export function hasBubbles({ sMarkerEffect }: clsMapRegion): boolean {
 
 /** Says of each value how its marker looks beside the others. */
 export function lookOfMarkers(map: clsMapRegion, values: readonly number[]): (value: number) => MarkerLook {
-  const { iMarkerWidth, iMarkerHeight, sMarkerEffect, bMaxAbsolute = false } = map;
-  const largest = iMarkerWidth && iMarkerHeight ? iMarkerWidth : 50;
+  const { sMarkerEffect, bMaxAbsolute = false } = map;
+  const [width, height] = [Number(map.iMarkerWidth), Number(map.iMarkerHeight)]; // pages may write them as texts
+  const largest = width && height ? width : 50;
   const range = values.reduce<Range>(
     ([low, high], value) => [Math.min(low, value), Math.max(high, value)],
     [Number.POSITIVE_INFINITY, Number.NEGATIVE_INFINITY],

@@ -27,9 +27,9 @@ export function SetPivColValues(
   choices: string[],
 ): void {
   if (level >= levels) return;
-  for (const key of members[level] ?? []) {
+  for (const key of members?.[level] ?? []) {
     const longer = chosen === '' ? String(key) : chosen + separator + key;
-    if (level + 1 === levels) choices.push(longer);
+    if (level + 1 >= levels) choices.push(longer);
     else SetPivColValues(level + 1, levels, longer, separator, members, choices);
   }
 }

@@ -1,9 +1,11 @@
 import { page } from '../../../page';
+import { isSet } from '../../common/values/flags';
+import type { Key } from '../../data/catalogue/cubes';
 import { SHTableSlider } from '../tables/sliderRows';
 import { askForHotPoints, kinds, pictureOf, remember } from './pictures';
 
 /** Shows these rows, counted from 1, in the chart that the server draws, and with the flag only them in the table. */
-export function genImageSlider(tableId: string, first: number, last: number, hidesOthers?: boolean | 0 | 1): void {
+export function genImageSlider(tableId: string, first: number, last: number, hidesOthers?: boolean | Key): void {
   const { image, name } = pictureOf(tableId, 'CHART_') ?? {};
   if (image) {
     const rows = `${first}-${last}`;
@@ -13,5 +15,5 @@ export function genImageSlider(tableId: string, first: number, last: number, hid
     remember(page[kinds.CHART_.drawn], tableId, rows, `${file}.png`);
     page[kinds.CHART_.hotPoints][tableId] ??= {};
   }
-  if (hidesOthers) SHTableSlider(tableId, first, last);
+  if (isSet(hidesOthers)) SHTableSlider(tableId, first, last);
 }
