@@ -161,6 +161,16 @@ test('without the server a dashboard shows the filter that its data were fetched
   expect(app.alerts).toEqual([expect.stringContaining('connection is unavailable')]);
 });
 
+test('another choice that does not come brings no files of its own for the one that shows', async () => {
+  app.answers = ONLINE;
+  await summonXWstage('JOVREL_STAGE_12.php');
+  app.answers = { ...ONLINE, 'checkappstage.php': 500 };
+  await summonXWstage('JOVREL_STAGE_5.php?FILTERS=a&sactstg=filters');
+  expect(isPreparing(), 'the device still gets the one that shows').toBe(true);
+  await summonXWstage('JOVREL_STAGE_12.php?paramDate_1=2024-02-01&sactstg=popupfilters');
+  expect(isPreparing()).toBe(false);
+});
+
 test('a refresh keeps the filters, and a dashboard that the server lacks changes nothing', async () => {
   app.answers = ONLINE;
   const filtered = 'JOVREL_STAGE_12.php?paramDim_3_1=a&sactstg=popupfilters';

@@ -62,9 +62,13 @@ function makeRoomFor(request: string): void {
   clearSteadyMobileMsg(); // a menu may be on its way
   showPage('xylarf');
   closeCurrentFS();
-  const isShown = stageNumber(request) === stageNumber(opened.XWstageName || opened.XWdefaultStage);
-  if (!isShown && !isDimensionList(request)) resetToDefaultSettings();
+  if (!isSameStage(request) && !isDimensionList(request)) resetToDefaultSettings();
   if (!isDimensionList(request)) showBusy();
+}
+
+/** Whether the dashboard is the one that was opened last, whatever was chosen in it. */
+function isSameStage(request: string): boolean {
+  return stageNumber(request) === stageNumber(opened.XWstageName || opened.XWdefaultStage);
 }
 
 function openFromDevice(opening: Opening): void {
@@ -100,6 +104,8 @@ async function openFromServer(opening: Opening): Promise<void> {
   }
   const [isList, isChanged] = [isDimensionList(request), isChangedStage(request)];
   const address = server.XWsourceDirPath + (isList ? '' : `projects/${repository.XWrepositoryName}/`) + request;
+  // Files have the same names whatever was chosen: those still being got ready would bring the new choice's figures.
+  if (isSeen && isChanged && !isList && isSameStage(request)) clearXWintervals();
   const answer = await askForStage(address);
   if (!isWanted()) return;
   if (typeof answer === 'string') {
