@@ -93,7 +93,7 @@ test.each(SCREENS)(
   async (name, screen) => {
     journey = await startJourney(stage(14), screen);
     await expectValues('2024-03-01', '');
-    await journey.page.waitForLoadState('networkidle'); // the filters, too
+    await journey.page.waitForFunction('frames.frameAppCacheDIM1?.oResult && frames.frameAppCacheDIM2?.oResult');
     await journey.server.close();
     await stepBack();
     await stepBack();
