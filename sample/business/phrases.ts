@@ -2,6 +2,10 @@
 export const spanishPhrases: Readonly<Record<string, string>> = {
   'web client': 'Cliente web',
   explorer: 'Explorador',
+  none: 'Ninguno',
+  thousands: 'Miles',
+  '10 % more': '10 % más',
+  '10 % less': '10 % menos',
   'hidden at first': 'Oculto al principio',
   'this server has nothing of the kind': 'Este servidor no tiene nada parecido',
   data: 'Datos',
