@@ -27,21 +27,28 @@ export const filling = {
 
   /** Makes the rows that sum up a group, from the smallest groups to the largest. */
   _FillSubtotalData(this: cJovrelTable): void {
-    const dimensions = this.countRealDimensions();
-    if (this.nCountNormalRows === 0 || dimensions < 2 || this.bTDRowInd) return;
-    if (this.bApplyVisibility && this.bShowRowSubtotal) this._order();
-    const describing = columnsOf(this).filter((column) => column._IsDimensionDesc());
-    for (let level = dimensions - 1; level > 0; level--) {
-      const isVisible = this.bShowRowSubtotal && describing[level - 1]?.bShowRowSubtotal !== false;
-      if (isVisible || this.sMAP_ID) fillWithPivotSums(this, subtotals(level, isVisible));
-    }
-    calculateSubtotals(this);
-    this.bAppliedSubTotal = true;
-    this._HideSubtotalWithoutDetail();
-    if (!this.bHaveColVisibility) this._order();
-    if (!this.bHaveColVisibility || this.bApplyVisibility) this._SetSubtotalTypes();
+    doAtOnce(fillingSubtotals(this));
   },
 };
+
+function* fillingSubtotals(table: cJovrelTable): Slices {
+  const dimensions = table.countRealDimensions();
+  if (table.nCountNormalRows === 0 || dimensions < 2 || table.bTDRowInd) return;
+  if (table.bApplyVisibility && table.bShowRowSubtotal) table._order();
+  const describing = columnsOf(table).filter((column) => column._IsDimensionDesc());
+  for (let level = dimensions - 1; level > 0; level--) {
+    yield;
+    const isVisible = table.bShowRowSubtotal && describing[level - 1]?.bShowRowSubtotal !== false;
+    if (isVisible || table.sMAP_ID) fillWithPivotSums(table, subtotals(level, isVisible));
+  }
+  yield;
+  calculateSubtotals(table);
+  table.bAppliedSubTotal = true;
+  table._HideSubtotalWithoutDetail();
+  yield;
+  if (!table.bHaveColVisibility) table._order();
+  if (!table.bHaveColVisibility || table.bApplyVisibility) table._SetSubtotalTypes();
+}
 
 export function* fillingTable(table: cJovrelTable): Slices {
   startAnew(table);
@@ -59,7 +66,7 @@ export function* fillingTable(table: cJovrelTable): Slices {
   table._setAsTooltip(); // what names a group stands in the first column that shows
   yield* fillingDetails(table);
   yield;
-  fillSubtotals(table);
+  yield* finishingSubtotals(table);
   yield;
   fillTotals(table);
   showPivots(table);
@@ -163,8 +170,8 @@ function mayCompareWithTotals(column: cJovrelTableColumn): boolean {
 }
 
 /** A rule about a calculated column may need subtotals. Once it has hidden rows, the subtotals are made anew. */
-function fillSubtotals(table: cJovrelTable): void {
-  table._FillSubtotalData();
+function* finishingSubtotals(table: cJovrelTable): Slices {
+  yield* fillingSubtotals(table);
   table._ShowDetail(false);
   if (!table.bShowRowSubtotal || table._countDimensions() === 0 || table.bTDRowInd) return;
   const ruled = columnsById(table).findLast((column) => column.nType === NFT_Calculated && hasRowRule(column));
@@ -175,7 +182,7 @@ function fillSubtotals(table: cJovrelTable): void {
   table.bApplyVisibility = true;
   table._setsWhereWithVisibility();
   table.RemoveSubtotalRows();
-  table._FillSubtotalData();
+  yield* fillingSubtotals(table);
   table._ShowDetail(false);
 }
 

@@ -15,9 +15,13 @@ interface Font {
   name: string;
   size: number;
   isBold: boolean;
-  /** By character, as in `aFontsWidths`: tables look up millions. */
+  /** By character, as in `aFontsWidths`. */
   widths: Map<string, number>;
+  /** Those of the first characters by their codes, as tables look up millions; 0 where it isn't known yet. */
+  latinWidths: Uint16Array;
 }
+
+const LATIN_CHARACTERS = 256;
 
 /** The last one first: cells below each other mostly have the same. */
 let fonts: Font[] = [];
@@ -42,7 +46,16 @@ export function provideMeasuring(): void {
 export function getWidthPix(fontName: string, fontSize: number, text: string, isBold = false): number {
   const font = fontWith(fontName, fontSize, isBold);
   let width = 2;
-  for (const character of text) width += font.widths.get(character) ?? widthOfNew(character, font) ?? 1;
+  for (let at = 0; at < text.length; at++) {
+    const known = font.latinWidths[text.charCodeAt(at)];
+    if (known) {
+      width += known;
+      continue;
+    }
+    const character = String.fromCodePoint(text.codePointAt(at) ?? 0);
+    width += font.widths.get(character) ?? widthOfNew(character, font) ?? 1;
+    at += character.length - 1;
+  }
   return width;
 }
 
@@ -50,16 +63,21 @@ function fontWith(name: string, size: number, isBold: boolean): Font {
   const isMeant = (font: Font | undefined) => font?.name === name && font.size === size && font.isBold === isBold;
   const [last] = fonts;
   if (last && isMeant(last)) return last;
-  const font = fonts.find(isMeant) ?? { name, size, isBold, widths: new Map() };
+  const font = fonts.find(isMeant) ?? newFont(name, size, isBold);
   fonts = [font, ...fonts.filter((other) => other !== font)];
   return font;
 }
 
-function widthOfNew(character: string, { name, size, isBold, widths }: Font): number | undefined {
+function newFont(name: string, size: number, isBold: boolean): Font {
+  return { name, size, isBold, widths: new Map(), latinWidths: new Uint16Array(LATIN_CHARACTERS) };
+}
+
+function widthOfNew(character: string, { name, size, isBold, widths, latinWidths }: Font): number | undefined {
   const key = `font_${name}_${size}_${isBold}_${character}`;
   const width = page.aFontsWidths[key] ?? measure(character, `${isBold ? 'bold ' : ''}${size}px ${name}`);
   if (width === undefined) return undefined;
   widths.set(character, width);
+  latinWidths[character.charCodeAt(0)] = width; // beyond its end nothing is kept
   page.aFontsWidths[key] = width;
   return width;
 }

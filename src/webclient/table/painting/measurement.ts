@@ -13,10 +13,12 @@ const TICK = 16;
 /** What a stage's container is wider than a table that fills it. */
 const MARGIN = 27;
 
-/** Finds out how wide the table is and gives a first painting its style sheet. Returns the margin of its container. */
+/**
+ * Finds out how wide the table is with what stands around its columns, which have been measured, and gives a first painting
+ * its style sheet. Returns the margin of its container.
+ */
 export function measureTable(table: cJovrelTable, isFirst: boolean): number {
   if (isFirst) {
-    table._setColsWidth();
     widen(table, frameWidth(table));
     table._paintCSSTable();
     table._paintDivFilter();

@@ -7,6 +7,7 @@ import { showsCards } from './cards/cards';
 import { paintHeader } from './header/headerRows';
 import { measureTable } from './measurement';
 import { preparePainting } from './preparation';
+import { measuringColumns } from './widths/columnWidths';
 
 export const paintTable = {
   /**
@@ -29,11 +30,13 @@ export function* paintingTable(table: cJovrelTable, isFirst = true): Slices {
     table._paintTableVC();
     return;
   }
+  if (isFirst) yield* measuringColumns(table);
   const margin = measureTable(table, isFirst);
   yield;
   const painting = preparePainting(table, margin);
   if (table.bShowHeaders || table.bEAS) paintHeader(painting);
   yield* paintingBodyRows(painting);
+  yield;
   placeTable(painting);
   showChosenRows(table);
 }

@@ -26,7 +26,7 @@ export function sortBetween(
 
 /** Gives the table these rows below its header: in another order, with more or with fewer. */
 export function placeRows(table: cJovrelTable, rows: readonly cBIFLXRow[]): void {
-  const { Table, aRows, nFirstDataRow, nTotalRow, nOthersRow } = table;
+  const { Table, aRows, RowPos, nFirstDataRow, nTotalRow, nOthersRow } = table;
   const { cells } = Table;
   if (cells.length === nFirstDataRow + rows.length && rows.every((row, at) => cells[nFirstDataRow + at] === row))
     return;
@@ -35,8 +35,11 @@ export function placeRows(table: cJovrelTable, rows: readonly cBIFLXRow[]): void
     const row = cells[place];
     return row && place >= nFirstDataRow ? (places.get(row) ?? -1) : place;
   };
-  const known = Object.entries(table.RowPos).map(([key, place]) => [key, newPlace(place)] as const);
-  table.RowPos = Object.fromEntries(known.filter(([, place]) => place >= 0));
+  for (const key of Object.keys(RowPos)) {
+    const place = newPlace(RowPos[key] ?? -1);
+    if (place >= 0) RowPos[key] = place;
+    else delete RowPos[key];
+  }
   for (const row of Object.values(aRows)) if (row) row.nRow = newPlace(row.nRow);
   Object.assign(table, { nTotalRow: newPlace(nTotalRow), nOthersRow: newPlace(nOthersRow) });
   Table.cells = [...cells.slice(0, nFirstDataRow), ...rows];

@@ -1,3 +1,4 @@
+import { doAtOnce, type Slices } from '../../../common/slices';
 import { getWidthPix, provideMeasuring } from '../../grid/textWidths';
 import { NFT_Scenario } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
@@ -28,15 +29,7 @@ const TOLERANCE = 5;
 export const columnWidths = {
   /** `onlyNew` measures the columns that have no width yet; the others count as they are. */
   _setColsWidth(this: cJovrelTable, onlyNew = false): void {
-    this.nTableWidth = 0;
-    this._setWidthColNumber();
-    this.nWidthDims = this.nTableWidth;
-    if (this.paddingCell > 2) this.nTableWidth += 8;
-    const pass = newPass(this);
-    for (const column of columnsOf(this)) setColumnWidth(this, column, pass, onlyNew);
-    if (pass.widestIndented !== undefined) this.nTableWidth += pass.widestIndented + lineOf(this);
-    this.nWidthDims += (pass.widestIndented ?? 0) + lineOf(this);
-    this.nTableWidth += this.bIndRows ? -TOLERANCE : TOLERANCE;
+    doAtOnce(measuringColumns(this, onlyNew));
   },
 
   /** Measures one column and adds it to the width of the table. What is returned is for the next one. */
@@ -91,6 +84,21 @@ export const columnWidths = {
     } else if (this.bAdjustTable) this.nTableWidth = PADDING + line + 5;
   },
 };
+
+export function* measuringColumns(table: cJovrelTable, onlyNew = false): Slices {
+  table.nTableWidth = 0;
+  table._setWidthColNumber();
+  table.nWidthDims = table.nTableWidth;
+  if (table.paddingCell > 2) table.nTableWidth += 8;
+  const pass = newPass(table);
+  for (const column of columnsOf(table)) {
+    setColumnWidth(table, column, pass, onlyNew);
+    yield;
+  }
+  if (pass.widestIndented !== undefined) table.nTableWidth += pass.widestIndented + lineOf(table);
+  table.nWidthDims += (pass.widestIndented ?? 0) + lineOf(table);
+  table.nTableWidth += table.bIndRows ? -TOLERANCE : TOLERANCE;
+}
 
 function setColumnWidth(table: cJovrelTable, column: cJovrelTableColumn, pass: WidthPass, onlyNew: boolean): void {
   const isVisible = column._Visible(table.bForceColVisible);

@@ -57,29 +57,32 @@ function measureTexts(table: cJovrelTable, column: cJovrelTableColumn, pass: Wid
   const indent = INDENT.repeat(Math.max(pass.dimensions - (table.bShowTotal ? 0 : 1), 0));
   const header = textHeader(table, column, pass);
   const isFree = isAsWideAsItsTexts(table, column);
-  const general: Measured = {
+  const usual: Measured = {
     wraps: table.bWordWrap,
     asHeader: !isFree,
     isDimension: describesRows,
     inHeaderSize: column.Colors === null,
   };
-  const widthOf = (row: number, measured: Measured) =>
-    painted(table, widthOfCell(grid, row, column.nColumn, { ...general, ...measured }));
+  const headerMeasured = { ...usual, name: header, isBold: false };
 
-  let widest = 0;
+  let widestText = 0;
   grid.cells.forEach(({ bVisible, nLevel }, row) => {
     if (!bVisible) return;
     const isHeader = row === 0;
-    const isIndented = bIndent && describesRows && !isHeader;
-    const isBold = isIndented && nLevel !== 0 && nLevel < pass.levels;
-    const before = isIndented && nLevel === pass.dimensions ? indent : '';
-    widest = Math.max(widest, widthOf(row, { name: isHeader ? header : before, isBold }));
+    let measured = isHeader ? headerMeasured : usual;
+    if (bIndent && describesRows && !isHeader) {
+      const isBold = nLevel !== 0 && nLevel < pass.levels;
+      measured = { ...usual, name: nLevel === pass.dimensions ? indent : '', isBold };
+    }
+    widestText = Math.max(widestText, widthOfCell(grid, row, column.nColumn, measured));
     if (!column.bAtributes || (!isHeader && nLevel <= 0)) return;
     column.Atribs.forEach((key, attribute) => {
-      const name = isHeader ? column._getAttName(table.nCubeKey, key) : before;
-      column.WAtribs[key] = Math.max(column.WAtribs[key] ?? 0, widthOf(row, { name, isBold, attribute }));
+      const name = isHeader ? column._getAttName(table.nCubeKey, key) : measured.name;
+      const width = painted(table, widthOfCell(grid, row, column.nColumn, { ...measured, name, attribute }));
+      column.WAtribs[key] = Math.max(column.WAtribs[key] ?? 0, width);
     });
   });
+  const widest = widestText === 0 ? 0 : painted(table, widestText);
   if (isFree) column.ColWidth = Math.max(column.ColWidth, widest);
   else if (widest > column.ColMinWidth) {
     column.ColMinWidth = widest;
