@@ -85,3 +85,10 @@ test('the main menu leads back, and chooses the dashboard to start with', async 
   await shows('Product detail');
   expect(journey.errors).toEqual([]);
 });
+
+test('a dashboard that is alone in its window leads to others, too', async () => {
+  journey = await startJourney('/projects/demo/JOVREL_STAGE_17.php');
+  const { page } = journey;
+  await page.getByText('Sales overview').click();
+  await page.locator('#nStage', { hasText: 'JOVREL_STAGE_12' }).waitFor({ state: 'attached' });
+});

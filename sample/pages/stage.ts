@@ -11,10 +11,11 @@ import { inputsFor, type View, viewOf } from '../dashboards/view';
 import { chosenLanguage, rememberLanguage, translated } from '../server/language';
 import { Finished, globals, html, lines, script } from '../server/markup';
 import { type Answer, notFound, type PageRequest, pageReply } from '../server/request';
+import { visitorOf } from '../server/visitor';
 import { lookTemplateLists } from './analysis/properties';
 import { changedBy } from './analysis/words';
 import { offeredTemplates } from './analysisTemplates/menu';
-import { cubeCatalogue, dashboardOffered, languageLists, phraseTable, repository } from './catalogue';
+import { cubeCatalogue, dashboardOffered, dashboardValues, languageLists, phraseTable, repository } from './catalogue';
 import { withChoices } from './choicesInApp';
 import { copiesIn } from './copies';
 import { iconMenu } from './iconMenu';
@@ -178,6 +179,9 @@ function wholePage(view: View, request: PageRequest, inApp?: Finished): Finished
 <script src="../../js/stage.js"></script>
 <script>
 ${lines([phraseTable(language), settings(view), rights(), noComments, menus(view), lists(view), cubeCatalogue(), globals(settingsIn(request)), inApp])}
+if (aEscKeys.length === 0) { // no main page around it has told what else there is
+${globals(dashboardValues(copiesIn(request), visitorOf(request)))}
+}
 function ap_showWaitMessage(id, mode) { document.getElementById(id).style.display = mode === 3 ? "block" : "none"; }
 function Start() {}
 function ExecTab() {}
