@@ -21,6 +21,7 @@ export function explorerPage(request: PageRequest): Finished {
 <script src="js/explorer.js"></script>
 <script>
 ${lines([phraseTable(language), settings(request), globals(dashboardValues(copiesIn(request), visitorOf(request))), cubeTreeLists(), periodLists(), savedLists(request)])}
+sLogginFrom = parent.sLogginFrom || "XYLAR"; // the phone app keeps this very page, too
 function initVars() {}
 function ap_showWaitMessage(id, mode) { document.getElementById(id).style.display = mode === 3 ? "block" : "none"; }
 </script></head>
@@ -40,7 +41,6 @@ ${branchForms(1)}
 
 function settings(request: PageRequest): Finished {
   return globals({
-    sLogginFrom: 'XYLAR',
     nUserKLogged: visitorOf(request).key,
     nTemplate: 0,
     nTempt: '',
