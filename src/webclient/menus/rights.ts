@@ -40,7 +40,7 @@ const GRANTED_ONLY = [1018, 1019];
 /** Whether the person has a menu entry, by its code. Without any settings there are no limits. */
 export function HavePrivileges(code: number): boolean {
   if (Object.keys(page.aMenuConf).length === 0) return true;
-  return Boolean(page.aMenuConf[code] ?? !GRANTED_ONLY.includes(code));
+  return isSet(page.aMenuConf[code] ?? !GRANTED_ONLY.includes(Number(code)));
 }
 
 export type Right =

@@ -33,8 +33,8 @@ export function ShowEscMenu2(event?: Event): void {
 export function createOptNMM(
   type: string,
   id: string,
-  left: number,
-  top: number,
+  left: number | string,
+  top: number | string,
   image: string,
   tooltip: string,
   option: string | number,
@@ -49,7 +49,7 @@ export function createOptNMM(
   Object.assign(icon.style, {
     position: 'absolute',
     left: `${left}px`,
-    top: `${top + 2}px`,
+    top: `${Number(top) + 2}px`,
     width: '28px',
     height: '28px',
   });
@@ -58,7 +58,7 @@ export function createOptNMM(
     icon.role = 'button';
     icon.tabIndex = 0;
   }
-  if (option === NO_OPTION) return icon;
+  if (Number(option) === NO_OPTION) return icon;
   icon.addEventListener('click', () => MainMenu(option));
   bar.append(icon);
   return icon;

@@ -5,6 +5,7 @@ import { addActions } from '../../../common/actions/table';
 import { escapeMarkup } from '../../../common/markup';
 import '../../../common/menus/settings';
 import '../../../common/texts/table';
+import { isSet } from '../../../common/values/flags';
 import { MainMenu } from '../../mainMenu/commands';
 import { pictureOfBox, showCheckBox } from './checkBoxState';
 
@@ -41,11 +42,11 @@ export function buttonMarkup([option, label, image, handler]: SectionButton): st
   return `<button type="button"${runs(option, handler)}>${picture(image)}${escapeMarkup(label)}</button>`;
 }
 
-export function getCheckBoxConfig([label, isOn, option, imageId]: CheckBox): string {
-  const value = isOn ? 1 : 0;
+export function getCheckBoxConfig([label, setting, option, imageId]: CheckBox): string {
+  const isOn = isSet(setting);
   const action = actionAttributes(`setMMCheckBoxConfig(this,'${imageId}','${option}')`);
-  const box = `<img id="${imageId}" src="${pictureOfBox(Boolean(isOn))}" alt="">`;
-  const state = `role="checkbox" tabindex="0" aria-checked="${Boolean(isOn)}" optionval="${value}"`;
+  const box = `<img id="${imageId}" src="${pictureOfBox(isOn)}" alt="">`;
+  const state = `role="checkbox" tabindex="0" aria-checked="${isOn}" optionval="${Number(isOn)}"`;
   return `<div class="mm_checkbox"><label ${state}${action}>${box}${escapeMarkup(label)}</label></div>`;
 }
 
