@@ -2,6 +2,7 @@
 import { page, type StagePage } from '../../../page';
 import { quoted } from '../../common/actions/callText';
 import { writeDrillText } from '../../common/actions/drillText';
+import { isSet } from '../../common/values/flags';
 import '../../table/body/clicks';
 import { NFT_Dimension, NFT_Indicator } from '../../table/model/codes';
 import type { cJovrelTableColumn } from '../../table/model/column';
@@ -61,7 +62,7 @@ function rowAction({ at }: ChartedRow, column: Column, drill: Column | undefined
   if (own) return hasLevels || drill || /UpdStage|Filter/.test(own) ? own : '';
   if (hasLevels) return drillText('DDRow', table, at, drill);
   const first = table._get_cell_eas(at, navigationColumn(column, table));
-  return first || (!table.bIndRows && page.bSeg_TBDrillDown ? drillText('DDRow', table, at, column) : '');
+  return first || (!table.bIndRows && isSet(page.bSeg_TBDrillDown) ? drillText('DDRow', table, at, column) : '');
 }
 
 /** Of a picture that opens a stage. */

@@ -1,6 +1,7 @@
 /** What dashboards leave to the main page: their usage statistics, and names that only the explorer knows. */
 import { page, pageWith, type StagePage } from '../../../page';
 import type { UsageStamp } from '../../common/requests/usageStatistics';
+import { isSet } from '../../common/values/flags';
 import type { Key } from '../../data/catalogue/cubes';
 import { entryOf } from '../../data/catalogue/keyedLists';
 import { frameElement, valuesOf } from './frames';
@@ -27,7 +28,7 @@ export function Get_UpdateUsageStats(): string {
 }
 
 function isRecorded(stamps: readonly UsageStamp[]): boolean {
-  return page.CF_ENABLE_USAGE_STATISTICS_IN_MD && stamps.every((stamp) => stamp !== undefined && stamp !== null);
+  return isSet(page.CF_ENABLE_USAGE_STATISTICS_IN_MD) && stamps.every((stamp) => stamp !== undefined && stamp !== null);
 }
 
 /** What compares two values, such as "greater than"; empty when the explorer doesn't know it. */

@@ -1,5 +1,6 @@
 /** What the main page's scripts and the pages in its frames tell each other through it. */
 import { page } from '../../../page';
+import { takeSwitchesAsTexts } from '../../common/values/flags';
 import type { Key } from '../../data/catalogue/cubes';
 import type { LabelList } from '../../data/stageState/menuLabels';
 
@@ -47,3 +48,4 @@ page.sWDComp ??= '';
 page.bAttachGroupsDashCell ??= false;
 page.aLoadedClickedStage ??= {};
 page.currentStageClicked ??= -1;
+takeSwitchesAsTexts('bDashEditionMode', 'bDashSaved');
