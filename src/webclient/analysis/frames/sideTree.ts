@@ -5,6 +5,7 @@ import { formWithId } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { frameNamed } from '../../common/requests/hiddenFrames';
 import { isInApp } from '../../common/session';
+import { isSet } from '../../common/values/flags';
 import { readablePage } from '../../common/windows/otherPages';
 import { styleFrame } from './frames';
 import { window_onresize } from './sizes';
@@ -25,10 +26,10 @@ const WIDTH_IN_APP = 258;
 const WIDTH = 152;
 
 /** Shows the tree, or hides it. The server keeps what a person has chosen. */
-export function showTree(isKept = true): void {
+export function showTree(isKept: unknown = true): void {
   const tree = frameNamed('frametree');
   if (!tree) {
-    if (isKept) toggleOwnExplorer();
+    if (isSet(isKept)) toggleOwnExplorer();
     return;
   }
   page.bXShowTree = !page.bXShowTree;
@@ -39,7 +40,7 @@ export function showTree(isKept = true): void {
     page.bTree = 1;
     loadTree();
   }
-  if (isKept)
+  if (isSet(isKept))
     postIntoFrame(formWithId('ScenForm'), 'frameUpdate', `update_data.php?bShowDIP=${Number(page.bXShowTree)}`);
   window_onresize();
 }

@@ -1,6 +1,7 @@
 /** Opening the list: from data that the dashboard holds where there are such, else from the server. */
 import { page, pageWith, type StagePage } from '../../../page';
 import { submitForm } from '../../common/requests/forms';
+import { isSet } from '../../common/values/flags';
 import { dimensionForm, fillForm, filterOfParents, formField, getDimInputParams } from './form';
 import { SetDimData } from './listBox';
 import { setJovrelDim } from './localList';
@@ -26,12 +27,12 @@ export function ButtonClick(): void {
 }
 
 /** Asks for the members whose names begin with the text ("ab%") or contain it ("%ab%"). */
-export function ButtonLikeClick(pattern: string, hidesSearch = true): void {
+export function ButtonLikeClick(pattern: string, hidesSearch: unknown = true): void {
   if (page.nDataFromGJD !== 0) {
     // The list may be open, with what it offered before. It opens anew with what was found.
     const list = holderElement(`DataDiv${filterNumber}`);
     if (list) list.style.visibility = 'hidden';
-    if (hidesSearch) holder.HideLikeDataDiv(filterNumber);
+    if (isSet(hidesSearch)) holder.HideLikeDataDiv(filterNumber);
   }
   searchFor(pattern);
 }

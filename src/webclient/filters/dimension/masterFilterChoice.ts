@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { componentOf } from '../../common/components/componentIds';
 import { fieldWithId, setFieldValue } from '../../common/elements';
+import { isSet } from '../../common/values/flags';
 import { parentPage } from '../../common/windows/parentPage';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../data/filterText/dimensions';
@@ -32,8 +33,8 @@ export function setMFAutDim(
   dimension: Key,
   filter: string,
   description: string,
-  apply = true,
-  writesTable = false,
+  apply: unknown = true,
+  writesTable: unknown = false,
 ): void {
   const field = fieldWithId('MasterFilter') ?? fieldWithId('MasterFilterSyncAut');
   if (!field) return;
@@ -42,8 +43,8 @@ export function setMFAutDim(
   const component = entry && chooserOf(entry, entries);
   const table = component?.startsWith('TD') ? componentOf(component) : undefined;
   const packed = [cube, dimension, filter].join('_XWSep2_');
-  if (component && table && writesTable) setFieldValue(component, packed);
-  if (table && apply && hasMasterFilter()) {
+  if (component && table && isSet(writesTable)) setFieldValue(component, packed);
+  if (table && isSet(apply) && hasMasterFilter()) {
     removerMasterFilterElement(cube, dimension, filter, description);
     return;
   }
@@ -57,7 +58,7 @@ export function setMFAutDim(
     for (const fields of same) fields[2] = filter;
   }
   field.value = entries.map((fields) => fields.join('_XWDim_')).join('_XWSep_');
-  if (!apply) return;
+  if (!isSet(apply)) return;
   if (component && table) {
     const chosen = entries.filter((fields) => fields[3] === component);
     updateLevelWheel(table, dimension);

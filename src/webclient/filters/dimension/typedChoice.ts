@@ -14,7 +14,7 @@ export function SaveLikeDataDivEsc(
   _apply?: unknown,
   _isSingle?: unknown,
   _dependents?: unknown,
-  hidesSearch = true,
+  hidesSearch: unknown = true,
 ): void {
   const text = fieldWithId(`LikeInputDiv${filter}`)?.value ?? '';
   const begins = boxWithId(`ckInit${filter}`)?.checked;

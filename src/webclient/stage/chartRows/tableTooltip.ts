@@ -25,12 +25,12 @@ export function SHTableTooltip(
   event: MouseEvent | null,
   tableId: string,
   group: number | string,
-  isShown: boolean | number,
+  isShown: boolean | number | string,
   mapId?: string,
 ): void {
   clearTimeout(page.timerTableTooltip);
   const block = `D${tableId}`;
-  if (!isShown) {
+  if (!isSet(isShown)) {
     page.timerTableTooltip = window.setTimeout(() => HideTableTooltip(tableId), STAYS);
     return;
   }
@@ -67,7 +67,7 @@ export function SHTableTooltipMap(
   event: MouseEvent | null,
   tableId: string,
   member: string | number,
-  isShown: boolean | number,
+  isShown: boolean | number | string,
   mapId: string,
 ): void {
   const row = page.oSliderDatesSaved[tableId]?.[member];
