@@ -1,5 +1,6 @@
 /** Who works on this page, where, and whether it waits for an answer. The server's page sets what differs. */
 import { page } from '../../page';
+import { takeSwitchesAsTexts } from './values/flags';
 
 declare module '../../page' {
   interface PageState {
@@ -31,6 +32,7 @@ page.bChangePass ??= true;
 page.bHaveNewMsgs ??= false;
 page.gbQTM_WMode ??= false;
 page.bWaitAjax ??= false;
+takeSwitchesAsTexts('bChangePass', 'bHaveNewMsgs', 'gbQTM_WMode');
 page.sSwitchLogOpt ??= '';
 
 /** In the phone app, whichever way the user came in: there menus answer to the finger, and pages close through it. */

@@ -1,6 +1,7 @@
 /** What the charts and gauges of a dashboard share. */
 import { page } from '../../../page';
 import type { DrawnChart } from '../../../surroundings/drawing/surface';
+import { takeSwitchesAsTexts } from '../../common/values/flags';
 import type { Key } from '../catalogue/cubes';
 
 declare module '../../../page' {
@@ -60,6 +61,7 @@ page.bAddNewChartComp ??= false;
 page.iAddNewChartByWizard ??= false;
 page.backColorPalette ??= -1;
 page.sExecutingClickOnChart ??= '';
+takeSwitchesAsTexts('gDRAW_HIDDEN_COLS', 'bChartG8');
 page.chartMultiSelect ??= '';
 page.sImgVels ??= '';
 page.exportChartsX_timer ??= 0;

@@ -7,6 +7,7 @@ import { ShowMsgModal } from '../../common/looks/cubeLockedNotice';
 import { isDesigning, isForExport, isInWorkspace } from '../../common/pageKind';
 import { isOnlineSubmit } from '../../common/requests/addresses';
 import { isInPhoneApp } from '../../common/session';
+import { takeSwitchesAsTexts } from '../../common/values/flags';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../common/looks/slidingToolbar';
 import { setInputUsageStats } from '../../common/requests/usageStatistics';
@@ -50,6 +51,7 @@ declare module '../../../page' {
 }
 page.bReload ??= 0;
 page.sMsgErrorVersion ??= '';
+takeSwitchesAsTexts('bReload');
 page.bReExecTab ??= false;
 page.nTemplate ??= '';
 

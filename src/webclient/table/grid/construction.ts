@@ -41,14 +41,14 @@ export const construction = {
     aAtributes?: Given<MemberAttribute[]>,
     ImageDimension?: Given<string>,
     date?: Given<string>,
-    bSetBackColor?: Given<boolean>,
-    bSetForeColor?: Given<boolean>,
-    bPautado?: Given<boolean>,
-    bApplyDynProp?: Given<boolean>,
+    bSetBackColor?: Given<Flag>,
+    bSetForeColor?: Given<Flag>,
+    bPautado?: Given<Flag>,
+    bApplyDynProp?: Given<Flag>,
   ): void {
     this.Text = Text ?? '';
-    this.MaskValue = MaskValue ?? 0;
-    this.MaskValueToChart = MaskValueToChart ?? 0;
+    this.MaskValue = Number(MaskValue ?? 0); // servers may write numbers as texts
+    this.MaskValueToChart = Number(MaskValueToChart ?? 0);
     this.FormatCell = FormatCell ?? '';
     this.bMaskValue = isOn(bMaskValue);
     this.KeyValue = KeyValue ?? '';
@@ -59,11 +59,11 @@ export const construction = {
     this.FontBold = isOn(FontBold);
     this.FontItalic = isOn(FontItalic);
     this.FontUnderline = isOn(FontUnderline);
-    this.FontSize = FontSize ?? PLAIN_LOOK.FontSize;
+    this.FontSize = Number(FontSize ?? PLAIN_LOOK.FontSize);
     this.FontName = FontName ?? PLAIN_LOOK.FontName;
     this.Picture = Picture ?? '';
     this.PicDynProp = PicDynProp ?? '';
-    this.Alignment = Alignment ?? PLAIN_LOOK.Alignment;
+    this.Alignment = Number(Alignment ?? PLAIN_LOOK.Alignment);
     this.EAS = EAS ?? '';
     this.aAlarms = aAlarms ?? null;
     this.aAlarmsMask = aAlarmsMask ?? null;
@@ -72,10 +72,10 @@ export const construction = {
     this.aAtributes = aAtributes ?? null;
     this.ImageDimension = ImageDimension ?? '';
     this.Date = date ?? '';
-    this.bSetBackColor = bSetBackColor ?? false;
-    this.bSetForeColor = bSetForeColor ?? false;
-    this.bPautado = bPautado ?? false;
-    this.bApplyDynProp = bApplyDynProp ?? false;
+    this.bSetBackColor = isOn(bSetBackColor);
+    this.bSetForeColor = isOn(bSetForeColor);
+    this.bPautado = isOn(bPautado);
+    this.bApplyDynProp = isOn(bApplyDynProp);
     this.OrKeyValue = this.KeyValue;
     this.FilterStage = '';
   },

@@ -37,8 +37,10 @@ test("a table takes the server's rows, each cell at its column", () => {
 });
 
 test('numbers may come as texts', () => {
-  const [, total] = filled(serverRow(-1), JSON.parse('["0","1","-1"]')).Table.cells;
+  const cell = Object.assign(serverCell('7'), { 13: '9', 17: '1', 26: '0' });
+  const [, total] = filled(serverRow(-1), Object.assign(JSON.parse('["0","1","-1"]'), { 12: [cell] })).Table.cells;
   expect(total).toMatchObject({ nLevel: 0, bVisible: true, nRowId: -1 });
+  expect(total?.Col[0]).toMatchObject({ FontSize: 9, Alignment: 1, bSetBackColor: false });
 });
 
 test('an empty row ends the reading, and no list at all changes nothing', () => {
