@@ -89,6 +89,8 @@ test('texts cross the box, one after the other, from each side', () => {
     for (let steps = 0; made.sourceIndex === 1 && steps < 20; steps++) step();
     expect(place()).toBe('202px');
   }
+  const written = new banner(source, 30, 0, 0, 100, 40, '', undefined, '0', '');
+  expect([written.parentDiv.style.visibility, written.direction]).toEqual(['hidden', 'left']);
 });
 
 test('a text that has its letters from the box goes on until all of it has passed', () => {

@@ -1,5 +1,7 @@
 /** A box in which texts scroll by, one after the other, for as long as the page lives. */
 import { page } from '../../../page';
+import { isSet } from '../../common/values/flags';
+import type { Key } from '../../data/catalogue/cubes';
 
 declare module '../../../page' {
   interface PageState {
@@ -42,11 +44,12 @@ export class banner {
     public height: number,
     public bannerStyle = '',
     anID?: string,
-    public visible = true,
+    public visible: boolean | Key = true,
     /** "left", "right", "top" or "bottom": where the texts go to. */
     public direction = 'left',
   ) {
     this.id = anID;
+    this.direction ||= 'left';
     this.internalID = numberFor(anID);
     page.banners[this.internalID] = this;
     if (anID) page.bannerIDs[anID] = this;
@@ -96,9 +99,9 @@ export class banner {
     else showNextText(this);
   }
 
-  setVisible(aBoolean: boolean): void {
-    this.visible = aBoolean;
-    this.parentDiv.style.visibility = aBoolean ? 'visible' : 'hidden';
+  setVisible(aBoolean: boolean | Key): void {
+    this.visible = isSet(aBoolean);
+    this.parentDiv.style.visibility = this.visible ? 'visible' : 'hidden';
   }
 }
 

@@ -31,7 +31,7 @@ export function clickCellFill(
   nTypeCell: CellList = 0,
   fechaIni = '',
   fechaFin = '',
-  pLevels = '',
+  pLevels: Key = '',
   pWhere = '',
 ): void {
   const isFromCube = Number(nTypeCell) === 0;
@@ -45,11 +45,11 @@ export function clickCellFill(
   if (options?.sLink && followLink(options.sLink, event)) return;
 
   const mayDrill = !options || (isFromCube && options.bData);
-  const fixed = pLevels.split(',');
+  const fixed = String(pLevels).split(',');
   const dimensions = (mayDrill ? cell.aVDims.split(',') : []).filter((key) => key && !fixed.includes(key)).map(Number);
   const period = [cell.PeriodKey, fechaIni || cell.InitialDate, fechaFin || cell.FinalDate] as const;
   const stage = pageWith<StagePage>(window, 'EASMenu');
-  stage?.EASMenu?.(event, cell.nCube, [dimensions], descriptionOf(cell, pLevels, period, pWhere));
+  stage?.EASMenu?.(event, cell.nCube, [dimensions], descriptionOf(cell, String(pLevels), period, pWhere));
 }
 
 addActions({ clickCellFill });

@@ -1,6 +1,7 @@
 /** Tables and maps that show the indicator of the value that was clicked last. */
 import { page, pageWith, type StagePage } from '../../../page';
 import { hiddenFrame } from '../../common/requests/hiddenFrames';
+import { isSet } from '../../common/values/flags';
 import { sameKey } from '../../common/values/sameKey';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../data/stageState/components';
@@ -33,7 +34,7 @@ function switchTable(id: string, indicator: Key): void {
     table._updateInputMD();
     return;
   }
-  if (!stage.dashTDENLByDemand) {
+  if (!isSet(stage.dashTDENLByDemand)) {
     hiddenFrame(`frameUpd${id}`);
     pageWith<StagePage>(window, 'setChangeInd')?.setChangeInd([indicator], [id]);
   }

@@ -1,4 +1,5 @@
 import { page } from '../../../page';
+import { isSet } from '../../common/values/flags';
 import type { Key } from '../../data/catalogue/cubes';
 import type { cCellFill } from '../declaration/cell';
 import { requestFilter } from './filter';
@@ -11,6 +12,12 @@ export interface GroupRequest {
   pAtribs: string;
   /** Key, first and last date, and perhaps single dates: then each has its own rows. */
   pPeriod: string;
+  /** The cells' dates, where each may have another: the first, the last, all of them, and how many they are. */
+  PeriodKey?: Key;
+  InitialDate?: string;
+  FinalDate?: string;
+  AllPeriods?: Readonly<Record<string, string>>;
+  countperiods?: number;
   /** The server works out a sub-result for every combination of the dimensions besides. */
   bMaySubquerys: boolean;
   bMayPeriods: boolean;
@@ -25,21 +32,35 @@ export function requestFor(cells: readonly [cCellFill, ...cCellFill[]]): GroupRe
   const [first] = cells;
   const dimensions = cells.map(({ sAllDims }) => sAllDims.split(',').filter(Boolean)).reduce(longer);
   const dates = [...new Set(cells.map(({ InitialDate }) => InitialDate))].sort();
-  const hasSeveralDates = first.bMayPeriods && dates.length > 1;
   return {
     pCubeKey: first.nCube,
     pDims: dimensions.join(),
     nAllDims: dimensions.length,
     pAtribs: first.sAttributes && [page.aCells.indexOf(first), first.sDims, first.sAttributes].join(';'),
-    pPeriod: hasSeveralDates ? [first.PeriodKey, dates[0], dates.at(-1), ...dates].join() : periodOf(first),
+    pPeriod: periodOf(first),
+    ...(first.bMayPeriods && {
+      PeriodKey: first.PeriodKey,
+      InitialDate: dates[0],
+      FinalDate: dates.at(-1),
+      AllPeriods: Object.fromEntries(dates.map((date) => [date, date])),
+      countperiods: dates.length,
+    }),
     bMaySubquerys: first.bMustCalcSubs,
-    bMayPeriods: first.bMayPeriods && !hasSeveralDates,
+    bMayPeriods: first.bMayPeriods,
     bMayFilter: first.bMayFilter,
     pFilters: requestFilter(cells),
     pOperand: first.Operand,
     pAttDate: first.nAttDate,
     sCPMd: first.sCPMd,
   };
+}
+
+/** Asks for several dates as single ones. */
+export function settleDates(request: GroupRequest): void {
+  const { PeriodKey, InitialDate, FinalDate, AllPeriods = {}, countperiods } = request;
+  if (!isSet(request.bMayPeriods) || !(Number(countperiods) > 1)) return;
+  request.bMayPeriods = false;
+  request.pPeriod = [PeriodKey, InitialDate, FinalDate, ...Object.keys(AllPeriods).sort()].join();
 }
 
 /** Each once. Where a cell has a formula in its place, there is none. */

@@ -47,13 +47,15 @@ test('a page may send the request of a group once more, into another frame', () 
   ]);
   const [request] = Object.values(page.aInfoGJD);
   submitGJD.mockClear();
-  if (request) submitCellGJD(1, 'GC1L2', request, { 1: [11, 12], 2: [13] }, false);
+  const months = { '2024-03-01': '2024-03-01', '2024-01-01': '2024-01-01' };
+  const dates = { InitialDate: '2024-01-01', FinalDate: '2024-03-01', AllPeriods: months, countperiods: 2 };
+  if (request) submitCellGJD(1, 'GC1L2', { ...request, ...dates }, { 1: [11, 12], 2: [13] }, false);
   expect(submitGJD.mock.calls[0]?.slice(0, 8)).toEqual([
     'GC1L2',
     3,
     '1,2',
     '11,12',
-    '4,2024-03-01,2024-03-01',
+    '4,2024-01-01,2024-03-01,2024-01-01,2024-03-01',
     '',
     '',
     '1_2_1,2',

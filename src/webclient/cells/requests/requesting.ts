@@ -9,7 +9,7 @@ import { LOADED, LOADING, NOT_REQUESTED } from '../../table/model/arrival';
 import '../declaration/declaring';
 import { calculateWhenFilled } from '../filledState';
 import { combinations } from './combinations';
-import { formulasOf, type GroupRequest, indicatorsOf, requestFor } from './groupRequest';
+import { formulasOf, type GroupRequest, indicatorsOf, requestFor, settleDates } from './groupRequest';
 import { markTableRequested } from './tables';
 
 declare module '../../../page' {
@@ -82,6 +82,7 @@ export function submitCellGJD(
     markFailed(ids, page.ML[706]);
     return;
   }
+  settleDates(request);
   // A frame that still loads the answer to an earlier request would hand that over as the new one.
   GetElementWithId(`frameAppCache${frameId}`)?.remove();
   hiddenFrame(`frameAppCache${frameId}`);
