@@ -54,8 +54,10 @@ function wholeBar(bar: cPBar, { text, tooltip }: Comparison, isFull: boolean): P
   const { x, width } = measuresOf(bar);
   const side = isFull ? bar.Left : bar.Right;
   const place = [corners(bar, 'all'), px('width', width), px('left', x)];
-  const border = `border-${isFull ? 'right' : 'left'}:1px solid black`; // unless its side has another
-  const style = [...place, border, side.sStyle, ...thermometerPlace(bar)];
+  // The end of a full bar always shows; where an empty one begins, its side may have another border.
+  const style = isFull
+    ? [...place, side.sStyle, ...thermometerPlace(bar), 'border-right:1px solid black']
+    : [...place, 'border-left:1px solid black', side.sStyle, ...thermometerPlace(bar)];
   return [{ ending: isFull ? '_2' : '_1', style, text, tooltip, click: clickOf(side) }];
 }
 

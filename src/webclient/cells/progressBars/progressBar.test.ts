@@ -85,6 +85,17 @@ test('each form has its parts in their places', () => {
   expect([drawn()[2], document.querySelector('#PGB1 [title]')]).toEqual(['_1_0 10,,200,', null]);
 });
 
+test('a full bar shows its end; where an empty one begins, its own style decides', () => {
+  const { Left, Right } = declareBar();
+  Left.sStyle = 'border:0';
+  Right.sStyle = 'border:0';
+  const border = () => document.querySelector<HTMLElement>('#PGB1 > table')?.style;
+  fill(1500, 1000);
+  expect(border()?.borderRight).toBe('1px solid black');
+  fill(0, 1000);
+  expect(border()?.borderLeftWidth).toBe('0px');
+});
+
 test('a small part is as small on the screen', () => {
   for (const bHorizontal of [true, false]) {
     declareBar({ bHorizontal, nHeight: 200 });
