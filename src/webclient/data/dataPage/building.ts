@@ -1,5 +1,6 @@
 /** How the server's page puts its rows together. */
 import { page, pageWith, type StagePage } from '../../../page';
+import { isSet } from '../../common/values/flags';
 import { type KpiPart, type MemberAttribute, oJovrelData } from '../resultSet/cell';
 import type { oJovrelDataRows } from '../resultSet/result';
 import './values';
@@ -29,21 +30,21 @@ export function AddDCtoRow(
 ): void {
   const cell = new oJovrelData<number | null>();
   cell._construct(
-    type,
+    Number(type),
     textAt(uniqueKey),
     textAt(key),
     textAt(description),
     attributes,
-    value,
-    isNull,
-    isZero,
-    isAlarmed,
+    typeof value === 'string' ? Number(value) : value,
+    flagOf(isNull),
+    flagOf(isZero),
+    flagOf(isAlarmed),
     alarmedKeys,
     textAt(backColor),
     textAt(foreColor),
-    isBold,
-    isItalic,
-    isUnderlined,
+    flagOf(isBold),
+    flagOf(isItalic),
+    flagOf(isUnderlined),
     textAt(fontName),
     image,
     kpi,
@@ -55,6 +56,11 @@ export function AddDCtoRow(
 /** A server may write a key as a number. */
 function textAt(position: number): string {
   return String(page.aDataF[position] ?? '');
+}
+
+/** Nor are its flags always flags: "0" is off. */
+function flagOf(written: boolean): boolean {
+  return typeof written === 'string' ? isSet(written) : written;
 }
 
 /** Shows an offline analysis, whose data this page holds, on the stage around it. */

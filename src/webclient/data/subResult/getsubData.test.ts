@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { page } from '../../../page';
+import { AddDCtoRow } from '../dataPage/building';
 import { fillDataPage, resultOf, type TestCell } from '../dataPage/testPage';
-import type { JovrelResult } from '../resultSet/result';
+import { type JovrelResult, oJovrelDataRows } from '../resultSet/result';
 import { getsubData } from './getsubData';
 
 const NAMES = ['[Region].[Key]', '[Product].[Key]'];
@@ -221,6 +222,12 @@ test('pages may write numbers and switches as texts', () => {
   fillDataPage([], { ...settings, bTendencia: '1', bComparative: '0' } as never);
   page.oResult = resultOf(tenOfEach);
   expect(ask('1', '2')).toEqual([['North', 17.5]]);
+
+  const row = new oJovrelDataRows<number | null>();
+  row._construct();
+  const written = JSON.parse('["0","0","0","0",[],"5","0","0","0","","0","0","0","0","0","0","",[],[]]');
+  AddDCtoRow(...([row, ...written] as Parameters<typeof AddDCtoRow>));
+  expect(row.Data).toMatchObject([{ Type: 0, Value: 5, bNull: false, is_bold: false }]);
 });
 
 test('a page with combinations answers from the one that is asked', () => {
