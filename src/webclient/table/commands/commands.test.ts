@@ -63,7 +63,7 @@ test('a changed table is written into the page, and offers to be saved and resto
   const table = readyTable([REGION, SALES], {
     OnClick: `onmousemove="ShowTBTable(event,'',['PrintTableTD1','x'],['Print_XWSep_printbook.gif','X'])"`,
   });
-  table._easdrop('GrafCol', '2');
+  table._easdrop('GrafCol', 2);
   table._easdrop('unknown', '');
   expect(document.querySelector('input')?.value).toBe(table._Save());
   expect(document.getElementById('HTD1')?.dataset.onmousemove).toBe(

@@ -4,6 +4,7 @@ import { doAtOnce, type Slices } from '../../common/slices';
 import { followColumns } from '../calculation/calculatedRows/columnPlaces';
 import { LOADED } from '../model/arrival';
 import { NFT_Dimension } from '../model/codes';
+import type { ColumnId } from '../model/ids';
 import type { cJovrelTable } from '../model/table';
 import { columnsById } from '../model/table/columns';
 import { paintedId } from '../painting/paintedIds';
@@ -44,7 +45,8 @@ const stage = window as unknown as StagePage;
 
 export const commands = {
   /** Carries out a command here, where the page has the data for it; else the server does. */
-  _easdrop(this: cJovrelTable, option: string, value: string): void {
+  _easdrop(this: cJovrelTable, option: string, given: ColumnId | null = ''): void {
+    const value = String(given ?? ''); // pages may name a column by its number
     const moveFormulas = followColumns(this);
     const outcome = isForServer(this, option) ? 'server' : carryOut(this, option, value);
     if (outcome === 'server') stage.EASParams?.(option, value);
