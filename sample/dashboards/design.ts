@@ -79,7 +79,7 @@ th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [
   table:has(td > input) th { height: 39px; } /* as in the table beside it */
 }
 @media (hover: hover) { .choices button:hover { border-color: var(--disabled-text); } }
-.value, .bar { box-sizing: border-box; padding: 12px 16px; border-radius: 10px; background: var(--surface); color: var(--text-soft); }
+.value, .bar { box-sizing: border-box; padding: 12px 16px; border-radius: 10px; background: var(--surface); color: var(--text-soft); overflow-wrap: anywhere; }
 .value :is(span, table) { display: inline-block; min-height: 36px; margin: 2px -8px 0; padding: 0 8px; border-radius: 6px; color: var(--text); font-size: 26px; font-weight: 700; border-spacing: 0; vertical-align: top; }
 .value :is(span, table) span { margin: 0; padding: 0; }
 .value [style*="url("] { padding-right: 36px; background-position: right 8px center; background-size: 20px; background-repeat: no-repeat; }
