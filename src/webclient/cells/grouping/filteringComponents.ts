@@ -8,6 +8,14 @@ import { tableWithId } from '../../table/model/tablesOfPage';
 import type { cCellFill } from '../declaration/cell';
 import '../declaration/multiFilter';
 
+declare module '../../../page' {
+  interface PageState {
+    /** What the filters that stand side by side restrict in the cube of the cell that was grouped last, "1,2". */
+    sDimsMultiFilter: string;
+  }
+}
+page.sDimsMultiFilter ??= '';
+
 interface Filtering {
   dimensions: string[];
   /** The value of a filter whose members the page doesn't have; empty for none. */
@@ -19,7 +27,7 @@ const stage = window as unknown as StagePage;
 /** Many cells belong to one component, so what was found is kept for the length of a grouping. */
 export class FilteringComponents {
   private readonly ofComponents = new Map<string, Filtering>();
-  private readonly ofCubes = new Map<string, string[]>();
+  private readonly ofCubes = new Map<string, { multi: string[]; global: string[] }>();
 
   /** The dimensions of the filters that reach the cell or its component. */
   dimensionsOf({ sId, nCube }: cCellFill): string[] {
@@ -52,9 +60,13 @@ export class FilteringComponents {
   }
 
   private reachingAll(cube: Key): string[] {
-    const known = this.ofCubes.get(String(cube)) ?? [...multiFilterDimensions(cube), ...globalDimensions(cube)];
+    const known = this.ofCubes.get(String(cube)) ?? {
+      multi: [...new Set(multiFilterDimensions(cube))],
+      global: globalDimensions(cube),
+    };
     this.ofCubes.set(String(cube), known);
-    return known;
+    page.sDimsMultiFilter = known.multi.join();
+    return [...known.multi, ...known.global];
   }
 }
 

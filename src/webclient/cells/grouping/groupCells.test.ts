@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { page } from '../../../page';
+import { cMultiFilter } from '../declaration/multiFilter';
 import { declareCell, forgetCells } from '../testCells';
 import { GroupFillCells } from './groupCells';
 import { fContainsDims, getUniqueCellsDims, removeFilterSync } from './singleSteps';
@@ -71,6 +72,15 @@ test('a request takes a dimension whole when one of its cells needs it so', () =
   GroupFillCells();
   expect([filtered.nGroup, whole.nGroup]).toEqual([1, 1]);
   expect([filtered.gjdFilter, whole.gjdFilter]).toEqual([TEA, TEA]);
+});
+
+test('what stands beside other filters and may filter is asked for, too', () => {
+  Object.assign(page, { oXylarMaps: { MAP1: { dimension: [2, 1] } } });
+  page.aMultiFilter = { MAP1: new cMultiFilter(3, 2, '', ''), MAP9: new cMultiFilter(3, 3, '', '') };
+  const cell = declareCell('CELL1', { sDims: '3' });
+  GroupFillCells();
+  page.aMultiFilter = {};
+  expect([cell.sAllDims, page.sDimsMultiFilter]).toEqual(['1,2,3', '2,1']);
 });
 
 test('cells that are declared later leave the data of the others alone', () => {
