@@ -8,6 +8,7 @@ test('cells work out numbers and comparisons', () => {
     ['1.5e-7 * 2E7', 3],
     ['-1 / 0', Number.NEGATIVE_INFINITY],
     ['5 > 3 == 1', true],
+    ['+(5 > 3)', 1],
     ['0 || 7', 7],
     ['0 && 7', 0],
   ];

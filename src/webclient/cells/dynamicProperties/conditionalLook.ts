@@ -44,7 +44,7 @@ function putOnColours(element: HTMLElement, parts: readonly HTMLElement[], look:
 /** In the block's own picture, behind its value, or over all of it. */
 function putImageInBlock(block: HTMLElement, address: string, coloured: readonly HTMLElement[]): void {
   const valueCell = block.querySelector<HTMLElement>('td[tdvalue="1"]');
-  const image = imageIn(block) ?? (valueCell || !address ? undefined : addImageOver(block));
+  const image = imageIn(block) ?? (valueCell ? undefined : addImageOver(block));
   if (image) {
     conditionalLooks.putOnImage(block, image, address || transparentImage());
     // A colour would hide the picture.

@@ -73,7 +73,7 @@ test('a gauge of the web designer shows values from elsewhere on the page, also 
   const needle = (key: string) => ({ ...new oGauge(), key }) as never;
   const settings = {
     ...{ chartEngine: 2, aNeedlesColor: [255, 255, 255], iNeedleAlarm: '115_2' },
-    ...{ aNeedlesKeysCalc: ['CELLP9'], aNeedlesKeysCalcIdx: [3] },
+    ...{ aNeedlesKeysCalc: { 0: 'CELLP9' } as never, aNeedlesKeysCalcIdx: [3] },
   };
   declareGauge(settings).aNeedles = [needle('115_1'), needle('115_2'), needle('115_9')];
   Object.assign(window, { InitGAU1: () => declareGauge(settings) }); // makes the gauge anew

@@ -28,7 +28,7 @@ function bringNeedles(gaugeId: string, gauge: oGauge): void {
   const current = page.oGauges[gaugeId] ?? gauge; // the page's set-up may have made it anew
   known.set(current, placedIds);
   if (current.chartEngine !== 2) return;
-  for (const [at, id] of (current.aNeedlesKeysCalc ?? []).entries()) {
+  for (const [at, id] of calculatedCells(current).entries()) {
     setCellFill_ForCalc(current, page.aCellCol[id], id, current.aNeedlesKeysCalcIdx?.[at] ?? at + 1);
   }
 }
@@ -43,10 +43,16 @@ function shownPlace(cellId: string): number {
 const known = new WeakMap<oGauge, readonly string[]>();
 
 function placedCells(gauge: oGauge): readonly string[] {
+  const calculated = calculatedCells(gauge);
   const declared = gauge.aNeedles
     .filter(({ key }) => String(key).includes('115_'))
     .map(({ key }) => String(key).replaceAll('115_', 'CELLP'))
-    .filter((id) => getCELL_idx(id) >= 0 && !gauge.aNeedlesKeysCalc?.includes(id));
+    .filter((id) => getCELL_idx(id) >= 0 && !calculated.includes(id));
   if (declared.length > 0) known.set(gauge, declared);
   return known.get(gauge) ?? [];
+}
+
+/** Pages may write the list as a plain object. */
+function calculatedCells({ aNeedlesKeysCalc }: oGauge): readonly string[] {
+  return Object.values(aNeedlesKeysCalc ?? {});
 }

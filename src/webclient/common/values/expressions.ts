@@ -59,8 +59,8 @@ export function readExpression<Context = void>(
   function operand(): Expression<Context> {
     const token = tokens.shift() ?? '';
     if (token === '(') return bracket();
-    if (token === '+') return operand();
-    if (token === '-') return negated(operand());
+    if (token === '+') return signed(operand(), 1);
+    if (token === '-') return signed(operand(), -1);
     if (token === '!') return not(operand());
     if (/^\{.*\}$/s.test(token)) return reference(token.slice(1, -1));
     if (/^'.*'$/s.test(token)) return constant(token.slice(1, -1));
@@ -99,8 +99,8 @@ function combine<Context>(apply: Operator, left: Expression<Context>, right: Exp
   return (context) => apply(left(context), right(context));
 }
 
-function negated<Context>(operand: Expression<Context>): Expression<Context> {
-  return (context) => -Number(operand(context));
+function signed<Context>(operand: Expression<Context>, sign: 1 | -1): Expression<Context> {
+  return (context) => sign * Number(operand(context));
 }
 
 function not<Context>(operand: Expression<Context>): Expression<Context> {
