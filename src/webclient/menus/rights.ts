@@ -1,7 +1,7 @@
 /** What the person may do. The server's page sets the rights; entries of menus have a code of their own besides. */
 
 import { page } from '../../page';
-import { isSet } from '../common/values/flags';
+import { isSet, takeSwitchesAsTexts } from '../common/values/flags';
 import '../common/texts/table';
 import '../data/stageState/userValues';
 import '../stage/lifeCycle/newMessages';
@@ -33,6 +33,16 @@ page.bSeg_NFGeneral ??= false;
 page.bSeg_NFVadize ??= false;
 page.bSeg_NFLinea ??= false;
 page.bHarlune ??= false;
+takeSwitchesAsTexts(
+  'bShowRep',
+  'bSeg_PDF',
+  'bSeg_PPT',
+  'bSeg_NFPlantillas',
+  'bSeg_NFGeneral',
+  'bSeg_NFVadize',
+  'bSeg_NFLinea',
+  'bHarlune',
+);
 
 /** The model manager and the dimension tools, which nobody has by an omission. */
 const GRANTED_ONLY = [1018, 1019];

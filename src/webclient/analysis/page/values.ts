@@ -17,6 +17,7 @@ import '../../stage/lifeCycle/inheritedValues';
 import '../../stage/lifeCycle/thisStage';
 import '../../stage/tableCommands/analysisPage';
 import '../../table/painting/display';
+import { takeSwitchesAsTexts } from '../../common/values/flags';
 
 type MenuList = unknown[] | null;
 
@@ -109,6 +110,7 @@ Object.assign(page, {
 
 page.bReportInStage ??= false;
 page.bNewEas ??= false;
+takeSwitchesAsTexts('IsReport', 'bNewEas', 'bReportInStage');
 page.bClicked ??= false;
 page.DestPage ??= 'eas.php';
 page.sTarget ??= '_self';

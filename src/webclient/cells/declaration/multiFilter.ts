@@ -1,5 +1,6 @@
 /** Components that filter the dashboard side by side: each holds a filter of its own. */
 import { page } from '../../../page';
+import { takeSwitchesAsTexts } from '../../common/values/flags';
 import type { Key } from '../../data/catalogue/cubes';
 
 declare module '../../../page' {
@@ -11,6 +12,7 @@ declare module '../../../page' {
 }
 page.aMultiFilter ??= {};
 page.bHaveMultiFilter ??= false;
+takeSwitchesAsTexts('bHaveMultiFilter');
 
 export class cMultiFilter {
   constructor(

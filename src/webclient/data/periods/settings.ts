@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import '../../common/menus/settings';
 import '../../common/texts/table';
+import { takeSwitchesAsTexts } from '../../common/values/flags';
 import type { Key } from '../catalogue/cubes';
 
 declare module '../../../page' {
@@ -26,6 +27,7 @@ page.sTBPeriod_Key ??= 4;
 page.sTBPeriod_Format ??= 'mmm yyyy';
 page.sTBPeriod_Name ??= 'Month';
 page.sTBPeriod_CatVar ??= false;
+takeSwitchesAsTexts('sTBPeriod_CatVar');
 page.theFormat ??= 'yyyy-mm-dd';
 page.regexp ??= /-/g;
 page.sActual ??= page.ML[71];

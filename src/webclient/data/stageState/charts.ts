@@ -57,6 +57,7 @@ page.bNotChangeDimInd ??= false;
 page.aColorsByDimension ??= {};
 page.sColorsChartDefault ??= '';
 page.bChartG8 ??= false;
+takeSwitchesAsTexts('bChartG8');
 page.bAddNewChartComp ??= false;
 page.iAddNewChartByWizard ??= false;
 page.backColorPalette ??= -1;

@@ -4,6 +4,7 @@
  */
 import { page } from '../../../page';
 import { fieldWithId, GetElementWithId, setFieldValue } from '../../common/elements';
+import { isSet } from '../../common/values/flags';
 import { getCatPeriodDesc } from '../../data/catalogue/periods';
 import { formatDate } from '../../data/periods/periodValue';
 
@@ -64,7 +65,7 @@ function setValue({ value, shown, dimension }: DateField, date: string, text: st
 
 /** Whether the server lists the ranges that one can choose. */
 export function hasRanges({ dimension }: DateField): boolean {
-  return !dimension && Boolean(page.sTBPeriod_Variable && page.aPeriodData[page.sTBPeriod_Key]);
+  return !dimension && Boolean(isSet(page.sTBPeriod_Variable) && page.aPeriodData[page.sTBPeriod_Key]);
 }
 
 /** Chooses from the list of ranges, which stands beside the field. */

@@ -8,6 +8,7 @@ import { isInPhoneApp } from '../../common/session';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../data/stageState/userValues';
 import '../../stage/lifeCycle/inheritedValues';
+import { takeSwitchesAsTexts } from '../../common/values/flags';
 import { GetTargetName } from '../../stage/posts/updateFrame';
 import { showCheckBox } from '../iconMenu/pages/checkBoxState';
 
@@ -20,6 +21,7 @@ declare module '../../../page' {
   }
 }
 page.showChartMenu ??= 1;
+takeSwitchesAsTexts('showChartMenu');
 page.maxTableID ??= 0;
 
 type Switch = 'showChartMenu' | 'bshowEASToolbar' | 'bMultipleWindows' | 'ucfFLOATING_MENUS';

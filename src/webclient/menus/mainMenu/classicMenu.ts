@@ -24,6 +24,7 @@ import { HavePrivileges } from '../rights';
 import { MainMenu } from './commands';
 import { FIRST_LANGUAGE } from './languageMenu';
 import './ownDashboards';
+import { takeSwitchesAsTexts } from '../../common/values/flags';
 
 declare module '../../../page' {
   interface PageState {
@@ -34,6 +35,7 @@ declare module '../../../page' {
   }
 }
 page.bShowWebDesigner ??= true;
+takeSwitchesAsTexts('bShowWebDesigner');
 
 export function ShowEscMenu(event: MouseEvent): void {
   const entries = entriesOfMainMenu();

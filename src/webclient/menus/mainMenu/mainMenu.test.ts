@@ -23,8 +23,8 @@ beforeEach(() => {
 
 test('nobody has the model manager by an omission, once there are any limits', () => {
   expect([1003, 1018].map(HavePrivileges)).toEqual([true, true]);
-  page.aMenuConf = { 1003: false, 1019: true };
-  expect([1001, 1003, 1018, 1019].map(HavePrivileges)).toEqual([true, false, false, true]);
+  Object.assign(page, { aMenuConf: { 1003: false, 1004: '0', 1019: true } }); // the server's page may write texts
+  expect([1001, 1003, 1004, 1018, 1019].map(HavePrivileges)).toEqual([true, false, false, false, true]);
 });
 
 test('the menu offers what the rights allow, and in express mode little', () => {

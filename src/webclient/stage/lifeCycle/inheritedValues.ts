@@ -2,7 +2,7 @@
 import { type MainPage, type PageState, page, type StagePage } from '../../../page';
 import { isDesigning } from '../../common/pageKind';
 import { copy } from '../../common/values/deepCopy';
-import { isSet } from '../../common/values/flags';
+import { isSet, takeSwitchesAsTexts } from '../../common/values/flags';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../data/catalogue/dashboards';
 import './thisStage';
@@ -22,6 +22,7 @@ page.bMultipleWindows ??= false;
 page.ucfDISABLE_REPORT_EDITION ??= false;
 page.ucfDISABLE_FAV_EDITION ??= false;
 page.ucfCERCAS_EDITION ??= false;
+takeSwitchesAsTexts('bMultipleWindows', 'ucfDISABLE_REPORT_EDITION', 'ucfDISABLE_FAV_EDITION', 'ucfCERCAS_EDITION');
 
 /** The lists of all dashboards, which run in parallel. */
 const DASHBOARD_LISTS = [

@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { runClickOf } from '../../common/actions/painted';
 import { GetElementWithId } from '../../common/elements';
+import { takeSwitchesAsTexts } from '../../common/values/flags';
 import type { Key } from '../../data/catalogue/cubes';
 import { LOADED, NOT_REQUESTED } from '../../table/model/arrival';
 import type { cJovrelTable } from '../../table/model/table';
@@ -21,6 +22,7 @@ declare module '../../../page' {
 }
 page.lastChangeIndDim ??= '';
 page.dashTDENLByDemand ??= true;
+takeSwitchesAsTexts('dashTDENLByDemand');
 
 /**
  * Shows another indicator, by its key, or another dimension in tables and maps: "3_2_0" (cube and dimension) in the place
