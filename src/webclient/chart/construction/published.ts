@@ -1,4 +1,5 @@
 /** What pages call by name of how charts are put together. */
+import { loggingFailures } from '../../common/attempt';
 import { clone } from '../../common/values/deepCopy';
 import { cutHex, hexToB, hexToG, hexToR, toHex } from '../colours/channels';
 import {
@@ -29,11 +30,9 @@ export const construction = {
   chart_Series_oData_length,
   clone,
   cutHex,
-  decimalColorToHTMLcolor_HC,
+  ...loggingFailures({ decimalColorToHTMLcolor_HC, getGenericFontBackColor, getGenericFontStyle }),
   getColorEffect,
   getColorForPieDonaPyramid,
-  getGenericFontBackColor,
-  getGenericFontStyle,
   getMaxOfArray,
   getSymbol,
   getValueForCommand,

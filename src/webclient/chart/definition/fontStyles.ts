@@ -33,7 +33,7 @@ export function getGenericFontStyle(
     fontWeight: letters.includes('b') ? 'bold' : 'normal',
     fontStyle: letters.includes('i') ? 'italic' : 'normal',
     textDecoration: letters.includes('u') ? 'underline' : 'none',
-    fontSize: `${(numberIn(size) ?? 10) + addend}px`,
+    fontSize: `${(numberIn(size) ?? 10) + Number(addend)}px`,
     textOutline: '0px',
     textShadow: 'none',
     'background-color': decimalColorToHTMLcolor_HC(background),

@@ -26,6 +26,9 @@ export type JovrelMenuItem = Choice | SubmenuEntry | { type: 'separator' };
 /** Gets the key of the chosen row, as the caller gave it. */
 export type MenuAction = (key: never) => unknown;
 
+/** In pixels. Pages may write it as a text; an empty one means the press. */
+export type Coordinate = number | string | null | undefined;
+
 export class JovrelMenu {
   /** The menu that this one is a submenu of. */
   parent: JovrelMenu | null = null;
@@ -77,7 +80,7 @@ export class JovrelMenu {
   }
 
   /** Opens with its corner at this place of the page; where a coordinate is missing, at the press. */
-  popUp(x?: number | null, y?: number | null): void {
+  popUp(x?: Coordinate, y?: Coordinate): void {
     const place = this.placeFor(x, y);
     if (!this.parent) {
       page.jovrelRootMenu?.close();
@@ -114,15 +117,19 @@ export class JovrelMenu {
     if (hadFocus) giveFocusBack();
   }
 
-  private placeFor(x?: number | null, y?: number | null): Point {
+  private placeFor(x?: Coordinate, y?: Coordinate): Point {
     const { event } = this;
     const frame = event && isFromPageAround(event) ? window.frameElement?.getBoundingClientRect() : undefined;
     const left =
-      x ?? (event ? event.clientX + page.jovrelMenuLeftMinus + window.scrollX - (frame?.left ?? 0) : undefined);
-    const top = y ?? (event ? event.clientY + window.scrollY - (frame?.top ?? 0) : undefined);
+      given(x) ?? (event ? event.clientX + page.jovrelMenuLeftMinus + window.scrollX - (frame?.left ?? 0) : undefined);
+    const top = given(y) ?? (event ? event.clientY + window.scrollY - (frame?.top ?? 0) : undefined);
     if (left === undefined || top === undefined) throw new Error('A menu needs a press or a place to open at.');
     return { x: left, y: top };
   }
+}
+
+function given(coordinate: Coordinate): number | undefined {
+  return coordinate === undefined || coordinate === null || coordinate === '' ? undefined : Number(coordinate);
 }
 
 /** A key that presses a button there means the place of that button; a pointer shows where the menu is wanted. */

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { type MenuKeys, type MenuLabels, popUpQuickMenu } from './quickMenu';
+import { menu_itemClicked } from './rows';
 
 const choose = vi.fn();
 
@@ -185,10 +186,22 @@ test('no menu opens while the page starts up, nor from lists that do not fit', (
   open([0, 'A']);
   popUpQuickMenu(new MouseEvent('click'), choose, ['no list'], [0, ['Submenu', 'B']]);
   popUpQuickMenu(null, choose, ['c'], [0, 'C'], 0);
-  page.bLoading = 0;
-  popUpQuickMenu(new MouseEvent('click'), choose, ['d'], [0, 'D']);
+  for (const starting of [0, '0'] as const) {
+    page.bLoading = starting as 0;
+    popUpQuickMenu(new MouseEvent('click'), choose, ['d'], [0, 'D']);
+  }
   page.bLoading = 1;
   expect(shown()).toEqual([['A']]);
+});
+
+test('pages may open a menu and choose from it without a press, with places written as texts', () => {
+  popUpQuickMenu(null, choose, ['a', 'b'], [0, 'A', 'B'], '30', '40');
+  const { left, top } = page.jovrelRootMenu?.div?.style ?? {};
+  expect([left, top]).toEqual(['30px', '40px']);
+  menu_itemClicked(0, 1);
+  expect(choose).toHaveBeenCalledExactlyOnceWith('b');
+  popUpQuickMenu(new MouseEvent('click', { clientX: 50, clientY: 60 }), choose, ['a'], [0, 'A'], '', '');
+  expect(page.jovrelRootMenu?.div?.style.left).toBe('50px');
 });
 
 test('a page can learn where in a component the press was', () => {

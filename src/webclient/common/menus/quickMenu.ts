@@ -4,7 +4,7 @@
  */
 import { page } from '../../../page';
 import { logFailure } from '../log';
-import { JovrelMenu, type MenuAction } from './menu';
+import { type Coordinate, JovrelMenu, type MenuAction } from './menu';
 import { readLook } from './rowLook';
 
 /** The title may be 0: only submenus show theirs. */
@@ -20,8 +20,8 @@ export function popUpQuickMenu(
   action: MenuAction,
   aKeys: MenuKeys,
   aLabels: MenuLabels,
-  x?: number | null,
-  y?: number | null,
+  x?: Coordinate,
+  y?: Coordinate,
 ): void {
   if (page.bLoading === 0 || page.bLoading === false) return;
   try {

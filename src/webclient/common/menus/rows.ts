@@ -38,14 +38,17 @@ export function menu_itemOut(menuId: number, place: number): void {
   closeAfterAWhile();
 }
 
-/** Closes everything and runs the menu's action with the key of the row. A submenu's entry chooses nothing. */
-export function menu_itemClicked(menuId: number, place: number, event: MouseEvent | TouchEvent): void {
-  markAsOwnPress(event);
+/**
+ * Closes everything and runs the menu's action with the key of the row. A submenu's entry chooses nothing. Pages may
+ * choose a row without any press.
+ */
+export function menu_itemClicked(menuId: number, place: number, event?: MouseEvent | TouchEvent | null): void {
+  if (event) markAsOwnPress(event);
   const menu = getMenuFromId(menuId);
   const item = menu?.items[place];
   // A tap on an entry may open its submenu right under the finger: the click that follows is no choice there.
-  if (item?.type !== 'item' || !menu?.isOpen || event.timeStamp < menu.openedAt) return;
-  if (event.type === 'click') {
+  if (item?.type !== 'item' || !menu?.isOpen || (event && event.timeStamp < menu.openedAt)) return;
+  if (!event || event.type === 'click') {
     menu.parentMenu().close();
     menu.action(item.object as never);
     return;

@@ -1,5 +1,6 @@
 /** What pages set for their menus, and what they can ask about them. */
 import { page } from '../../../page';
+import { takeSwitchesAsTexts } from '../values/flags';
 import type { JovrelMenu } from './menu';
 
 declare module '../../../page' {
@@ -42,3 +43,4 @@ page.checkMenuImage ??= 'tick.gif';
 page.subMenuImage ??= 'newOption.gif';
 page.transparentImage ??= 'blankimage.gif';
 page.image_folder ??= 'images/';
+takeSwitchesAsTexts('bLoading');
