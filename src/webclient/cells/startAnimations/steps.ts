@@ -70,7 +70,7 @@ function playStep(
   const step = file === undefined ? last : Number(image.getAttribute('aniStartIter') ?? 1);
   if (file !== undefined) {
     image.src = `${file}_${step}.png`;
-    if (step === page.aniStartIni) showInstead(image, replaced, true);
+    if (step === Number(page.aniStartIni)) showInstead(image, replaced, true);
   }
   if (step < last) {
     image.setAttribute('aniStartIter', String(step + 1));

@@ -133,6 +133,6 @@ test('colours are saved without commas', () => {
   const gauge = Object.assign(new oGauge(), { bgColor: 'rgb(1,2,3)', borderColor: 'red', arcColor: 'rgba(1,2,3,0.5)' });
   prepareGradientColorsOnGaugeForSave(gauge, true);
   expect([gauge.bgColor, gauge.arcColor]).toEqual(['rgb(1=2=3)', 'rgba(1=2=3=0.5)']);
-  prepareGradientColorsOnGaugeForSave(gauge, false);
+  prepareGradientColorsOnGaugeForSave(gauge, '0');
   expect([gauge.bgColor, gauge.arcColor]).toEqual(['rgb(1,2,3)', 'rgba(1,2,3,0.5)']);
 });

@@ -35,6 +35,7 @@ type Operations = typeof filling &
 
 const WRITTEN_AS_TEXTS = [
   ...(['width', 'height', 'min', 'max', 'numSep', 'iDecimals', 'iPorcInc', 'iPorcDec', 'chartEngine'] as const),
+  ...(['factorAlarm', 'iArcWidth', 'bHideAlarmsTmp', 'bIgnoreAjustMaxMin', 'bEASReporter'] as const),
   ...(['bTransparent', 'bShowLabels', 'bShowAlarms', 'bShowMinorTick', 'bShowTick', 'bMedidor'] as const),
   ...(['bRedondeaMax', 'bRedondeaMin', 'bMaxCalculado', 'bMinCalculado', 'bAlarmBackColor', 'doAnimation'] as const),
 ] as const;

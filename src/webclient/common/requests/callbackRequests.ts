@@ -36,7 +36,8 @@ export async function awaitCallback(
   fields: Readonly<Record<string, string>>,
 ): Promise<void> {
   const query = new URLSearchParams({ ...fields, jsonpCallback: callback });
-  const answer = await fetch(`${address}?${query}`, { cache: 'no-store' });
+  const signal = AbortSignal.timeout(LONGEST_SILENCE);
+  const answer = await fetch(`${address}?${query}`, { cache: 'no-store', signal });
   if (!answer.ok) throw new Error(`${answer.status} ${answer.statusText}`);
   if (!(await answer.text()).includes(`${callback}(`)) throw new SyntaxError(`The reply does not call ${callback}.`);
 }

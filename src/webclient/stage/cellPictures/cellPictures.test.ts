@@ -68,10 +68,7 @@ test('the columns of a pivot have pictures as soon as its members are known', ()
   const places = ['TD1_R1_C4_XWTab_a_XWTab_x', 'TD1_R1_C4_XWTab_b_XWTab_y_XWTab_'];
   document.body.innerHTML = chart('TD1') + table('TD1', `<tr trNoF="1">${places.map((id) => cell(id)).join('')}`);
   loadGraphTrend();
-  page.arrDimsPivsK.TD1 = [
-    ['a', 'b'],
-    ['x', 'y'],
-  ];
+  page.arrDimsPivsK.TD1 = [['a', 'b'], { 0: 'x', 1: 'y' }];
   loadGraphTrend();
   const files = ['4_XWTab_a_XWTab_x', '4_XWTab_b_XWTab_y_XWTab_'].map((key) => `temp/TD1_f_bullet_ColC4_R1C${key}.png`);
   expect(places.map((id) => source(id))).toEqual(files);

@@ -4,7 +4,9 @@ import '../../data/stageState/tables';
 import { tableSetting } from '../../data/stageState/tableSettings';
 import { JOINT } from '../columnChoice/paintedColumns';
 
-type Lists = readonly (readonly (number | string)[])[];
+/** Pages may number the entries of an object instead. */
+type List<T> = readonly T[] | Readonly<Record<number, T>>;
+type Lists = List<List<number | string>>;
 
 /** What stands behind a column's id, for each column that the pivot makes of it; nothing but that for a plain table. */
 export function pivotColumns(tableId: string): readonly string[] {
@@ -27,7 +29,7 @@ export function SetPivColValues(
   choices: string[],
 ): void {
   if (level >= levels) return;
-  for (const key of members?.[level] ?? []) {
+  for (const key of Object.values(members?.[level] ?? [])) {
     const longer = chosen === '' ? String(key) : chosen + separator + key;
     if (level + 1 >= levels) choices.push(longer);
     else SetPivColValues(level + 1, levels, longer, separator, members, choices);

@@ -140,6 +140,15 @@ test('the ring shows the bands where their values lie', () => {
       ],
     ],
     [{ bands: bad, settings: { bHideAlarmsTmp: true } }, []],
+    // a scale up to 2,000 % is written in thousands
+    [
+      { values: [200, 50], bands: 'Good@@#00ff00@2000@>=', settings: { bMedidor: false, max: 2000 } },
+      [
+        [1, 'transparent'],
+        [1, '#00ff00'],
+        [2, 'transparent'],
+      ],
+    ],
     [
       { values: [0.2], bands: 'Target@@#0000ff@0.5@=°All@@#ff0000@0@>=', settings: { max: 1 } },
       [

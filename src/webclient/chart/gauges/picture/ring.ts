@@ -53,7 +53,8 @@ function prepareBands(gauge: oGauge, { divisor }: DialScale): void {
   if (gauge.bIgnoreAjustMaxMin) return;
   const whole = Number(first?.value ?? 1);
   for (const band of gauge.aAlarms) {
-    band.value = gauge.bMedidor ? band.valueOrg / divisor : (band.valueOrg * endOfWhole(gauge)) / whole;
+    const place = gauge.bMedidor ? band.valueOrg : (band.valueOrg * endOfWhole(gauge)) / whole;
+    band.value = place / divisor;
   }
 }
 
