@@ -3,6 +3,7 @@
  * window of the designer inside that page; there it sets `newwd`.
  */
 import { type MainPage, page } from '../../../page';
+import { isSet } from '../values/flags';
 import '../windows/designerWindow';
 import { openerPage } from '../windows/otherPages';
 import { parentPage } from '../windows/parentPage';
@@ -19,7 +20,7 @@ page.newwd ??= false;
 
 /** The opener's own list, with its live objects; from the mailbox, when the opener is out of reach, only texts. */
 export function getDialogArgument(): readonly unknown[] {
-  const given = openerPage()?._dlgInput ?? (page.newwd ? parentPage()?._dlgInput : null);
+  const given = openerPage()?._dlgInput ?? (isSet(page.newwd) ? parentPage()?._dlgInput : null);
   return given ?? setStringToArray(storedArguments(window.name));
 }
 
@@ -58,7 +59,7 @@ function closeDesignerWindow(main: MainPage, progressOff?: boolean): void {
   main._dlgInput = null;
   if (!opened?.close) return;
   opened._dlgCallbackCancel?.();
-  if (progressOff) main.objMainLayout?.cells('b').progressOff();
+  if (isSet(progressOff)) main.objMainLayout?.cells('b').progressOff();
   opened._dlgCallbackCancel = null;
   opened.close?.(); // the step before may have closed it
 }

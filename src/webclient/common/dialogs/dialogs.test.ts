@@ -156,6 +156,20 @@ test('in a window of the designer a dialog answers the page around it at once', 
   vi.unstubAllGlobals();
 });
 
+test('a dialog closes though the storage takes nothing', () => {
+  openDialog('comment.php');
+  const setItem = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new DOMException('full', 'QuotaExceededError');
+  });
+  const close = vi.spyOn(window, 'close').mockReturnValue();
+  closeDialog();
+  expect(close).toHaveBeenCalledOnce();
+  setItem.mockRestore();
+  close.mockRestore();
+  dialogWindow.closed = true;
+  end();
+});
+
 test('a filter dialog is filled by a posted form and answers the page, not the caller', () => {
   const form = document.createElement('form');
   form.name = 'filterform';

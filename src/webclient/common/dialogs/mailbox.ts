@@ -3,6 +3,7 @@
  * Opener and dialog meet there even when their windows have lost sight of each other.
  */
 import { page } from '../../../page';
+import { attempt } from '../attempt';
 import { setArrayToString } from './listText';
 
 declare module '../../../page' {
@@ -48,8 +49,13 @@ export function storedAnswer(name: string): string | null {
   return answer === NO_ANSWER ? null : answer;
 }
 
+/** The opener also sees that the window has gone: a storage that takes nothing keeps no dialog open. */
 export function markClosed(name: string): void {
-  if (isMailbox(name)) write(name, '_dlgClosed', 'true');
+  attempt({
+    markClosed: () => {
+      if (isMailbox(name)) write(name, '_dlgClosed', 'true');
+    },
+  });
 }
 
 export function isMarkedClosed(name: string): boolean {
