@@ -5,6 +5,7 @@ import '../../common/pageKind';
 import { parentPage } from '../../common/windows/parentPage';
 import { initializeGraphTrend } from '../../stage/cellPictures/asking';
 import { BESIDE_PICTURES, loadGraphTrend } from '../../stage/cellPictures/placing';
+import { markupWithAllRows } from '../../table/body/longTables/longTables';
 
 export function InitializeExportDash(): void {
   page.IsEAS = 0;
@@ -17,7 +18,7 @@ export function InitializeExportDash(): void {
 /** The pictures in its tables are there. */
 export function returnExportDash(): void {
   const around = parentPage();
-  if (around && 'HTMLString' in around) around.HTMLString = document.documentElement.innerHTML;
+  if (around && 'HTMLString' in around) around.HTMLString = markupWithAllRows();
   call(around, { SavePDFStage: [] });
   page.bExportDash = false;
 }

@@ -5,7 +5,7 @@ import { setStageTableScroll } from '../../frozen/scrolling';
 import { NFT_Dimension, NFT_Indicator } from '../../model/codes';
 import type { cJovrelTable } from '../../model/table';
 import { addRow, columnOf, tableOf } from '../../model/testTable';
-import { tableWithAllRows } from './longTables';
+import { markupWithAllRows, tableWithAllRows } from './longTables';
 
 const ROWS = 3000;
 let table: cJovrelTable;
@@ -77,6 +77,13 @@ test('a page that prints the table gets all its rows', () => {
   const printed = Array.from(copy.tBodies[0]?.rows ?? []);
   expect(printed.filter(({ offsetHeight }) => offsetHeight > 0)).toHaveLength(ROWS + 1);
   expect(printed[0]?.cells[0]?.rowSpan).toBe(1024);
+});
+
+test('a page that is made into a document has all rows in its markup', () => {
+  table._paintTable();
+  const taken = new DOMParser().parseFromString(markupWithAllRows(), 'text/html');
+  expect(taken.querySelectorAll('#BTTD1 > tr')).toHaveLength(ROWS + 1);
+  expect(taken.querySelector('.longTable')).toBeNull();
 });
 
 test('what a person selects while the table scrolls is copied from the first row to the last', async () => {

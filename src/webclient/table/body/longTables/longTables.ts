@@ -44,6 +44,14 @@ export function tableWithAllRows(id: string): HTMLElement | null {
   return copy;
 }
 
+/** The markup of this page, for another one where nobody brings rows into view. */
+export function markupWithAllRows(): string {
+  for (const { id } of document.querySelectorAll('table.longTable')) completeTable(id);
+  const copy = document.documentElement.cloneNode(true) as HTMLElement;
+  copy.querySelectorAll<HTMLTableElement>('table.longTable').forEach(displayAllRows);
+  return copy.innerHTML;
+}
+
 /** After rows were hidden or shown, or the tables with these ids were copied from elsewhere. */
 export function refreshRowsInView(ids: readonly string[]): void {
   const [table, ...others] = ids.map(GetElementWithId).filter((each) => each instanceof HTMLTableElement);
