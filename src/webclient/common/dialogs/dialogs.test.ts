@@ -156,6 +156,15 @@ test('in a window of the designer a dialog answers the page around it at once', 
   vi.unstubAllGlobals();
 });
 
+test("the server's pages may leave out the arguments, and write sizes as texts", () => {
+  open.mockReturnValueOnce(null);
+  openWindowDialog('comment.php', null as never, [], '300' as never, '200' as never, onAnswer);
+  expect(page._dlgInput).toEqual([]);
+  expect(document.querySelector('iframe')?.getBoundingClientRect().height).toBeLessThan(300);
+  document.querySelector<HTMLElement>('.ui-close')?.click();
+  end();
+});
+
 test('a dialog closes though the storage takes nothing', () => {
   openDialog('comment.php');
   const setItem = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {

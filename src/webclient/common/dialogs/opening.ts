@@ -10,7 +10,7 @@ import { clearLocalStorageEntry, isMarkedClosed, newLocalStorageEntry, storedAns
 declare module '../../../page' {
   interface PageState {
     /** The dialog windows that this page opened, by the address that was asked for. Closed ones stay. */
-    openDialogs: Record<string, Window>;
+    openDialogs: Record<string, Window | null>;
   }
 }
 page.openDialogs ??= {};
@@ -69,14 +69,16 @@ export function openWindowDialog<Continuation, Answer extends DialogAnswer = str
     return;
   }
 
+  const given = aParams ?? []; // some pages of the server have nothing to say
   const isFilter = anURL === 'filter.php' || anURL === 'filterwiz.php';
-  const mailbox = newLocalStorageEntry(aParams, isFilter ? 'dlgCallBackFilter' : fnCallBack?.name);
+  const mailbox = newLocalStorageEntry(given, isFilter ? 'dlgCallBackFilter' : fnCallBack?.name);
   const onCancel = () => fnOnCancel?.(aArgContinue);
-  page._dlgInput = aParams;
+  page._dlgInput = given;
   const features = windowFeatures(aWidth, aHeight);
   const opened = isFilter
     ? openFilter(jsDir, mailbox, features)
-    : (window.open(fromThisPage(anURL), mailbox, features) ?? openInPage(anURL, mailbox, aWidth, aHeight));
+    : (window.open(fromThisPage(anURL), mailbox, features) ??
+      openInPage(anURL, mailbox, Number(aWidth), Number(aHeight)));
   if (!opened) {
     // The browser blocks the filter's window: nobody will ever answer.
     clearLocalStorageEntry(mailbox);
@@ -114,7 +116,7 @@ export function isDialogAwaited(): boolean {
 /** Closes the dialogs that this page opened. */
 export function closeOpenedDialogs(): void {
   for (const opened of Object.values(page.openDialogs)) {
-    if (opened.closed) continue; // its page can't run any more
+    if (!opened || opened.closed) continue; // its page can't run any more
     pageWith<DialogPage>(opened, 'closeDialog')?.closeDialog();
     if (!opened.closed) opened.close();
   }

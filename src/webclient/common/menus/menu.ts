@@ -121,7 +121,8 @@ export class JovrelMenu {
     const { event } = this;
     const frame = event && isFromPageAround(event) ? window.frameElement?.getBoundingClientRect() : undefined;
     const left =
-      given(x) ?? (event ? event.clientX + page.jovrelMenuLeftMinus + window.scrollX - (frame?.left ?? 0) : undefined);
+      given(x) ??
+      (event ? event.clientX + Number(page.jovrelMenuLeftMinus) + window.scrollX - (frame?.left ?? 0) : undefined);
     const top = given(y) ?? (event ? event.clientY + window.scrollY - (frame?.top ?? 0) : undefined);
     if (left === undefined || top === undefined) throw new Error('A menu needs a press or a place to open at.');
     return { x: left, y: top };
