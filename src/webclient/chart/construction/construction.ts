@@ -1,4 +1,5 @@
 import { page } from '../../../page';
+import { isSet } from '../../common/values/flags';
 import type { cJovrelTable } from '../../table/model/table';
 import { analysisTable } from '../../table/model/tablesOfPage';
 import type { Paint } from '../colours/paint';
@@ -105,7 +106,7 @@ export function startConstruction(packet: ChartPacket, indexDIV: string): Constr
     isOver: false,
     EASOption: packet.srcEASOption ?? '',
     EASNewValue: packet.srcEASNewValue ?? '',
-    bIsCrono: Boolean(packet.srcCrono),
+    bIsCrono: isSet(packet.srcCrono),
     aPuntosID: packet.srcPointsID?.split('_XWSSep_') ?? [],
     aPuntosIDRow: packet.srcPointsIDRow?.split('_XWSSep_') ?? [],
     aSeriesID: packet.srcSerieID?.split('@XWSep@') ?? [],

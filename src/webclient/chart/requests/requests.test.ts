@@ -123,7 +123,7 @@ test('callers can bring data of their own, for an element that they name', () =>
     return { id, srcChartData: serie, srcPoints: 'A_XWSSep_B', srcChartGUI: sales('TD1', place).GraphMD };
   };
   expect(EASParamsJS('CHARTGallery', 'Quiltan', null, packet('CELLP1_Trend', '0,0,0,0'))).toBe(true);
-  expect(EASParamsJS('CHART_CELL', JSON.stringify(packet('CELLP2', '5,5,300,150')))).toBe(true);
+  expect(EASParamsJS('CHART_CELL', JSON.stringify({ ...packet('CELLP2', '5,5,300,150'), srcCrono: '0' }))).toBe(true);
   expect([valuesOf('CELLP1_Trend'), valuesOf('CELLP2')]).toEqual([[[3, 4]], [[3, 4]]]);
   expect(page.aChartsHC.CELLP2?.width).toBe(300);
 
