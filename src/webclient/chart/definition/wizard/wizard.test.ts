@@ -54,6 +54,8 @@ test('the wizard opens with the chart as it is', () => {
       'INF|@||UserColors|-1,-1|ChartColors|7770368,2830038,13434879,16777164,6684774,8421631,13395456,16764108,8388608,16711935,65535,16776960,8388736|SeriesColor||Colors||PARAMS|',
     ].join(''),
   );
+  const short = getChartDefault().replace(/,none,.*(?=\|EFFECTS\|)/, '');
+  expect(sent(short, chart)).not.toContain('undefined'); // what it lacks is empty
 });
 
 test('series have the kinds, names and colours that the chart shows', () => {

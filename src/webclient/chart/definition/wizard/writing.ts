@@ -48,10 +48,10 @@ function writeSettings(parts: DefinitionParts, chart: oChart): string {
     backColour: `${aUserColors.join(',')}|UserColors|${aChartColors[0]}`,
     boxColour: aChartColors[1],
     gallery: effects[0]?.split('#')[0],
-    style: `${effects[14]}@${effects[13]}`,
+    style: `${effects[14] ?? ''}@${effects[13] ?? ''}`,
     pie: parts.pie.replaceAll('_', '*'),
     35: withTooltipAside(effects[35] ?? '', chart.renderTo),
-    template: `${effects[37] ?? ''}.${effects[11]}`,
+    template: `${effects[37] ?? ''}.${effects[11] ?? ''}`,
   });
   return wizardSections.write({
     general: wizardTitles.write({ top, right, bottom, left }) + general,
