@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { sameKey } from '../../common/values/sameKey';
 import '../../common/session';
 import type { Key } from '../../data/catalogue/cubes';
-import '../../data/catalogue/users';
+import { usersOfPage } from '../../data/catalogue/users';
 import { formField, isTicked, show } from './state';
 
 declare module '../../../page' {
@@ -24,11 +24,11 @@ export function Load_Users(currentUser: Key): void {
     if (page.gbsumbra) return isCurrent(user);
     return !(page.gbQTM_WMode && Number(currentUser) !== 0 && Number(user) === 0);
   };
-  page.aUserKeys?.forEach((user, at) => {
-    if (!isOffered(user)) return;
+  for (const [user, name] of usersOfPage()) {
+    if (!isOffered(user)) continue;
     const isChosen = isCurrent(user) || page.users_selected.some((selected) => sameKey(selected, user));
-    list.add(new Option(page.aUserDescs?.[at + 1] ?? '', String(user), isChosen, isChosen));
-  });
+    list.add(new Option(name, String(user), isChosen, isChosen));
+  }
   list.name = 'users[]';
 }
 

@@ -13,6 +13,12 @@ declare module '../../../page' {
   }
 }
 
+/** Their keys and names, in the order of the page's list. */
+export function usersOfPage(): (readonly [key: Key, name: string])[] {
+  const { aUserKeys = [], aUserDescs = [] } = page;
+  return Object.entries(aUserKeys).map(([at, key]) => [key, aUserDescs[Number(at) + 1] ?? '']); // either may be a plain object
+}
+
 /** The description of a user. The page around this one knows best. */
 export function getUserLongName(user: Key): string {
   const around = parentPage();

@@ -31,6 +31,16 @@ function click(dragValue: string, key = ''): void {
   TreeClick(new JovrelTreeNode(nodeRow({ name: '', dragValue, key })));
 }
 
+test('the page may name its template late, and choose a look of its own', () => {
+  const look = () => [page.nLeftTree, page.nLeftTreeItem, page.colorNodeSel];
+  expect(look()).toEqual([0, undefined, undefined]);
+  page.nTemplate = '2';
+  expect(look()).toEqual([0, 15, '#FFFFFF']);
+  Object.assign(page, { nLeftTree: 5, colorNodeSel: 'red' });
+  expect(look()).toEqual([5, 15, 'red']);
+  Object.assign(page, { nTemplate: '', nLeftTree: undefined, colorNodeSel: undefined });
+});
+
 test('a dashboard that still loads is not opened twice, another one is', () => {
   Object.assign(page, { aLoadedClickedStage: {}, currentStageClicked: -1 });
   for (const number of [1, 1, 12, 1]) click(`STA,JOVREL_STAGE_${number}.php`, 'STG,0');

@@ -5,7 +5,7 @@ import { isInPhoneApp } from '../../common/session';
 import type { JovrelTreeNode } from '../tree/node/node';
 import type { TreeNodeRow } from '../tree/node/nodeRow';
 import { JovrelTree } from '../tree/widget/tree';
-import { firstWidth, levelIndent, templateColours, treeIndent } from './settings';
+import './settings';
 
 interface TreeUse {
   fill: () => readonly TreeNodeRow[];
@@ -17,9 +17,9 @@ interface TreeUse {
 /** Puts the tree where the script stands that is running. */
 export function addExplorerTree(name: string, { fill, click, isDraggable = true }: TreeUse): JovrelTree {
   page.nAddTopTree = 0;
-  const tree = new JovrelTree(name, treeIndent(), 0, firstWidth(), 20, false, fill, null, false, levelIndent());
+  const { nLeftTree, nWTree, nLeftTreeItem } = page;
+  const tree = new JovrelTree(name, nLeftTree, 0, nWTree, 20, false, fill, null, false, nLeftTreeItem);
   tree.div.style.position = 'relative'; // below its toolbar
-  const { ground, text, activeGround, activeText } = templateColours();
   return Object.assign(tree, {
     clickFunction: click,
     doDrag: isDraggable,
@@ -33,12 +33,12 @@ export function addExplorerTree(name: string, { fill, click, isDraggable = true 
     middleImage: 'images/transparent.png',
     lastImage: 'images/transparent.png',
     verticalImage: 'images/noImage.gif',
-    nodeBackgroundColor: ground,
-    nodeColor: text,
-    nodeOverBackgroundColor: activeGround,
-    nodeSelectionBackColor: activeGround,
-    nodeOverColor: activeText,
-    nodeSelectionColor: activeText,
+    nodeBackgroundColor: page.backgroundColorExplorer,
+    nodeColor: page.colorNodeTree,
+    nodeOverBackgroundColor: page.backgroundColorNodeSel,
+    nodeSelectionBackColor: page.backgroundColorNodeSel,
+    nodeOverColor: page.colorNodeSel,
+    nodeSelectionColor: page.colorNodeSel,
   });
 }
 

@@ -1,5 +1,5 @@
 /** How the server's page wants the explorer to look and behave. */
-import { page } from '../../../page';
+import { type PageState, page } from '../../../page';
 import { isInPhoneApp } from '../../common/session';
 
 declare module '../../../page' {
@@ -18,12 +18,13 @@ declare module '../../../page' {
     /** Stands before and after names that can be opened. */
     sSpaceNode: string;
     /** The width of trees when they are made, and the space to their left and to that of each level, in pixels. */
-    nWTree?: number;
-    nLeftTree?: number;
+    nWTree: number;
+    nLeftTree: number;
     nLeftTreeItem?: number;
-    /** Colours of the page's own, in place of its template's. */
+    /** The colours of the trees. */
     backgroundColorExplorer?: string;
     colorNodeTree?: string;
+    /** Under the pointer and of the selected name. */
     backgroundColorNodeSel?: string;
     colorNodeSel?: string;
   }
@@ -34,46 +35,41 @@ page.nTemplate ??= '';
 page.sPathFavImages ??= '';
 page.sSpaceNode ??= '&nbsp;';
 
-interface Colours {
-  ground: string;
-  text: string;
-  /** Under the pointer and of the selected name. */
-  activeGround: string;
-  activeText: string;
-}
-
 /** The dark templates; the others take their colours from the style sheet. */
-const COLOURS: Readonly<Record<string, Colours | undefined>> = {
+const COLOURS: Readonly<Record<string, Partial<PageState> | undefined>> = {
   1: {
-    ground: '#2a3f54',
-    text: 'rgba(255,255,255,0.75)',
-    activeGround: 'rgba(255,255,255,0.06)',
-    activeText: '#ffffff',
+    backgroundColorExplorer: '#2a3f54',
+    colorNodeTree: 'rgba(255,255,255,0.75)',
+    backgroundColorNodeSel: 'rgba(255,255,255,0.06)',
+    colorNodeSel: '#ffffff',
   },
-  2: { ground: '#5C5C5C', text: '#FFFFFF', activeGround: '#363434', activeText: '#FFFFFF' },
+  2: {
+    backgroundColorExplorer: '#5C5C5C',
+    colorNodeTree: '#FFFFFF',
+    backgroundColorNodeSel: '#363434',
+    colorNodeSel: '#FFFFFF',
+  },
 };
 
-export function templateColours(): { [Part in keyof Colours]: string | undefined } {
-  const colours = COLOURS[page.nTemplate];
-  return {
-    ground: page.backgroundColorExplorer ?? colours?.ground,
-    text: page.colorNodeTree ?? colours?.text,
-    activeGround: page.backgroundColorNodeSel ?? colours?.activeGround,
-    activeText: page.colorNodeSel ?? colours?.activeText,
-  };
-}
+beginWith('nWTree', () => (isInPhoneApp() ? 350 : 144));
+beginWith('nLeftTree', () => (Number(page.nTemplate) === 1 ? 15 : 0));
+beginWith('nLeftTreeItem', () => (Number(page.nTemplate) === 2 ? 15 : undefined));
+for (const name of ['backgroundColorExplorer', 'colorNodeTree', 'backgroundColorNodeSel', 'colorNodeSel'] as const)
+  beginWith(name, () => COLOURS[page.nTemplate]?.[name]);
 
-/** The width of a tree, until it fits into the explorer's frame. */
-export function firstWidth(): number {
-  return page.nWTree ?? (isInPhoneApp() ? 350 : 144);
-}
-
-/** The space in pixels to the left of the trees. */
-export function treeIndent(): number {
-  return page.nLeftTree ?? (Number(page.nTemplate) === 1 ? 15 : 0);
-}
-
-/** The space to the left of each level in them. */
-export function levelIndent(): number | undefined {
-  return page.nLeftTreeItem ?? (Number(page.nTemplate) === 2 ? 15 : undefined);
+/** The value follows the template, which the page may name after this script, until the page writes one of its own. */
+function beginWith<Name extends keyof PageState & string>(name: Name, first: () => PageState[Name] | undefined): void {
+  let own: PageState[Name] | undefined = Reflect.get(page, name);
+  if (Object.getOwnPropertyDescriptor(window, name)?.configurable === false) {
+    Reflect.set(page, name, own ?? first()); // the page's own `var`
+    return;
+  }
+  Object.defineProperty(window, name, {
+    get: () => own ?? first(),
+    set: (written: PageState[Name] | undefined) => {
+      own = written;
+    },
+    enumerable: true,
+    configurable: true,
+  });
 }

@@ -34,7 +34,9 @@ function addNext(): void {
 /** What waits here for the next page brings that page anew once more. */
 function isReady(): boolean {
   if (page.waitingDesignCommands) return false;
-  return Boolean(pageWith<DesignerPage>(valuesOf('mainFrame'), 'isDesignSettled')?.isDesignSettled());
+  const stage = valuesOf('mainFrame');
+  const designer = pageWith<DesignerPage>(stage, 'isDesignSettled');
+  return designer ? designer.isDesignSettled() : Boolean(pageWith<DesignerPage>(stage, 'mayAddComp'));
 }
 
 /** People may have gone on to a page that is no dashboard of the designer's. */

@@ -66,7 +66,7 @@ test('a new dashboard gets its name before it is saved or shown, and readers hav
 
 test('entries of the list of what can be added close it, and tell the designer what to add', () => {
   const [mayAddComp, PasteComp, hide] = [vi.fn(), vi.fn(), vi.fn()];
-  Object.assign(stage(), { mayAddComp, PasteComp, isDesignSettled: () => true });
+  Object.assign(stage(), { mayAddComp, PasteComp, isDesignSettled: undefined });
   page.objAddPopUp = { visible: true, hide };
   for (const id of ['config', 'addtd', 'addmapXMF', 'addmapNone', 'paste']) doActionToolbarLy(id);
   expect(mayAddComp.mock.calls).toEqual([

@@ -11,7 +11,7 @@ import { closeOnEscape } from '../../common/dialogs/dialogWindow';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import '../../common/session';
 import '../../common/texts/table';
-import '../../data/catalogue/users';
+import { usersOfPage } from '../../data/catalogue/users';
 
 /** What the server tells about the copy, by name. */
 type Info = Partial<Record<string, string>>;
@@ -40,8 +40,7 @@ const ONE_LINE = 60;
 
 /** Asks for the user who gets the copy. */
 export function getSetUsers(value?: string | null, option?: string | null, isInPage = false): void {
-  const choices = (page.aUserKeys ?? []).map((key, at) => {
-    const name = page.aUserDescs?.[at + 1] ?? '';
+  const choices = usersOfPage().map(([key, name]) => {
     const shortName = name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME)}...` : name;
     return `${key}|${shortName}${Number(key) === page.CurrentUserKey ? '|selected' : ''}`;
   });

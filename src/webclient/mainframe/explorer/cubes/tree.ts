@@ -7,7 +7,7 @@ import { nodeRow, type TreeNodeRow } from '../../tree/node/nodeRow';
 import { TreeEASClick } from '../clicks';
 import { addExplorerTree, labelMarkup } from '../explorerTree';
 import { closeButton, refreshButton } from '../layout/toolbar';
-import { templateColours } from '../settings';
+import '../settings';
 import { commandRows } from './commandRows';
 
 declare module '../../../../page' {
@@ -29,8 +29,7 @@ export function bodyTreeCubes(): void {
   const clear = { image: 'img_checbox.PNG', title: 368, click: () => tree.unchek_all() };
   addToolbar('CubesToolbar', TOOLBAR_HEIGHT, [clear, refreshButton(false), closeButton]);
   const tree = addExplorerTree('cubes', { fill: initTreeCubes, click: TreeEASClick });
-  const { text } = templateColours();
-  Object.assign(tree, { nodeOverColor: text, nodeSelectionColor: text });
+  Object.assign(tree, { nodeOverColor: page.colorNodeTree, nodeSelectionColor: page.colorNodeTree });
 }
 
 export function initTreeCubes(): TreeNodeRow[] {

@@ -4,7 +4,7 @@ import { isSet } from '../../../data/stageState/tableSettings';
 import { LINE_WIDTH } from '../../tree/around/splitter';
 import '../../tree/widget/tree';
 import { mainPage } from '../neighbours';
-import { treeIndent } from '../settings';
+import '../settings';
 
 const CONTAINERS = ['treeView', 'treeViewEXP', 'treeViewSCA', 'treeViewEAS', 'treeViewARS'];
 const TOOLBARS = ['StgToolbar', 'CubesToolbar', 'ScorecardsToolbar'];
@@ -53,7 +53,7 @@ function setWidths(width: number): void {
     const element = document.getElementById(id);
     if (element) element.style.width = `${width}px`;
   }
-  for (const { div } of page.jovrelTrees) div.style.width = `${width - treeIndent()}px`;
+  for (const { div } of page.jovrelTrees) div.style.width = `${width - page.nLeftTree}px`;
   const bar = document.getElementById('splitterBar');
   if (bar) bar.style.left = `${width}px`;
 }

@@ -7,7 +7,7 @@ import { isInWorkspace } from '../../../common/pageKind';
 import { isInPhoneApp } from '../../../common/session';
 import { favouritesList } from '../favourites/list';
 import { mainPage } from '../neighbours';
-import { templateColours } from '../settings';
+import '../settings';
 import { TREES } from '../treePlaces';
 import { workspaceList } from './workspace';
 
@@ -73,7 +73,8 @@ export function showCubes(): void {
 
 /** Everything inside takes its colours from these values. */
 function useTemplateColours({ style }: HTMLElement): void {
-  const { ground, text, activeGround, activeText } = templateColours();
+  const { backgroundColorExplorer: ground, colorNodeTree: text } = page;
+  const { backgroundColorNodeSel: activeGround, colorNodeSel: activeText } = page;
   if (!ground || !text || !activeGround || !activeText) return;
   const colours = {
     ground,

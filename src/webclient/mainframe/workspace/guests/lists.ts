@@ -7,7 +7,7 @@ import { sameKey } from '../../../common/values/sameKey';
 import '../../../common/session';
 import '../../../common/texts/table';
 import type { Key } from '../../../data/catalogue/cubes';
-import '../../../data/catalogue/users';
+import { usersOfPage } from '../../../data/catalogue/users';
 import '../../mainPage/layoutParts';
 import '../panel/tabs';
 import { doUpdateProcessRequest, type GuestKind, type Invited, invitedTo } from './saving';
@@ -63,10 +63,10 @@ export function doDrawUserGroupsAssoc(): void {
 
 /** Everybody but the author. */
 function otherPeople(): Named[] {
-  const { aUserKeys = [], aUserDescs = [], CurrentUserKey, gbQTM_WMode: isHosted } = page;
-  return aUserKeys.flatMap((key, at): Named[] => {
+  const { CurrentUserKey, gbQTM_WMode: isHosted } = page;
+  return usersOfPage().flatMap(([key, name]): Named[] => {
     const isLeftOut = sameKey(key, CurrentUserKey) || (isHosted && Number(key) === 0);
-    return isLeftOut ? [] : [[String(key), aUserDescs[at + 1] ?? '']]; // a title stands before the names
+    return isLeftOut ? [] : [[String(key), name]];
   });
 }
 

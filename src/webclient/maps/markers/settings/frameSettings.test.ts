@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { page } from '../../../../page';
 import { clsMapRegion } from '../../model/map';
 import { settingsFrom } from './frameSettings';
 
@@ -9,9 +10,14 @@ test('a map hands over its settings, and its markers have a height in any case',
     ...{ iMapIndex: 3, sEffect: 'Bubbles', iMarkerWidth: 0, iMarkerHeight: 50, bFilter: 1, bDrawTool: true },
   });
   const texts = { iMarkerHeight: '0', iMarkerWidth: '40', sync: '0', bRadioEnabled: '0', bDrilldown: '1' };
-  expect(settingsFrom({ ...map, bSyncTables: false, ...texts } as never)).toMatchObject({
-    ...{ iMarkerHeight: 50, iMarkerWidth: 40, bFilter: 0, bRadioEnabled: 0, bDrilldown: 1 },
+  expect(settingsFrom({ ...map, bSyncTables: false, ...texts } as never, '0')).toMatchObject({
+    ...{ iMarkerHeight: 50, iMarkerWidth: 40, bFilter: 0, bRadioEnabled: 0, bDrilldown: 1, bDrawTool: false },
   });
+});
+
+test('what the page switches off stays off, also as a text', () => {
+  Object.assign(page, { bAutoLocate: '0', bManualLocation: '1' });
+  expect([page.bAutoLocate, page.bManualLocation]).toEqual([0, 1]);
 });
 
 const none = { aCercaDimKey: false, cercaAnalisisKey: false, cercaFilter: false };

@@ -1,5 +1,6 @@
 /** What the frame takes over from its map on the dashboard, once, when its page loads. */
 import { page } from '../../../../page';
+import { isSet, takeSwitchesAsTexts } from '../../../common/values/flags';
 import type { Key } from '../../../data/catalogue/cubes';
 import type { clsMapRegion } from '../../model/map';
 import { stage } from './stagePage';
@@ -71,6 +72,7 @@ page.bManualLocation ??= false;
 page.bAutoLocate ??= false;
 page.bLogInfo ??= false;
 page.bMapKit ??= false;
+takeSwitchesAsTexts('bSearchAutoComplete', 'bAutoLocation', 'bManualLocation', 'bAutoLocate', 'bLogInfo');
 page.sep ??= '_XWSep_';
 page.sepMarker ??= '_XWSepMkr_';
 
@@ -84,7 +86,7 @@ const oneIf = (value: unknown): 0 | 1 => (value && value !== '0' ? 1 : 0);
 const switchOf = (value: Switch = 0): Switch => (String(value) === '0' ? 0 : value);
 
 /** @param map none where the dashboard doesn't know the frame: it then shows a map without markers */
-export function settingsFrom(map: clsMapRegion | undefined, mayEditGeofences?: boolean): FrameSettings {
+export function settingsFrom(map: clsMapRegion | undefined, mayEditGeofences?: boolean | string): FrameSettings {
   const lacksGeofences = map !== undefined && !oneIf(map.bCercasEnabled);
   return {
     oMap: map,
@@ -99,7 +101,7 @@ export function settingsFrom(map: clsMapRegion | undefined, mayEditGeofences?: b
     iDimAgr: map?.dimensionAgr ?? 0,
     sScsKeyDefault: map?.sScsKey ?? 0,
     idTable: map?.sToolTipTable ?? '',
-    bDrawTool: mayEditGeofences,
+    bDrawTool: mayEditGeofences === undefined ? undefined : isSet(mayEditGeofences),
     bRadioEnabled: switchOf(map?.bRadioEnabled),
     bRI_LoadFullTable: switchOf(map?.bRI_LoadFullTable),
     bCercasEnabled: switchOf(map?.bCercasEnabled),
