@@ -114,6 +114,11 @@ test('settings show only where they apply', () => {
   ]);
 });
 
+test('a dashboard that lacks its own settings has those of its page', () => {
+  open({}, { bInheritFilters: '0', bMasterFilter: '1', bAdvInd: '0' });
+  expect([field('dash_inhfilters').checked, field('masterfilter').checked]).toEqual([false, true]);
+});
+
 test('a change waits for the page that is on its way, and is not sent to another kind of page', async () => {
   open();
   const frame = document.querySelector('iframe') as HTMLIFrameElement;

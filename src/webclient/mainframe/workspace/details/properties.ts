@@ -3,6 +3,7 @@ import { page } from '../../../../page';
 import type { Form, FormField } from '../../../../surroundings/ui/form';
 import { ui } from '../../../../surroundings/ui/ui';
 import '../../../common/texts/table';
+import { isSet } from '../../../common/values/flags';
 import '../../mainPage/stageName';
 import { stageNumber } from '../designedStage';
 import { BACKGROUND, changeBackground } from './background';
@@ -28,24 +29,24 @@ export function buildProperties(place: HTMLElement): void {
 
 function fields(): FormField[] {
   const { ML } = page;
-  const { bInheritFilters = false, bMasterFilter = false } = designedPage();
+  const { bInheritFilters, bMasterFilter } = designedPage();
   const periods = [ML.SincWTipo, ML.NoSinc, ML.SincNTipo, ML.SincSTipo];
   const synchronisation = Number(stored('periods'));
   const grid = Number(stored('grid') ?? FIRST_GRID);
-  const isSet = (setting: 'inheritsFilters' | 'cumulatesFilters', otherwise: boolean) =>
-    stored(setting) === undefined ? otherwise : isStored(setting);
+  const isOn = (setting: 'inheritsFilters' | 'cumulatesFilters', otherwise: unknown) =>
+    isSet(stored(setting) ?? otherwise);
   return [
     { kind: 'text', id: 'dash_name', label: ML[74], value: storedText('name') },
     { kind: 'line' },
     {
       ...{ kind: 'tick', id: 'dash_inhfilters', label: ML.apply_filters_from_prev_dash },
-      isTicked: isSet('inheritsFilters', bInheritFilters),
+      isTicked: isOn('inheritsFilters', bInheritFilters),
     },
     { kind: 'tick', id: 'dash_offline', label: ML.Precargado, isTicked: isStored('isPreloaded') },
     { kind: 'tick', id: 'dash_multifilter', label: ML.auth_sync, isTicked: isStored('synchronisesComponents') },
     {
       ...{ kind: 'tick', id: 'masterfilter', label: ML.cumm_applied_filters, isIndented: true },
-      isTicked: isSet('cumulatesFilters', bMasterFilter),
+      isTicked: isOn('cumulatesFilters', bMasterFilter),
     },
     {
       ...{ kind: 'tick', id: 'dimfilterhiera', label: ML.res_hie_dim_filt, isIndented: true },
@@ -76,7 +77,7 @@ function preloadedLabel(): (Node | string)[] {
   const { ML } = page;
   const { aCompsInfo, bAdvInd } = designedPage();
   const label = `${ML.Precargado}(${aCompsInfo?.INFO.OffLine ?? ''})`;
-  if (!bAdvInd) return [label];
+  if (!isSet(bAdvInd)) return [label];
   const warning = document.createElement('b');
   warning.textContent = ML.calcdim;
   return [`${label} `, warning];

@@ -1,5 +1,6 @@
 /** The settings of the dashboard itself, as the designer's page came with them. */
 import type { StagePage } from '../../../../page';
+import { isSet } from '../../../common/values/flags';
 import { valuesOf } from '../../mainPage/frames';
 
 /** What the server's page tells besides. */
@@ -44,11 +45,11 @@ export function storedText(setting: keyof typeof PLACES): string {
 }
 
 export function isStored(setting: keyof typeof PLACES): boolean {
-  return Boolean(Number(stored(setting) ?? 0));
+  return isSet(stored(setting));
 }
 
 export function stageEntry(): readonly unknown[] | undefined {
-  return designedPage().aCompsInfo?.INFO.Stage;
+  return designedPage().aCompsInfo?.INFO?.Stage;
 }
 
 export function designedPage(): DesignedPage {

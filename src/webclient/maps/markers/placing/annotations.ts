@@ -12,7 +12,7 @@ import type { Marker } from '../settings/marker';
 import '../settings/values/map';
 import '../settings/values/markers';
 import '../settings/values/radius';
-import { getPanInfo } from './fittedView';
+import { comeNearerSoon } from './fittedView';
 import { goToLine, type MarkerTexts, textsOf } from './titles';
 
 declare module '../../../../surroundings/mapping/engine' {
@@ -116,7 +116,7 @@ export function showMapMarkers(): void {
     for (const annotation of shown) annotation.visible = true;
     if (area) page.map?.fit(area, shown.length === 1 ? SMALLEST_SPAN.one : SMALLEST_SPAN.more);
     else page.map?.moveTo({ lat: page.default_lat, lng: page.default_lng }, ZOOM_WITHOUT_MARKERS);
-    setTimeout(getPanInfo, 500);
+    comeNearerSoon();
   } catch (error) {
     logFrameFailure('showMapMarkers', error);
   }

@@ -12,6 +12,14 @@ import { placeOf } from './places';
 /** On the web map. */
 const [FARTHEST, NEAREST] = [2, 17];
 
+let nextStep = 0;
+
+/** Markers that show once more meanwhile fit anew: the map comes nearer only once. */
+export function comeNearerSoon(): void {
+  clearTimeout(nextStep);
+  nextStep = window.setTimeout(getPanInfo, 500);
+}
+
 /** Keeps the view, and then comes as much nearer as the dashboard's designer wants. */
 export function getPanInfo(): void {
   const { map } = page;
@@ -23,7 +31,8 @@ export function getPanInfo(): void {
   getLatLngCenter();
   const [name = ''] = window.name.split('_');
   const nearer = Number(stage.oXylarMaps?.[name]?.fontD3?.iZoom ?? 0);
-  if (nearer) setTimeout(() => zoomOnPoint(nearer), 250);
+  clearTimeout(nextStep);
+  if (nearer) nextStep = window.setTimeout(() => zoomOnPoint(nearer), 250);
 }
 
 /** @param step how many levels nearer; on the map kit, 0 goes back to where all markers showed */

@@ -76,7 +76,7 @@ test('the middle of markers on both sides of the date line lies between them', (
 test('on the map kit, the designer may bring the map nearer once its markers fit', async () => {
   openFrame([{ name: 'Sevilla' }, { name: 'Cádiz', at: [36.5, -6.3] }], { bMapKit: true });
   Object.assign((dashboard.oXylarMaps as { MAP2: { fontD3: object } }).MAP2.fontD3, { iZoom: '2' });
-  initializeMap();
+  for (let starts = 0; starts < 2; starts++) initializeMap(); // as with a quick change of the dashboard's filters
   const map = page.map as EngineMap;
   const [fitted, { west, east }] = [map.zoom, map.bounds];
   expect(east - west).toBeGreaterThan(14);
