@@ -9,9 +9,9 @@ import { frames } from '../toolbar/neighbours';
 import { TreeClick } from './clicks';
 import { initTree } from './contents';
 import { takeDrops } from './toolbarDrops';
-import './values';
 import { redim_onload } from './width';
 
+const WIDTH = 151;
 const BAR_HEIGHT = 27;
 
 /** Of the page's height, this much isn't the tree's. */
@@ -28,7 +28,7 @@ export function bodyTree(): void {
   const close: Button = { image: 'img_mostrarmenu.png', title: 67, click: () => frames?.showTree(true) };
   addToolbar('Toolbar', BAR_HEIGHT, isInPhoneApp() ? [clear, collapse] : [clear, collapse, close]);
   page.nAddTopTree = SPACE;
-  const tree = new JovrelTree('eas', 0, 0, page.nWTree, 20, false, initTree, null, false);
+  const tree = new JovrelTree('eas', 0, 0, page.nWTree ?? WIDTH, 20, false, initTree, null, false);
   tree.div.style.position = 'relative'; // below its bar
   tree.div.classList.add('shortNames');
   Object.assign(tree, {

@@ -9,12 +9,11 @@ declare module '../../../page' {
     aGpoIndK: Record<string, Key[] | undefined>;
     aGpoIndN: Record<string, string[] | undefined>;
     /** How wide the tree and the bar above it begin, in pixels. */
-    nWTree: number;
+    nWTree?: number;
   }
 }
 page.aGpoNams ??= [];
 page.aGpoIndK ??= {};
 page.aGpoIndN ??= {};
-page.nWTree ??= 151;
 
 page.bLoading ??= 1; // dialogs open at once

@@ -17,7 +17,7 @@ interface TreeUse {
 /** Puts the tree where the script stands that is running. */
 export function addExplorerTree(name: string, { fill, click, isDraggable = true }: TreeUse): JovrelTree {
   page.nAddTopTree = 0;
-  const { nLeftTree, nWTree, nLeftTreeItem } = page;
+  const { nLeftTree, nWTree = 0, nLeftTreeItem } = page;
   const tree = new JovrelTree(name, nLeftTree, 0, nWTree, 20, false, fill, null, false, nLeftTreeItem);
   tree.div.style.position = 'relative'; // below its toolbar
   return Object.assign(tree, {

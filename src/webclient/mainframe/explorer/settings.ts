@@ -18,7 +18,7 @@ declare module '../../../page' {
     /** Stands before and after names that can be opened. */
     sSpaceNode: string;
     /** The width of trees when they are made, and the space to their left and to that of each level, in pixels. */
-    nWTree: number;
+    nWTree?: number;
     nLeftTree: number;
     nLeftTreeItem?: number;
     /** The colours of the trees. */
