@@ -21,12 +21,13 @@ export function frameNamed(name: string): HTMLIFrameElement | undefined {
 /** Calls back each time that an answer has loaded, until the signal. The empty page that every frame begins with is none. */
 export function onAnswer(frame: HTMLIFrameElement, callback: () => void, signal?: AbortSignal): void {
   const check = () => {
-    if (!isEmpty(frame)) callback();
+    if (!isEmptyFrame(frame)) callback();
   };
   frame.addEventListener('load', check, signal && { signal });
 }
 
-function isEmpty({ contentWindow }: HTMLIFrameElement): boolean {
+/** No page is in it yet, or one is about to take the place of another. */
+export function isEmptyFrame({ contentWindow }: HTMLIFrameElement): boolean {
   try {
     return contentWindow?.location.href === 'about:blank';
   } catch {

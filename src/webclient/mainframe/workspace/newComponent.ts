@@ -4,6 +4,7 @@
  */
 import { type DesignerPage, page, pageWith } from '../../../page';
 import { call } from '../../common/attempt';
+import { isEmptyFrame } from '../../common/requests/hiddenFrames';
 import { frameElement, valuesOf } from '../mainPage/frames';
 import { designerFrame } from './designedStage';
 
@@ -41,5 +42,7 @@ function isReady(): boolean {
 
 /** People may have gone on to a page that is no dashboard of the designer's. */
 function mayBecomeReady(): boolean {
-  return designerFrame() !== undefined || frameElement('mainFrame')?.contentDocument?.readyState !== 'complete';
+  const frame = frameElement('mainFrame');
+  if (!frame || isEmptyFrame(frame) || designerFrame()) return true;
+  return frame.contentDocument?.readyState !== 'complete';
 }

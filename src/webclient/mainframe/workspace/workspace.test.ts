@@ -84,8 +84,10 @@ test('entries of the list of what can be added close it, and tell the designer w
 
 test('what is added while the dashboard comes anew waits for it', async () => {
   const mayAddComp = vi.fn();
-  Object.assign(stage(), { mayAddComp, isDesignSettled: () => false });
+  Object.assign(stage(), { StgParams: undefined }); // the frame is empty between two pages
   for (const id of ['addtd', 'addline', 'addtd']) doActionToolbarLy(id);
+  Object.assign(stage(), { StgParams, mayAddComp, isDesignSettled: () => false });
+  doActionToolbarLy('addtd');
   expect(mayAddComp).not.toHaveBeenCalled();
   Object.assign(stage(), { isDesignSettled: () => true });
   await expect
