@@ -34,7 +34,6 @@ page.gbQTM_WMode ??= false;
 page.bWaitAjax ??= false;
 takeSwitchesAsTexts('bChangePass', 'bHaveNewMsgs', 'gbQTM_WMode');
 page.sSwitchLogOpt ??= '';
-takeSwitchesAsTexts('bChangePass', 'gbQTM_WMode');
 
 /** In the phone app, whichever way the user came in: there menus answer to the finger, and pages close through it. */
 export function isInApp(): boolean {

@@ -38,7 +38,6 @@ const WRITTEN_AS_TEXTS = [
   ...(['factorAlarm', 'iArcWidth', 'bHideAlarmsTmp', 'bIgnoreAjustMaxMin', 'bEASReporter'] as const),
   ...(['bTransparent', 'bShowLabels', 'bShowAlarms', 'bShowMinorTick', 'bShowTick', 'bMedidor'] as const),
   ...(['bRedondeaMax', 'bRedondeaMin', 'bMaxCalculado', 'bMinCalculado', 'bAlarmBackColor', 'doAnimation'] as const),
-  ...(['factorAlarm', 'bEASReporter', 'bHideAlarmsTmp', 'bIgnoreAjustMaxMin'] as const),
 ] as const;
 
 /** The dashboard's page sets what differs from these values. Where nothing is said of one, it is only kept for the page. */

@@ -57,7 +57,6 @@ page.bNotChangeDimInd ??= false;
 page.aColorsByDimension ??= {};
 page.sColorsChartDefault ??= '';
 page.bChartG8 ??= false;
-takeSwitchesAsTexts('bChartG8');
 page.bAddNewChartComp ??= false;
 page.iAddNewChartByWizard ??= false;
 page.backColorPalette ??= -1;
