@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { NFM_Comparative, NFT_Dimension, NFT_Indicator } from './model/codes';
+import { NFM_Comparative, NFT_Dimension, NFT_Indicator, NFT_Property } from './model/codes';
 import type { cJovrelTable } from './model/table';
 import { addRow, tableOf } from './model/testTable';
 
@@ -35,6 +35,21 @@ test('the file holds what the table shows', async () => {
     '="",="City",Retail Sales 2024,Change,Units Tea Total',
     '="k007",="007","1,250",50.0%,5',
     `"k=1+1, ""O'Hara & Co""","=""=1+1, """"O'Hara & Co""""""",,0,`,
+    '',
+  ]);
+});
+
+test('no text that others wrote runs as a formula, and figures stay figures', async () => {
+  const table = tableOf({ nType: NFT_Indicator }, { nType: NFT_Indicator }, { nType: NFT_Property });
+  for (const [column, name] of ["=cmd|' /C calc'!A0", '-Returns, net', 'Note'].entries()) {
+    table.Table._set_Textmatrix(0, column, name);
+  }
+  addRow(table, { nLevel: 1 }, '-5', '-1,250.5 €', '-1+cmd|x!A0');
+  addRow(table, { nLevel: 1 }, '+5%', '7', '@SUM(1)');
+  expect((await exported(table)).split('\n')).toEqual([
+    `="=cmd|' /C calc'!A0","=""-Returns, net""",Note`,
+    '-5,"-1,250.5 €",="-1+cmd|x!A0"',
+    '+5%,7,="@SUM(1)"',
     '',
   ]);
 });

@@ -10,6 +10,11 @@ import { columnsOf } from './model/table/columns';
 
 const BYTE_ORDER_MARK = '\uFEFF';
 
+/** Spreadsheets run a text that begins like this. */
+const FORMULA = /^[=+@-]/;
+/** Figures have signs, too. Among them stand texts, such as comments: they do harm only when they call something. */
+const FORMULA_AMONG_FIGURES = /^(?:[=@]|[+-].*[(|])/s;
+
 export const csvExport = {
   /** Offers the table as it is shown, as a file for spreadsheets. */
   _ExportCSV(this: cJovrelTable): void {
@@ -25,7 +30,10 @@ export const csvExport = {
 /** A column that describes rows and shows keys has the key in a field of its own. */
 function fieldsOf(table: cJovrelTable, column: cJovrelTableColumn, row: number): string[] {
   const value = shownText(table, column, row);
-  if (!column._IsDimensionDesc()) return [/["\n,]/.test(value) ? quoted(value) : value];
+  if (!column._IsDimensionDesc()) {
+    if ((row === 0 ? FORMULA : FORMULA_AMONG_FIGURES).test(value)) return [textField(value)];
+    return [/["\n,]/.test(value) ? quoted(value) : value];
+  }
   if (!column.bShowKeys) return [textField(value)];
   return [textField(inOneLine(table.Table._get_SoloKeyValue(row, column.nColumn))), textField(value)];
 }
@@ -60,7 +68,7 @@ function inOneLine(markup: string): string {
 function textField(text: string): string {
   const formula = `=${quoted(text)}`;
   if (!/[\n,]/.test(text)) return formula;
-  return /^[=+@-]/.test(text) ? quoted(formula) : quoted(text); // a text that looks like a formula would run as one
+  return FORMULA.test(text) ? quoted(formula) : quoted(text);
 }
 
 function quoted(text: string): string {
