@@ -3,7 +3,7 @@ import { amount, cost, product, region, target, units } from '../../business/cub
 import type { PageRequest } from '../../server/request';
 import { analyses, named } from '../library';
 import { defined } from './asked';
-import { type SavedAnalysis, savedBy } from './saving';
+import { askedKey, type SavedAnalysis, savedBy } from './saving';
 import { SINGLE_PAGE } from './singlePage';
 
 const definitions: Partial<Record<number, () => string>> = {
@@ -14,7 +14,7 @@ const definitions: Partial<Record<number, () => string>> = {
 const onSinglePage = 23;
 
 export function savedAnalysis(request: PageRequest): Omit<SavedAnalysis, 'key'> | undefined {
-  const key = Number(request.query.get('key'));
+  const key = askedKey(request);
   const own = savedBy(request).find((each) => each.key === key);
   if (own) return own;
   const definition = definitions[key]?.();

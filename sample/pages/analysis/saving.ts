@@ -32,6 +32,11 @@ export function allSavedBy({ headers }: PageRequest): SavedAnalysis[] {
   return keys.flatMap((key) => saved.get(Number(key)) ?? []);
 }
 
+/** The key of the saved one that is asked for, or 0. Links on dashboards name it in the form, everybody else in the address. */
+export function askedKey({ path, query, form }: PageRequest): number {
+  return path === '/openfav.php' ? Number(query.get('key') ?? form.get('key')) : 0;
+}
+
 /** Whoever has saved it. */
 export function savedWith(key: number): SavedAnalysis | undefined {
   return saved.get(key);

@@ -3,14 +3,18 @@ import { REPORT } from '../../../src/surroundings/reportLayout/definition/marks'
 import { dimensionWith, indicatorWith, sales } from '../../business/cube';
 import { languageOf, translated } from '../../server/language';
 import type { PageRequest } from '../../server/request';
+import { askedKey } from '../analysis/saving';
 import { newReport } from './newReport';
 
 /** "2,3,REPDSSxDIM,3_1,11;0_12;0|0|4|2024-03-01|2024-03-31|…": customer groups and regions with amount and units. */
 const NEW = /^\d+,\d+,REPDSSxDIM,([^,]*),(.*)$/s;
 
-export function asksForReport({ form, query }: PageRequest): boolean {
+/** The form may still hold the definition of the last new one: what is saved is asked for by its key and kind alone. */
+export function asksForReport(request: PageRequest): boolean {
+  const { form, query } = request;
+  if ((query.get('bRep') ?? form.get('bRep')) === '1') return true;
   const definition = form.get('EASMD') ?? '';
-  return (query.get('bRep') ?? form.get('bRep')) === '1' || definition.includes(REPORT) || NEW.test(definition);
+  return askedKey(request) === 0 && (definition.includes(REPORT) || NEW.test(definition));
 }
 
 export function askedReport(request: PageRequest): string {
