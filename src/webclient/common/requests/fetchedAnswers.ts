@@ -4,6 +4,7 @@
  */
 import { page } from '../../../page';
 import { logFailure } from '../log';
+import { escapeMarkup } from '../markup';
 import { isInApp } from '../session';
 import { doInSlices, type Slices } from '../slices';
 import { fromThisPage } from './addresses';
@@ -135,9 +136,18 @@ async function show(
     contentDocument.open();
     contentWindow.history.replaceState(null, '', response.url);
     const isShown = () => frame.contentDocument === contentDocument;
-    void doInSlices(writing(contentDocument, text), isShown);
+    void doInSlices(writing(contentDocument, withBase(text, response.url)), isShown);
   });
   return true;
+}
+
+/** What browsers may read before the first element of a page's head. */
+const BEFORE_HEAD = /^(?:\s|<!--[\s\S]*?-->|<!doctype[^>]*>|<html\b[^>]*>|<head\b[^>]*>)*/i;
+
+/** Firefox reads the addresses of a written page from where the page around it lies, unless the page itself says otherwise. */
+function withBase(text: string, address: string): string {
+  if (/<base\b[^>]*\bhref\b/i.test(text)) return text;
+  return text.replace(BEFORE_HEAD, (start) => `${start}<base href="${escapeMarkup(address)}">`);
 }
 
 /** In characters. Shorter pages are written at once. */
