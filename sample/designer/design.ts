@@ -1,4 +1,4 @@
-/** The dashboard that people can edit: as it is saved, and as it is being designed. */
+/** The dashboards that people can edit: as they are saved, and as they are being designed. */
 import type { TableSettings } from '../dashboards/tableDefinition';
 import type { Dial } from './gauges';
 import type { Link } from './links';
@@ -126,13 +126,18 @@ export interface Designed {
 export const NEW_KEY = -1;
 
 const saved = new Map<number, Designed>();
-/** The one that is being designed: the server keeps one at a time. */
-const open: Designed = { key: DESIGNED_KEY, group: 7, design: structuredClone(first) };
+/** Those that people have opened in the designer, each with what was changed since it was saved. */
+const drafts = new Map<number, Designed>();
+/** The drafts that nobody goes on with: all was saved, or given up. */
+const left = new Set<number>();
+/** The one that people work on: the latest request was about it. */
+let open: Designed = { key: DESIGNED_KEY, group: 7, design: structuredClone(first) };
 
 export const savedDesigns = (): readonly Designed[] => [...saved.values()];
 export const savedWith = (key: number): Designed | undefined => saved.get(key);
 export const opened = (): Readonly<Designed> => open;
 export const draft = (): Design => open.design;
+export const isSaved = (): boolean => JSON.stringify(saved.get(open.key)?.design) === JSON.stringify(open.design);
 
 export function keep(designed: Designed): void {
   saved.set(designed.key, structuredClone(designed));
@@ -140,11 +145,42 @@ export function keep(designed: Designed): void {
 
 export function forget(key: number): void {
   saved.delete(key);
+  drafts.delete(key);
+}
+
+/** Who saves it leaves it there. */
+export function moveDraft(key: number, name: string, group: number): void {
+  const draft = drafts.get(key);
+  if (draft) Object.assign(draft, { group, design: { ...draft.design, name } });
 }
 
 /** From now on people design this one. */
 export function openDesign(designed: Designed): void {
-  Object.assign(open, structuredClone(designed));
+  open = structuredClone(designed);
+  drafts.set(open.key, open);
+}
+
+/** Whether there is such a dashboard. People find it as they have changed it. */
+export function goOnWith(key: number): boolean {
+  const [changed, asSaved] = [drafts.get(key), saved.get(key)];
+  if (changed) open = changed;
+  else if (asSaved) openDesign(asSaved);
+  left.delete(key);
+  return Boolean(changed ?? asSaved);
+}
+
+export const isBeingDesigned = (key: number): boolean => drafts.has(key) && !left.has(key);
+
+/** What was changed there is saved or given up. That only counts once people come back: they may stay after all. */
+export function leaveDesign(key: number): void {
+  left.add(key);
+}
+
+/** Without such a dashboard, people come to another one. */
+export function comeBackTo(key: number): void {
+  if (left.has(key)) drafts.delete(key);
+  const [other] = savedDesigns();
+  if (!goOnWith(key) && other) goOnWith(other.key);
 }
 
 export function replaceDesign(design: Design): void {
@@ -155,6 +191,8 @@ export function replaceDesign(design: Design): void {
 /** A server that starts has one dashboard, as it was at first. */
 export function beginAnew(): void {
   saved.clear();
+  drafts.clear();
+  left.clear();
   openDesign({ key: DESIGNED_KEY, group: 7, design: first });
   keep(open);
 }

@@ -1,6 +1,17 @@
 /** Dashboards that people have designed are named, copied, moved and deleted. In a group, each has a name of its own. */
 import { keepBackup } from './backups';
-import { type Design, type Designed, draft, forget, keep, NEW_KEY, openDesign, opened, savedDesigns } from './design';
+import {
+  type Design,
+  type Designed,
+  draft,
+  forget,
+  keep,
+  moveDraft,
+  NEW_KEY,
+  openDesign,
+  opened,
+  savedDesigns,
+} from './design';
 import { forgetGuestsOf } from './guests';
 
 /** Their numbers begin behind those of the sample's other dashboards. */
@@ -18,6 +29,7 @@ export function beginDesign(group: number, design: Omit<Design, 'name'>): void {
 /** The new dashboard gets its number and its name, which another one of the group may have already. */
 export function saveNew(name: string, group: number): void {
   const named = { key: nextKey(), group, design: { ...draft(), name: freeName(name, group) } };
+  forget(NEW_KEY);
   keep(named);
   openDesign(named);
 }
@@ -42,6 +54,7 @@ export function copyDesign({ design }: Designed, name: string, group: number): D
 
 export function moveDesign({ key, design }: Designed, name: string, group: number): void {
   keep({ key, group, design: { ...design, name } });
+  moveDraft(key, name, group);
 }
 
 /** When it is open, people go on with another one. */

@@ -6,14 +6,14 @@ import { type View, viewOf } from '../dashboards/view';
 import { carryOut, type DesignCommand } from '../designer/commands';
 import { typeOf } from '../designer/componentIds';
 import { componentsInBoxes, inBox, insideBox, periodsAtFirst } from '../designer/components';
-import { componentWith, type Design, type DesignedBox, draft, openDesign, opened, savedWith } from '../designer/design';
+import { comeBackTo, componentWith, type Design, type DesignedBox, draft, goOnWith, opened } from '../designer/design';
 import { guestsOf } from '../designer/guests';
 import { isUnknownHere, linkFrom } from '../designer/links';
 import { linkedWith, metadataOf, propertiesOf, renamed } from '../designer/metadata';
 import { beginFromTemplate } from '../designer/templates';
 import { languageOf, translated } from '../server/language';
 import { call, Finished, globals, html, lines, script } from '../server/markup';
-import { type Answer, type PageRequest, pageReply, redirect } from '../server/request';
+import { type Answer, neverKept, type PageRequest, pageReply, redirect } from '../server/request';
 import { cubeCatalogue, phraseTable, repository } from './catalogue';
 import { exportCopy } from './copies';
 import { makeCopy } from './managedDashboards/copying';
@@ -36,19 +36,18 @@ const NOTED = ['COPY', 'DB', 'Delete', 'DeleteChart'];
 
 /** A copy is made here too. What the sample can't design is shown as its readers see it. */
 export function designerPage(request: PageRequest): Answer {
-  const { form, query } = request;
+  const { form, method, query } = request;
   if (form.get('CompOption') === 'EXPORTPHP') return (query.has('jsonpCallback') ? makeCopy : exportCopy)(request);
   const stage = Number(query.get('nStage') || form.get('nStage') || opened().key);
-  const other = stage === opened().key ? undefined : savedWith(stage);
-  if (form.get('CompOption') === 'NEWTEMPLATE') beginFromTemplate(form.get('idStageName') ?? '');
-  else if (other) openDesign(other);
-  else if (stage > 0 && stage !== opened().key) return redirect(`${repository}/JOVREL_STAGE_${stage}.php`);
+  if (method === 'GET') comeBackTo(stage);
+  else if (form.get('CompOption') === 'NEWTEMPLATE') beginFromTemplate(form.get('idStageName') ?? '');
+  else if (!goOnWith(stage) && stage > 0) return redirect(`${repository}/JOVREL_STAGE_${stage}.php`);
   const command = commandIn(form);
   const added = carryOut(command);
   if (command.option === 'Move') return pageReply(html``);
   const isInBackground = ['0', 'false'].includes(form.get('bReload') ?? '');
   const isInFrame = query.has('update') || isInBackground;
-  if (!isInFrame) return pageReply(wholePage(request, added?.id ?? form.get('selected') ?? ''));
+  if (!isInFrame) return pageReply(wholePage(request, added?.id ?? form.get('selected') ?? ''), neverKept);
   if (command.value === 'Save') return reply(afterSave(command));
   if (command.option === 'dash_name') return reply([call('parent.parent.setDivDesHeaderDashName', draft().name)]);
   if (isInBackground || NOTED.includes(command.option)) return reply([]);
@@ -183,6 +182,7 @@ function tellWorkspace(name: string, isRestored: boolean): Finished {
   return script`function Start() {
   if (!parent.bWebDesigner || parent === window) return;
   parent.setDivDesHeaderDashName(${name});
+  parent.history.replaceState(parent.history.state, "", ${`?nStage=${opened().key}`});
   parent.aAssocUsers = ${invited(users)};
   parent.aAssocGroups = ${invited(groups)};
   if (${isRestored}) parent.setDetailsTabValues();

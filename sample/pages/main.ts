@@ -1,7 +1,7 @@
 /** The page that holds the tree of dashboards and the open one. Each dashboard copies the person's values from it. */
 import { languageOf, translated } from '../server/language';
 import { type Finished, globals, html, lines, script } from '../server/markup';
-import type { PageRequest } from '../server/request';
+import { type Answer, neverKept, type PageRequest, pageReply } from '../server/request';
 import { visitorOf } from '../server/visitor';
 import { templateLists } from './analysisTemplates/saved';
 import { dashboardValues, phraseTable, repository, stageOnDevice } from './catalogue';
@@ -19,8 +19,8 @@ interface Place {
   fileOf(stage: number): string;
 }
 
-export function mainPage(request: PageRequest): Finished {
-  if (designs(request)) return workspacePage(request);
+export function mainPage(request: PageRequest): Answer {
+  if (designs(request)) return pageReply(workspacePage(request), neverKept);
   return wholePage(request, { sLogginFrom: 'XYLAR', fileOf: (stage) => `JOVREL_STAGE_${stage}.php` });
 }
 

@@ -2,7 +2,7 @@
 
 import { sales } from '../business/cube';
 import { author, groupsOfPeople, people } from '../business/people';
-import { opened } from '../designer/design';
+import { comeBackTo, isSaved, opened } from '../designer/design';
 import { palette } from '../designer/palette';
 import { sideButtons, sideFrames } from '../designer/sideFrames';
 import { type Language, languageOf, translated } from '../server/language';
@@ -38,8 +38,11 @@ export function wayToDesigner(language: Language, isIn: boolean): Finished {
 /** The other kind of main page takes the place of this one. */
 export const loadMainPage = html`<!DOCTYPE html><script>top.location.replace("main.php");</script>`;
 
+/** The address says which dashboard this tab has open. */
 export function workspacePage(request: PageRequest): Finished {
   const language = languageOf(request);
+  comeBackTo(Number(request.query.get('nStage') || opened().key));
+  const { group, key } = opened();
   const { texts } = language;
   const [name, explorer] = ['Designer', 'Explorer'].map((words) => translated(words, language));
   const buttons = [
@@ -69,7 +72,7 @@ export function workspacePage(request: PageRequest): Finished {
 <script src="js/workspace.js"></script>
 <script>
 ${lines([phraseTable(language), globals({ sLogginFrom: 'XYLAR', StageDefault: -1, StageDefaultWeb: -1 }), personValues(language), globals(settingsIn(request)), savedLists(request), templateLists(request), favouriteLists(request), globals(dashboardValues(copiesIn(request))), indicators()])}
-${globals({ bWebDesigner: true, bDashEditionMode: true, bDashSaved: true, nGroupStageExpand: `GST_${opened().group}`, nStageExpand: opened().key, bAllowPanelCollapse: true })}
+${globals({ bWebDesigner: true, bDashEditionMode: true, bDashSaved: isSaved(), nGroupStageExpand: `GST_${group}`, nStageExpand: key, bAllowPanelCollapse: true })}
 ${globals(attributeLists(language))}
 ${globals({ ...people, aRolUser: groupsOfPeople, userxylaradmin: 1 })}
 aMenuConf[1023] = true;
@@ -89,7 +92,7 @@ aMenuConf[1023] = true;
 <div id="winVP"></div><input type="hidden" id="ckid" value="0">
 <iframe id="easFrame" name="easFrame" title="${texts.analisis}" style="display:none;visibility:hidden"></iframe><iframe id="frameUsageStat" name="frameUsageStat" hidden></iframe>
 <script>
-${layout(buttons, texts[101], texts.Design)}
+${layout(buttons, texts[101], texts.Design, key)}
 </script>
 </body></html>`;
 }
@@ -107,7 +110,7 @@ function attributeLists(language: Language): Record<string, unknown> {
 }
 
 /** The frames load once they stand in their cells, as some browsers load a frame again that moves. */
-function layout(buttons: readonly object[], properties: string, design: string): Finished {
+function layout(buttons: readonly object[], properties: string, design: string, stage: number): Finished {
   return script`
 function window_unload() { frames.mainFrame.endSession(); }
 objMainLayout = ui.layout(document.getElementById("divBody"), { row: ["a", "b", "c"] }, { c: { collapsed: true, title: ${properties} } });
@@ -128,7 +131,7 @@ obj_ly_toolbar_mainFrame.on("click", function (id) {
 });
 CloseExplorer();
 document.getElementById("treeFrame").src = "stagetree.php";
-document.getElementById("mainFrame").src = "loadeditstage.php";`;
+document.getElementById("mainFrame").src = ${`loadeditstage.php?nStage=${stage}`};`;
 }
 
 const look = html`<style>

@@ -30,6 +30,9 @@ export function redirect(to: string): Reply {
   return { status: 302, headers: { Location: to }, body: '' };
 }
 
+/** Of pages that say what holds just now: the browser's Back asks for them again. */
+export const neverKept = { 'Cache-Control': 'no-store' };
+
 export function pageReply({ text }: Finished, headers: Record<string, string> = {}): Reply {
   const type = { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-cache' };
   return { status: 200, headers: { ...type, ...headers }, body: text };

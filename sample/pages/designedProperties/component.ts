@@ -2,18 +2,18 @@
 import { sales } from '../../business/cube';
 import { MONTHLY, periodKinds } from '../../business/periods';
 import { typeOf } from '../../designer/componentIds';
-import { componentWith, type DesignedBox } from '../../designer/design';
+import { componentWith, type DesignedBox, goOnWith } from '../../designer/design';
 import { indicatorsOf } from '../../designer/indicators';
 import { nameOf } from '../../designer/metadata';
 import { type Language, languageOf, translated } from '../../server/language';
 import { type Finished, globals, html, lines, script } from '../../server/markup';
 import { type Answer, notFound, type PageRequest } from '../../server/request';
-import { designedPage, field } from './page';
+import { designedPage, field, stageIn } from './page';
 
 type Fields = (component: DesignedBox, language: Language) => Finished;
 
 export function componentPage(request: PageRequest): Answer {
-  const component = componentWith(request.form.get('compID') ?? '');
+  const component = goOnWith(stageIn(request)) && componentWith(request.form.get('compID') ?? '');
   if (!component) return notFound;
   const language = languageOf(request);
   const { texts } = language;

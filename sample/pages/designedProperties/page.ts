@@ -1,5 +1,4 @@
 /** What the pages in the designer's panel have in common: each field changes the dashboard at once. */
-import { opened } from '../../designer/design';
 import { type Finished, html, script } from '../../server/markup';
 import type { PageRequest } from '../../server/request';
 import { formPage } from '../dialog';
@@ -9,17 +8,22 @@ export function isInDesigner({ form }: PageRequest): boolean {
   return /^\d+_\d+$/.test(form.get('compID') ?? '');
 }
 
+/** The dashboard that the panel is about. */
+export function stageIn({ form }: PageRequest): number {
+  return Number(form.get('nAuxStage'));
+}
+
 export function designedPage(request: PageRequest, body: Finished, own: Finished): Finished {
-  return formPage(request, html`${look}${body}`, `${changing().text}\n${own.text}`);
+  return formPage(request, html`${look}${body}`, `${changing(stageIn(request)).text}\n${own.text}`);
 }
 
 /** The dashboard may be loading again, after an earlier change: then it finds the next one when it starts. */
-function changing(): Finished {
+function changing(stage: number): Finished {
   return script`const dashboard = parent.frames.mainFrame;
 function change(...command) {
   if (dashboard.StgParams) return dashboard.StgParams(...command);
   const { commands = [] } = parent.waitingDesignCommands ?? {};
-  parent.waitingDesignCommands = { stage: ${opened().key}, commands: [...commands, command] };
+  parent.waitingDesignCommands = { stage: ${stage}, commands: [...commands, command] };
 }`;
 }
 

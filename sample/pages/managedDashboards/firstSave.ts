@@ -1,4 +1,4 @@
-import { NEW_KEY, opened } from '../../designer/design';
+import { goOnWith, isBeingDesigned, NEW_KEY, opened } from '../../designer/design';
 import { saveNew } from '../../designer/library';
 import { beginFromTemplate, groupIn } from '../../designer/templates';
 import { call, globals, script } from '../../server/markup';
@@ -11,8 +11,9 @@ import { designerPage, nextStep, reply } from '../designer';
 export function addDashboard(request: PageRequest): Answer {
   const { form } = request;
   const group = form.get('idGroupKey') ?? '';
-  const isOpen = opened().key === NEW_KEY;
-  if (!isOpen) beginFromTemplate(group);
+  const isOpen = isBeingDesigned(NEW_KEY);
+  if (isOpen) goOnWith(NEW_KEY);
+  else beginFromTemplate(group);
   saveNew(form.get('idStageName') ?? '', groupIn(group));
   if (!isOpen) return designerPage({ ...request, form: new URLSearchParams() });
   const { key } = opened();

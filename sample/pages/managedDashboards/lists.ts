@@ -1,7 +1,7 @@
 /** The start page of the workspace, and the groups with the dashboards that people have designed. */
 import { author } from '../../business/people';
 import { groups } from '../../dashboards/all';
-import { type Designed, opened, savedDesigns, savedWith } from '../../designer/design';
+import { type Designed, leaveDesign, opened, savedDesigns, savedWith } from '../../designer/design';
 import { pictureOf } from '../../designer/picture';
 import { groupIn } from '../../designer/templates';
 import { type Language, languageOf, translated } from '../../server/language';
@@ -14,6 +14,7 @@ import { pageInWorkspace } from './form';
 const OWN_GROUP = 7;
 
 export function homePage(request: PageRequest): Finished {
+  leaveDesign(Number(request.form.get('nStage')));
   const language = languageOf(request);
   const { texts } = language;
   const group = `GST_${opened().group}`;
@@ -31,6 +32,7 @@ tiles.on("select", edit);`,
 }
 
 export function groupsPage(request: PageRequest): Finished {
+  leaveDesign(Number(request.form.get('nStage')));
   const language = languageOf(request);
   const { texts } = language;
   const asked = groupIn(request.form.get('dashsgroupkey') ?? '');
