@@ -6,12 +6,17 @@ const question = { title: 'Confirmation', message: 'Save?' };
 const isOpen = () => document.querySelector('dialog') !== null;
 
 test('an answer closes the question, unless it asks for more', async () => {
-  const answers = [false, undefined];
-  ui.ask({ ...question, buttons: [{ label: 'Yes', run: () => answers.shift() }] });
+  document.body.innerHTML = '<button>Ask</button><input>';
+  const [opener, field] = [...document.body.children] as HTMLElement[];
+  opener?.focus();
+  const answers = [false, true];
+  const buttons = [{ label: 'Yes', check: () => answers.shift() ?? true, run: () => field?.focus() }];
+  ui.ask({ ...question, buttons });
   await userEvent.click(document.querySelector('footer button') as Element);
   expect(isOpen()).toBe(true);
   await userEvent.click(document.querySelector('footer button') as Element);
   await expect.poll(isOpen).toBe(false);
+  expect(document.activeElement, 'what the answer leads to keeps the focus').toBe(field);
 });
 
 test('Escape does what the question says', async () => {

@@ -8,8 +8,10 @@ export interface Button {
   warning?: boolean;
   /** It does what the question is for. */
   main?: boolean;
-  /** `false` leaves the question open. */
-  run?(): boolean | undefined;
+  /** Whether this can be the answer; otherwise the question stays open. */
+  check?: (() => boolean) | undefined;
+  /** Runs once the question is gone and has given back the focus: so what this opens or points at can take it. */
+  run?: (() => void) | undefined;
 }
 
 export interface Question {
@@ -31,10 +33,14 @@ export function ask({ title, message, fields = [], buttons, closable = true, esc
   const dialog = create('dialog', 'ui-question', heading, create('p', 'ui-message', message), ...fields, answers);
   dialog.ariaLabel = title;
   if (closable) heading.append(closeButton(() => dialog.close()));
-  for (const { label, warning, main, run } of buttons) {
+  for (const { label, warning, main, check, run } of buttons) {
     const button = create('button', warning ? 'ui-warning' : '', label);
     if (main) button.type = 'submit';
-    button.addEventListener('click', () => run?.() !== false && dialog.close());
+    button.addEventListener('click', () => {
+      if (check?.() === false) return;
+      dialog.close();
+      run?.();
+    });
     answers.append(button);
   }
   answers.querySelector('button:not(.ui-warning)')?.setAttribute('autofocus', '');

@@ -71,11 +71,7 @@ function markBusy(isBusy: boolean): void {
 
 /** Whatever has come instead of the analysis stays to be read. */
 function offerAgain(message: string, isEarlier: boolean, post: () => void): void {
-  const again = () => {
-    post();
-    return undefined;
-  };
-  const buttons = [{ label: page.ML[isEarlier ? 51 : 302], run: again }, { label: page.ML[67] }];
+  const buttons = [{ label: page.ML[isEarlier ? 51 : 302], run: post }, { label: page.ML[67] }];
   ui.ask({ title: message ? '' : page.ML[isSet(page.bAsReport) ? 575 : 49], message, buttons, closable: false });
 }
 

@@ -11,14 +11,10 @@ interface YesNoQuestion {
 
 /** Asks before something happens. Who closes the question without an answer wants neither. */
 export function askYesNo({ title, message, isWarning = false }: YesNoQuestion, onYes: () => void, onNo?: () => void) {
-  const answer = (run?: () => void) => () => {
-    run?.();
-    return undefined;
-  };
   const { 698: yes, 699: no } = page.ML;
   const buttons = [
-    { label: no, run: answer(onNo) },
-    { label: yes, warning: isWarning, run: answer(onYes) },
+    { label: no, run: onNo },
+    { label: yes, warning: isWarning, run: onYes },
   ];
   ui.ask({ title, message, buttons });
 }

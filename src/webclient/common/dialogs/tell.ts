@@ -11,7 +11,6 @@ export function tell(message: string, next?: () => void): void {
   const close = () => {
     open.delete(message);
     next?.();
-    return undefined;
   };
   ui.ask({ title: '', message, closable: false, buttons: [{ label: page.ML[69], run: close }], escape: close });
 }

@@ -18,26 +18,28 @@ export function showSaveDialog(title: string = page.ML[52], name = '', definitio
   note.role = 'alert';
   const label = document.createElement('label');
   label.append(`${ML[74]}: `, field);
-  const run = () => {
+  const check = () => {
     note.hidden = field.value !== '';
-    return note.hidden && save(field.value, definition);
+    return note.hidden && analysisTable() !== undefined && mayBeName(field.value);
   };
+  const run = () => save(field.value, definition);
   ui.ask({
     title,
     message: '',
     fields: [label, note],
-    buttons: [{ label: ML[90], main: true, run }, { label: ML[70] }],
+    buttons: [{ label: ML[90], main: true, check, run }, { label: ML[70] }],
   });
   field.select();
 }
 
-/** Whether that is all. */
-function save(name: string, definition: string): boolean {
+function mayBeName(name: string): boolean {
   const { ML } = page;
-  const table = analysisTable();
   const refused = REFUSED.find((sign) => name.includes(sign));
-  if (!table) return false;
   if (refused) tell(`${ML[435]}. ${ML[444]} ${refused}`);
-  else if (name.trim()) saveFavModalValues(name, [definition || `2,${table.nCubeKey},${table._Save()}`]);
   return !refused;
+}
+
+function save(name: string, definition: string): void {
+  const table = analysisTable();
+  if (table && name.trim()) saveFavModalValues(name, [definition || `2,${table.nCubeKey},${table._Save()}`]);
 }

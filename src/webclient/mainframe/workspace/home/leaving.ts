@@ -30,13 +30,9 @@ export function closeSettingsAndPanel(): void {
 /** The Escape key is no answer: it would give up the changes. */
 export function askToSave(save: () => void, giveUp: () => void, options: Pick<Question, 'closable'> = {}): void {
   const { 141: title, savebefexit: message, 698: yes, 699: no } = page.ML;
-  const answer = (run: () => void) => () => {
-    run();
-    return undefined;
-  };
   const buttons = [
-    { label: no, warning: true, run: answer(giveUp) },
-    { label: yes, run: answer(save) },
+    { label: no, warning: true, run: giveUp },
+    { label: yes, run: save },
   ];
   ui.ask({ title, message, buttons, escape: 'ignore', ...options });
 }

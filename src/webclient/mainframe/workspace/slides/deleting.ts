@@ -34,15 +34,11 @@ export function removeSlideComp(slideShow: string, remove: (action: number, slid
 
 /** Who closes the question deletes nothing. */
 function askAboutComponents({ title, message, deletes, keeps }: Choice, remove: () => void, keep: () => void): void {
-  const answer = (run: () => void) => () => {
-    run();
-    return undefined;
-  };
   ui.ask({
     ...{ title, message },
     buttons: [
-      { label: deletes, warning: true, run: answer(remove) },
-      { label: keeps, run: answer(keep) },
+      { label: deletes, warning: true, run: remove },
+      { label: keeps, run: keep },
     ],
   });
 }
