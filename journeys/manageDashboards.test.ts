@@ -70,10 +70,21 @@ test('who leaves with unsaved changes is asked, and a key or a cancelled dialog 
       .evaluate(({ clientWidth }) => clientWidth);
   await page.evaluate(`frames.mainFrame.StgParams('Stage', 'Res', '1000x600', 1)`);
   await expect.poll(width).toBe(1000);
+  const asked = page.waitForEvent('dialog');
+  await Promise.all([page.reload(), asked.then((leaving) => leaving.accept())]);
+  expect((await asked).type()).toBe('beforeunload');
+  await stage(page).locator('[id="115_1"]').waitFor();
+  expect(await width()).toBe(1000);
+
+  await page.locator('#mainMenu').click();
+  await stage(page).getByRole('menuitem', { name: 'Exit' }).click();
+  await stage(page).getByRole('dialog').waitFor();
+  await page.keyboard.press('Escape');
   await page.locator('#home').click();
   await question(page).waitFor();
   await page.keyboard.press('Escape');
   await journey.screenshot('dashboards-unsaved');
+  expect(await page.getByRole('toolbar').isVisible()).toBe(true);
   await answer(page, 'Yes');
   await tile(page, 'My dashboard').click();
   await stage(page).locator('[id="115_1"]').waitFor();

@@ -22,7 +22,8 @@ export function watchArrivals(): void {
   onAnswer(frame, () => checkArrival(frame));
   watchForSilence(frame);
   window.addEventListener('beforeunload', (event) => {
-    if (stageWith('hasTypedValues')?.hasTypedValues?.()) event.preventDefault(); // the browser asks
+    const isDesignUnsaved = page.bDashEditionMode && !page.bDashSaved;
+    if (isDesignUnsaved || stageWith('hasTypedValues')?.hasTypedValues?.()) event.preventDefault(); // the browser asks
   });
   if (isInPhoneApp()) return;
   window.addEventListener('popstate', ({ state }) => {

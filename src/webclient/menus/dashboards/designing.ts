@@ -85,18 +85,18 @@ function whenSaved(nextStep: string, run: () => void): void {
     run();
     return;
   }
-  const answered = (next: () => void) => () => {
-    main.bDashSaved = true;
-    next();
-  };
   const save = () => call(window, { StgParams: [nextStep, 'DB', 'Save', 0] });
-  askYesNo({ title: page.ML.Stage, message: page.ML[745] }, answered(save), answered(run));
+  askYesNo({ title: page.ML.Stage, message: page.ML[745] }, save, run);
 }
 
 function postDesignForm(address: string, fields: Readonly<Record<string, string>>, stayed?: () => void): void {
   for (const [id, value] of Object.entries(fields)) setFieldValue(id, value);
   ShowPogressPage();
+  const main = parentPage();
+  const wasSaved = main?.bDashSaved ?? true;
+  if (main) main.bDashSaved = true; // as the next one is
   const stays = () => {
+    if (main) main.bDashSaved = wasSaved;
     hidePogressPage();
     stayed?.();
   };

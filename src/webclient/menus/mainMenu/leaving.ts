@@ -9,6 +9,7 @@ import { parentPage } from '../../common/windows/parentPage';
 import '../../common/texts/table';
 import { setInputUsageStats } from '../../common/requests/usageStatistics';
 import '../../stage/lifeCycle/thisStage';
+import { askToSaveTyped } from '../../stage/typedValues/unsaved';
 
 declare module '../../../page' {
   interface PageState {
@@ -30,10 +31,12 @@ export function exit(): void {
     location.href = 'app:logout';
     return;
   }
-  if (main?.bDashEditionMode) call(main, { showhideToolbarG9: [false] });
   const isUnsaved = main?.bDashEditionMode && !main.bDashSaved;
   if (!isUnsaved) {
-    leave(main);
+    askToSaveTyped(
+      () => leave(main),
+      () => {},
+    );
     return;
   }
   const save = () => {
@@ -44,6 +47,7 @@ export function exit(): void {
 }
 
 function endEditing(main: MainPage | undefined): void {
+  if (main?.bDashEditionMode) call(main, { showhideToolbarG9: [false] });
   if (main) Object.assign(main, { bDashEditionMode: false, bDashSaved: true });
 }
 

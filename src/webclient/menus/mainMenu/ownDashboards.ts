@@ -39,10 +39,18 @@ export function deleteStage(text: string): void {
     beginWait();
     const isShown = String(GetStageAct()) === stage;
     const main = parentPage();
-    if (isShown && main) main.bDashSaved = true;
+    const wasSaved = main?.bDashSaved ?? true;
+    const setSaved = (isSaved: boolean) => {
+      if (isShown && main) main.bDashSaved = isSaved;
+    };
+    setSaved(true); // the answer leads on to another dashboard
     const query = new URLSearchParams({ StageDel: stage, bGoDef: isShown ? '1' : '0' });
     const address = `${page.jsDir}delete_stage.php?${query}`;
-    postIntoFrame(formWithId('ScenForm'), GetTargetName(), address, { answered: endWait, failed: failWait });
+    const failed = (message: string) => {
+      setSaved(wasSaved);
+      failWait(message);
+    };
+    postIntoFrame(formWithId('ScenForm'), GetTargetName(), address, { answered: endWait, failed });
   });
 }
 

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
+import { ui } from '../../../surroundings/ui/ui';
 import { parentPage } from '../../common/windows/parentPage';
 import { FilterStage, OpenFav } from './links';
 import { Stage } from './stages';
@@ -74,8 +75,10 @@ test.each([true, false])('changes in the designer are saved first, or dropped (%
   const StgParams = vi.fn();
   Object.assign(window, { StgParams });
   Object.assign(around, { bDashEditionMode: true, bDashSaved: false, showhideToolbarG9: vi.fn() });
-  vi.spyOn(window, 'confirm').mockReturnValue(isSaved);
+  const ask = vi.spyOn(ui, 'ask').mockReturnValue();
   Stage('JOVREL_STAGE_12.php');
+  expect([around.bDashEditionMode, around.bDashSaved], 'nobody has answered').toEqual([true, false]);
+  ask.mock.lastCall?.[0].buttons[Number(isSaved)]?.run?.();
   expect([StgParams.mock.calls.length, posts.length]).toEqual(isSaved ? [1, 0] : [0, 1]);
   expect([around.bDashEditionMode, around.bDashSaved]).toEqual([false, true]);
   Reflect.deleteProperty(window, 'StgParams');

@@ -2,6 +2,7 @@
 import { type MainPage, page, type StagePage } from '../../../page';
 import { addActions } from '../../common/actions/table';
 import { call } from '../../common/attempt';
+import { askYesNo } from '../../common/dialogs/askYesNo';
 import { isAnalysis } from '../../common/pageKind';
 import { submitForm } from '../../common/requests/forms';
 import { isInApp, isInPhoneApp } from '../../common/session';
@@ -51,8 +52,19 @@ export function Stage(
   }
   if (!haveDashAccess(address) || readablePage(openerPage()?.parent)?.bDashEditionMode) return;
   const around = main?.bDashEditionMode !== undefined && !main.bWebDesigner && mode !== CENTRED_WINDOW ? main : null;
-  if (around && !leaveDesigner(around, address)) return;
+  const open = () => openStage(around, address, mode, anchor, parameters, fromMainPage);
+  if (around?.bDashEditionMode) leaveDesigner(around, address, open);
+  else open();
+}
 
+function openStage(
+  around: MainPage | null,
+  address: string,
+  mode: number,
+  anchor: Anchor,
+  parameters: string,
+  fromMainPage: boolean,
+): void {
   const goesBack = mode === OPENER || mode === OPENER_INSTEAD;
   const way = goesBack && !stageWindow() ? HERE : mode;
   const post = preparePost(way, address, anchor, parameters);
@@ -91,16 +103,23 @@ function isStillLoading(main: MainPage | undefined, address: string, mode: numbe
   return false;
 }
 
-/** Ends the editing of a dashboard. When the user wants the changes saved, that comes instead of the next dashboard. */
-function leaveDesigner(main: MainPage, address: string): boolean {
-  const isUnsaved = main.bDashEditionMode && !main.bDashSaved;
-  if (main.bDashEditionMode) call(main, { showhideToolbarG9: [false] });
-  main.bDashEditionMode = false;
-  if (!isUnsaved) return true;
-  main.bDashSaved = true;
-  if (!confirm(page.ML[745])) return true;
-  call(window, { StgParams: [`Stage,${address}`, 'DB', 'Save', 0] });
-  return false;
+/**
+ * Ends the editing of a dashboard. When the user wants the changes saved, the next dashboard comes with the answer to
+ * that. Who closes the question goes on editing.
+ */
+function leaveDesigner(main: MainPage, address: string, open: () => void): void {
+  const ending = (then: () => void) => () => {
+    call(main, { showhideToolbarG9: [false] });
+    Object.assign(main, { bDashEditionMode: false, bDashSaved: true });
+    then();
+  };
+  if (main.bDashSaved) {
+    ending(open)();
+    return;
+  }
+  call(main, { endChange: [] }); // which shows the dashboard again
+  const save = () => call(window, { StgParams: [`Stage,${address}`, 'DB', 'Save', 0] });
+  askYesNo({ title: page.ML.Stage, message: page.ML[745] }, ending(save), ending(open));
 }
 
 /** The dashboard that this page was opened from. An analysis stands in a frame of its window. */

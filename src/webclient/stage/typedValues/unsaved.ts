@@ -49,7 +49,7 @@ export function askToSaveTyped(goOn: () => void, stay: (reason: string) => void,
   ui.ask({ title: page.ML.Stage, message, buttons, closable: false, escape: () => answered(stays) });
 }
 
-function answered(run: () => void): undefined {
+function answered(run: () => void): void {
   isAsking = false;
   run();
 }

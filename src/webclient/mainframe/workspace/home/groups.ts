@@ -33,10 +33,9 @@ export function showStagesGroup(dashsgroupkey: Key): void {
   const mustAnswer = { closable: false }; // the bars of the dashboard are gone
   if (stageNumber() === NEW_STAGE)
     askToSave(() => call(window, { saveNewStage: [page.nGroupStageExpand, followUp] }), goOn, mustAnswer);
-  else if (page.bDashEditionMode && !page.bDashSaved) {
-    Object.assign(page, { bDashSaved: true, bDashEditionMode: true });
+  else if (page.bDashEditionMode && !page.bDashSaved)
     askToSave(() => designerFrame()?.StgParams(followUp, 'DB', 'Save', 0), goOn, mustAnswer);
-  } else goOn();
+  else goOn();
 }
 
 export function continueShowStagesGroup(dashsgroupkey: Key): void {
