@@ -8,7 +8,7 @@ import { isDesigning } from '../../common/pageKind';
 import { isInPhoneApp } from '../../common/session';
 import '../../data/stageState/components';
 import '../../data/stageState/tables';
-import { LOADED, LOADING } from '../../table/model/arrival';
+import { LOADING } from '../../table/model/arrival';
 import { Is_TD } from '../../table/model/ids';
 import { cJovrelTable } from '../../table/model/table';
 import { setTableWithId, tableWithId } from '../../table/model/tablesOfPage';
@@ -17,6 +17,7 @@ import { takeOverChosenRows } from '../../table/rowActions/chosenRows';
 import '../lifeCycle/thisStage';
 import { isStandingChoice } from '../localRefill/standingChoices';
 import { setJovrelTable2 } from './filling';
+import { takesNewRows } from './paintedByServer';
 
 /** All tables of the page, or one. The page's own functions for a table may stand in another frame. */
 export function initializeJovrelTable(tableId?: string, frame?: string): void {
@@ -29,7 +30,7 @@ export function initializeJovrelTable(tableId?: string, frame?: string): void {
 /** The server hands over new rows for a table that has its data: it waits for all of them again. */
 export function reStartSetTableCells(tableId: string, frame?: string): void {
   const table = tableWithId(tableId);
-  if (table?.nDataFromGJD !== LOADED) return;
+  if (!table || !takesNewRows(tableId)) return;
   const sent = sentInformation(tableId);
   if (sent !== undefined) table._restoreMoreInfo(sent);
   callOwn(`StartSetCells${tableId}`, functionsOf(frame));

@@ -5,7 +5,8 @@ import { NFT_Indicator } from '../../table/model/codes';
 import { cJovrelTable } from '../../table/model/table';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { columnOf, tableOf } from '../../table/model/testTable';
-import { initializeJovrelTable } from './creating';
+import { UpdateHtml, UpdateOuterHtml, UpdateOuterHtmlJQuery } from '../updates/elementUpdates';
+import { initializeJovrelTable, reStartSetTableCells } from './creating';
 import { setJovrelTable2 } from './filling';
 import { gotoTDRF } from './rowCopies';
 import { SHTableSlider } from './sliderRows';
@@ -64,6 +65,26 @@ test('a table made anew from data of the page is painted at once, but keeps its 
   initializeJovrelTable('TD1');
   expect(paint).toHaveBeenCalledOnce();
   Object.assign(page, { bOffline: false, aCells: [] });
+});
+
+test("a table that a reply brings painted is the server's, until it hands over new rows", () => {
+  const table = tableOf({ nType: NFT_Indicator });
+  page.oEASJovrelTable = { TD1: table };
+  const replies = {
+    UpdateHtml: () => UpdateHtml('DTD1', 'March'),
+    UpdateOuterHtml: () => UpdateOuterHtml('DTD1', '<div id="DTD1">March</div>'),
+    UpdateOuterHtmlJQuery: () => UpdateOuterHtmlJQuery('DTD1', document.createElement('div'), ''),
+  };
+  for (const [name, write] of Object.entries(replies)) {
+    document.body.innerHTML = '<div id="DTD1">February</div><div id="DTD1_3_2_0_11"></div>';
+    table._resetDataFromGJD(LOADED);
+    UpdateHtml('DTD1_3_2_0_11', 'a copy for another indicator');
+    expect(table.nDataFromGJD).toBe(LOADED);
+    write();
+    expect([name, table.nDataFromGJD]).toEqual([name, NOT_REQUESTED]);
+    reStartSetTableCells('TD1');
+    expect([name, table.nDataFromGJD]).toEqual([name, LOADING]);
+  }
 });
 
 test('a link reaches the row copy with its filter', () => {

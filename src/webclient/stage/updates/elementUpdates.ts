@@ -9,12 +9,14 @@ import '../lifeCycle/thisStage';
 export { setFieldValue as UpdateValue } from '../../common/elements';
 
 import { isInPhoneApp } from '../../common/session';
+import { leaveToServer } from '../tables/paintedByServer';
 
 /** With the flag a chart that is visible stays as it is drawn. */
 export function UpdateHtml(id: string, markup: string, keepVisibleChart = false): void {
   const element = GetElementWithId(id) ?? chartElement(id);
   if (!element || (keepVisibleChart && element.id.includes('CHART') && isVisible(element))) return;
   element.innerHTML = markup;
+  leaveToServer(element.id);
 }
 
 /** A chart that the server drew ("CHARTTD1") may have become one that this page draws ("DTD1_CHART"). */
@@ -25,14 +27,20 @@ function chartElement(id: string): HTMLElement | null {
 
 export function UpdateOuterHtml(id: string, markup: string): void {
   const element = GetElementWithId(id);
-  if (element) element.outerHTML = markup;
+  if (!element) return;
+  element.outerHTML = markup;
+  leaveToServer(id);
 }
 
 /** Takes the reply's own element over; the app can't move elements between its frames. */
 export function UpdateOuterHtmlJQuery(id: string, replacement: Element, markup: string): void {
   const isApp = isInPhoneApp() || page.sLogginFromForApp === 'appDashboards';
+  const element = GetElementWithId(id);
   if (isApp) UpdateOuterHtml(id, markup);
-  else GetElementWithId(id)?.replaceWith(replacement);
+  else if (element) {
+    element.replaceWith(replacement);
+    leaveToServer(id);
+  }
 }
 
 export function UpdateTitle(id: string, text: string): void {
