@@ -218,6 +218,20 @@ test('names that look like markup or script are shown as they are', async () => 
   expect(journey.errors).toEqual([]);
 });
 
+test("figures and charts bear what the server's own scripts define", async () => {
+  journey = await startJourney('/images/googlemaps.jpg');
+  const { page, server } = journey;
+  const own = '<script>function Map() {} function Promise() {} Object.prototype.added = () => {};</script></head>';
+  await page.route('**/JOVREL_STAGE_12.php', async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, body: (await response.text()).replace('</head>', own) });
+  });
+  await page.goto(`${server.address}/projects/demo/JOVREL_STAGE_12.php`);
+  await page.locator('#BTTD1').getByText('Madrid').waitFor();
+  await page.locator('svg').getByText('Apr').first().waitFor();
+  expect(journey.errors).toEqual([]);
+});
+
 test('of more than sixty thousand sales a table shows the first 50,000, wherever it is scrolled, and then those of another month', async () => {
   const products = Array.from({ length: 600 }, (_, index) => ({ key: 101 + index, name: `Product ${index}` }));
   (product.members as Member[]).push(...products);

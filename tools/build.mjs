@@ -15,6 +15,7 @@ const inBrowser = {
   minify: true,
   sourcemap: true,
   format: 'iife',
+  inject: ['tools/keptGlobals.js'],
   target: 'es2022',
   logLevel: 'warning',
 };

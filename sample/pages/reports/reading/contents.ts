@@ -1,6 +1,6 @@
 /** What elements show: texts, members, formatted values, pictures. */
 import { ELEMENT_TYPES } from '../../../../src/surroundings/reportLayout/definition/elements';
-import { lineAddress } from '../../../../src/surroundings/reportLayout/elements/lines';
+import { lineGradient } from '../../../../src/surroundings/reportLayout/elements/lines';
 import * as codes from '../../../../src/webclient/table/model/codes';
 import { ringingAlarm } from '../../../business/alarms';
 import { indicatorWith } from '../../../business/cube';
@@ -48,7 +48,7 @@ export function contentOf(element: ReportElement, place: Place, reader: Reader):
         : undefined;
     }
     case types.RepLine:
-      return html`<img src="${lineAddress(element)}" alt="" class="fitted">`;
+      return html`<div class="fitted" style="background:${lineGradient(element)}"></div>`;
     case types.RepChart:
     case types.RepGauge:
     case types.RepPBar:

@@ -9,7 +9,7 @@ export function element(name: string, attributes: Attributes, content = ''): str
 
 export function written(attributes: Attributes): string {
   let markup = '';
-  for (const name in attributes) {
+  for (const name of Object.keys(attributes)) {
     const value = attributes[name];
     if (value === undefined) continue;
     markup += ` ${name}="${typeof value === 'number' ? short(value) : escapeMarkup(value)}"`;

@@ -1,5 +1,6 @@
-/** Lines are pictures of a gradient. */
+/** Lines show a gradient. */
 import type { ElementProperties } from '../definition/elements';
+import { cssColour } from './colours';
 
 /** Where the colours of a line stand, from its beginning to its end. */
 const GRADIENTS: Readonly<Record<string, readonly (readonly [colour: 'first' | 'last', at: number])[] | undefined>> = {
@@ -26,14 +27,10 @@ const PLAIN = [
   ['last', 1],
 ] as const;
 
-export function lineAddress({ Rep_FontName, Rep_BackColor, Rep_ForeColor }: ElementProperties): string {
+/** For the style of what shows the line. */
+export function lineGradient({ Rep_FontName, Rep_BackColor, Rep_ForeColor }: ElementProperties): string {
   const [style = '', direction] = Rep_FontName.split('@');
-  const colours = { first: Rep_BackColor, last: Rep_ForeColor };
-  const stops = (GRADIENTS[style] ?? PLAIN).map(([colour, at]) => {
-    const digits = /^[\da-f]{6}$/i.exec(colours[colour])?.[0];
-    return `<stop offset="${at}" ${digits ? `stop-color="#${digits}"` : 'stop-opacity="0"'}/>`;
-  });
-  const end = direction === 'Ver' ? 'x2="0" y2="1"' : 'x2="1" y2="0"';
-  const markup = `<svg xmlns="http://www.w3.org/2000/svg" preserveAspectRatio="none" viewBox="0 0 1 1"><linearGradient id="colours" ${end}>${stops.join('')}</linearGradient><rect width="1" height="1" fill="url(#colours)"/></svg>`;
-  return `data:image/svg+xml,${encodeURIComponent(markup)}`;
+  const colours = { first: cssColour(Rep_BackColor), last: cssColour(Rep_ForeColor) };
+  const stops = (GRADIENTS[style] ?? PLAIN).map(([colour, at]) => `${colours[colour]} ${at * 100}%`);
+  return `linear-gradient(to ${direction === 'Ver' ? 'bottom' : 'right'}, ${stops.join(', ')})`;
 }

@@ -9,7 +9,7 @@ const PICTURES: Readonly<Record<number, { id: string; sign: string } | undefined
   [RepChart]: { id: 'Graph', sign: 'rep_grafica.gif' },
   [RepGauge]: { id: 'Gauge', sign: 'rep_velocimetro.gif' },
   [RepImage]: { id: 'Image', sign: 'rep_imagen.gif' },
-  [RepLine]: { id: 'Line', sign: 'rep_linea.gif' },
+  [RepLine]: { id: 'Line', sign: 'blankimage.gif' }, // the line shows behind it
   [RepPBar]: { id: 'PGBar', sign: 'rep_barraprog.gif' },
 };
 

@@ -4,7 +4,7 @@ import { elementText, type StoredElement } from '../definition/bands';
 import { ELEMENT_TYPES, type ElementProperties, lookOf, readProperties, writeProperties } from '../definition/elements';
 import { fieldsText } from '../definition/marks';
 import { cssColour, showBackground } from './colours';
-import { lineAddress } from './lines';
+import { lineGradient } from './lines';
 import { pictureFor, signFor } from './pictures';
 import { totalFormula } from './totalFormula';
 
@@ -132,8 +132,7 @@ export class ReportElement {
   makeImage(): void {
     const { element, picture } = this;
     if (!picture || element.Rep_type !== RepLine) return;
-    picture.src = lineAddress(element);
-    picture.style.objectFit = 'fill';
+    picture.style.background = lineGradient(element);
   }
 
   refreshPosition(): void {

@@ -1,4 +1,5 @@
-/** Pages whose rows start with their period, for trends and comparisons. Dates are written with midnight or without. */
+/** Pages whose rows start with their period, for trends and comparisons. */
+import { otherFormOf } from '../../common/values/midnight';
 import { hasPeriods } from '../dataPage/rowLayout';
 import type { Column } from '../resultSet/column';
 import type { FullNames } from './boundTerms';
@@ -8,8 +9,6 @@ import type { RowTest } from './rowTests';
 
 /** Dates as keys: the periods that a table pivots by. */
 export type Periods = Readonly<Record<string, unknown>>;
-
-const MIDNIGHT = ' 00:00:00';
 
 /** Where a table pivots by period, it shows no others. */
 export function pivotTests([period]: readonly Column<unknown>[], fullNames: FullNames, periods: Periods): RowTest[] {
@@ -35,6 +34,5 @@ export function datedRows(
 }
 
 export function includesDate(periods: Periods, date: string): boolean {
-  const otherForm = date.includes(MIDNIGHT) ? date.replace(MIDNIGHT, '') : date + MIDNIGHT;
-  return Object.hasOwn(periods, date) || Object.hasOwn(periods, otherForm);
+  return Object.hasOwn(periods, date) || Object.hasOwn(periods, otherFormOf(date));
 }

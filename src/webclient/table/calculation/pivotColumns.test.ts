@@ -53,6 +53,15 @@ test('pivot columns follow the saved order of members; new members go last and a
   expect(order(periods)).toBe('1 2 3 2a 3a 2b 3b');
 });
 
+test('months follow the saved order, whether they are written with midnight or without', () => {
+  const saved = '2024-03-01 00:00:00_XWSep_2024-02-01_XWSep_2024-01-01';
+  const months = [['2024-01-01 00:00:00'], ['2024-02-01 00:00:00'], ['2024-03-01']];
+  const table = pivoted({ sPivots: '-1', bPivDateDesc: true, sPivOrderKeys: saved }, months);
+  table._SortCols();
+  const shown = columnsById(table).filter(({ nOriginalId }) => nOriginalId === 2);
+  expect(shown.map(({ sPivotKey }) => sPivotKey.slice(0, 7))).toEqual(['2024-03', '2024-02', '2024-01']);
+});
+
 test('a subtotal stands behind the members that it sums up', () => {
   const paths = [
     ['A', TOTAL_MARK],

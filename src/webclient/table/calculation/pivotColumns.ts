@@ -1,5 +1,6 @@
 import { page } from '../../../page';
 import { type PivotPath, pivotColumnOrder } from '../../common/sorting/pivotColumns';
+import { withoutMidnight } from '../../common/values/midnight';
 import { NFColTotal, NFT_Scenario } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
@@ -21,7 +22,8 @@ export const pivotColumns = {
     const columns = columnsOf(this);
     const sources = columns.filter(({ nOriginalId }) => nOriginalId === -1);
     const clones = columns.filter(({ nOriginalId }) => nOriginalId !== -1);
-    page.agbLevelsCols = membersOf(byName ? this.sPivOrderDescs : this.sPivOrderKeys);
+    const saved = membersOf(byName ? this.sPivOrderDescs : this.sPivOrderKeys);
+    page.agbLevelsCols = saved.map((members) => members.map(withoutMidnight));
     page.ngbMaxLevelPiv = page.agbLevelsCols.length;
     page.agbIndsCols = sources.map(({ nId }) => nId);
     const compare = pivotColumnOrder();
@@ -57,7 +59,8 @@ function isTotal({ sPivotKey }: cJovrelTableColumn): boolean {
 }
 
 function pathOf({ aPivotDesc, sPivotKey, nOriginalId }: cJovrelTableColumn, byName: boolean): PivotPath {
-  return Object.assign(byName ? [aPivotDesc].flat() : sPivotKey.split('\t'), { nId: nOriginalId });
+  const members = byName ? [aPivotDesc].flat() : sPivotKey.split('\t');
+  return Object.assign(members.map(withoutMidnight), { nId: nOriginalId });
 }
 
 /** For each pivot its members in order. */
