@@ -31,15 +31,15 @@ export function showMemberImages(table: cJovrelTable): void {
  * refer to hidden columns too.
  */
 export function sumUpForFormulas(table: cJovrelTable): void {
-  const followsRule = table.bApplyVisibility && table.bShowTotalVis;
+  const { bShowTotalVis } = table;
   const refersToSums = table.bTDRowInd || columnsById(table).some(({ nTotalType }) => nTotalType === codes.NFA_Add);
-  if (table.bIndRows || !(followsRule || refersToSums)) return;
+  if (table.bIndRows || !(bShowTotalVis || refersToSums)) return;
   const columns = columnsById(table).filter((column) => {
     return !column._IsDimensionDesc(true) && column.nType !== codes.NFT_Calculated;
   });
   for (const { column, all, shown } of detailSums(table, columns)) {
     column.nSumTotal = all;
-    if (followsRule) Object.assign(column, { nTotalVis: shown, nTotalVisQuery: shown });
+    if (bShowTotalVis) Object.assign(column, { nTotalVis: shown, nTotalVisQuery: shown });
   }
 }
 

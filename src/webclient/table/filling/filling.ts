@@ -13,7 +13,7 @@ import { columnsById, columnsOf, countIndicators } from '../model/table/columns'
 import { getInputVariables } from '../model/variables/inputVariables';
 import { colourHeader } from './clones';
 import { addMapDimension } from './mapTooltip';
-import { DETAILS, OTHERS, type Pass, subtotals, TOTAL } from './pass';
+import { DETAILS, OTHERS, type Pass, subtotals, TOTAL, TOTAL_OF_SHOWN } from './pass';
 import { fillData, fillDataAlone, fillingData } from './resultPass';
 
 export const filling = {
@@ -203,8 +203,19 @@ function fillTotals(table: cJovrelTable): void {
     table.bAppliedOthers = true;
   }
   fillWithPivotSums(table, TOTAL);
+  if (table.bShowTotalVis && !table.bAppliedOthers && table.visibleRowsFilter) countShownRows(table);
   table.bAppliedTotal = true;
   table.bMayApplyShowZeros = true;
+}
+
+/** Only the data know what an average of the rows that show is. The columns keep their totals of all rows. */
+function countShownRows(table: cJovrelTable): void {
+  const cells = table.Table.cells[table.nTotalRow]?.Col ?? [];
+  for (const column of columnsOf(table)) {
+    const cell = cells[column.nColumn];
+    if (cell && !column._IsDimensionDesc(true)) cells[column.nColumn] = cell.withoutContent();
+  }
+  fillWithPivotSums(table, TOTAL_OF_SHOWN);
 }
 
 /** Clones stand in charts for the column that they are made from. Some columns show only what sums up their pivots. */

@@ -12,11 +12,14 @@ export interface Pass {
   isVisible: boolean;
   /** The one column to fill; without it those that share their request. */
   column?: cJovrelTableColumn;
+  /** The total counts only the rows that a visibility rule leaves. */
+  countsShown?: true;
 }
 
 const ALL = 99;
 export const DETAILS: Pass = { rows: 'details', dimensions: ALL, pivots: ALL, isVisible: true };
 export const TOTAL = passOf('total');
+export const TOTAL_OF_SHOWN: Pass = { ...TOTAL, countsShown: true };
 export const OTHERS = passOf('others');
 
 export function subtotals(dimensions: number, isVisible: boolean): Pass {
@@ -26,6 +29,11 @@ export function subtotals(dimensions: number, isVisible: boolean): Pass {
 /** Details and subtotals are told apart by so many dimensions; sums of all rows by none. */
 export function passOf(rows: Pass['rows'], dimensions = ALL): Pass {
   return { ...DETAILS, rows, dimensions: rows === 'total' || rows === 'others' ? 0 : dimensions };
+}
+
+/** Whether it fills columns that sum up pivots. The rows are there: where none is, it had no value and was taken out. */
+export function isOfPivotSums({ pivots }: Pass): boolean {
+  return pivots !== ALL;
 }
 
 /** Whether it makes members' own rows and columns. */

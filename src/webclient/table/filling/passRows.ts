@@ -4,7 +4,7 @@ import { OLAP } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
 import type { Answer } from './answer';
 import { memberWriter } from './cells';
-import type { Pass } from './pass';
+import { isOfPivotSums, type Pass } from './pass';
 import { placeSubtotals } from './subtotalPlaces';
 import { hasOnlyTotals, titleWriter } from './titles';
 
@@ -35,7 +35,7 @@ export class PassRows {
     this.writeTitles = titleWriter(table, pass, answer.members);
   }
 
-  /** The row for a row of the answer; none for members without a key. */
+  /** The row for a row of the answer; none for members without a key, or without a row that should be there. */
   rowFor(cells: readonly oJovrelData[]): cBIFLXRow | undefined {
     const { table, pass, answer } = this;
     const members = answer.members.flatMap(({ cell }) => cells[cell] ?? []);
@@ -43,7 +43,8 @@ export class PassRows {
     const keys = members.map((member) => member[this.keyOfMember]);
     const key = (pass.rows === 'others' ? [OTHERS, ...keys] : keys).join(SEPARATOR);
     const known = table.RowPos[key];
-    return known === undefined ? this.makeRow(key, members) : table.Table.cells[known];
+    if (known !== undefined) return table.Table.cells[known];
+    return isOfPivotSums(pass) ? undefined : this.makeRow(key, members);
   }
 
   /** Moves the rows that were made to where they belong. */

@@ -57,9 +57,9 @@ export function questionOf(table: cJovrelTable, pass: Pass, frame: DataPage, cel
 }
 
 /** The filters of table, column and visibility rule. */
-function filterOf(table: cJovrelTable, { rows, column }: Pass, frame: DataPage): string {
+function filterOf(table: cJovrelTable, { rows, column, countsShown }: Pass, frame: DataPage): string {
   const terms = [table.sFilter, column?.sFilter ?? ''];
-  if (rows === 'subtotals') terms.push(table.visibleRowsFilter);
+  if (rows === 'subtotals' || countsShown) terms.push(table.visibleRowsFilter);
   if (rows === 'others' && table.visibleRowsFilter) terms.push(`[EXCEPT] ${table.visibleRowsFilter}`);
   return applicableFilter(frame, table.nCubeKey, terms.filter(Boolean).join(' AND '));
 }

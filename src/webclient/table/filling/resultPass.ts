@@ -87,7 +87,8 @@ function* writingAnswer(table: cJovrelTable, pass: Pass, answer: Answer): Slices
       const cell = column && row.Col[column.nColumn];
       if (!cell) continue;
       write[index]?.(cell, cells);
-      if (pass.rows === 'total' && typeof cell.KeyValue === 'number') setTotal(table, column, cell.KeyValue);
+      if (pass.rows === 'total' && !pass.countsShown && typeof cell.KeyValue === 'number')
+        setTotal(table, column, cell.KeyValue);
     }
   }
   rows.finish();

@@ -70,6 +70,11 @@ export class cBIFLXCell {
     return { ...look, ...own, aTrendDates: Object.fromEntries(this.aTrendDates) };
   }
 
+  /** An empty cell that looks like this one. */
+  withoutContent(): cBIFLXCell {
+    return Object.assign(new cBIFLXCell(), { look: this.look });
+  }
+
   /** A cell of its own: the two have no list in common. */
   copy(): cBIFLXCell {
     const copy = new cBIFLXCell();

@@ -6,8 +6,8 @@ import * as codes from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { columnsById, detailLevel } from '../../model/table/columns';
-import type { Tally } from '../../model/tally';
-import { rowsBelowHeader } from '../detailRows';
+import { Tally } from '../../model/tally';
+import { detailRows, rowsBelowHeader } from '../detailRows';
 import { countsAsShown, totalGroups } from '../groupTotals';
 import { show } from '../seeAs/columnCells';
 
@@ -56,23 +56,43 @@ const SEES_TOTAL_ITSELF = new Map<
 interface DetailSums {
   column: cJovrelTableColumn;
   all: number;
+  /** Where totals count the rows that show, the figure of the total row. */
   shown: number;
 }
 
 /** What the details add up to in these columns, and those of them that show. */
 export function detailSums(table: cJovrelTable, columns: readonly cJovrelTableColumn[]): DetailSums[] {
   const details = detailLevel(table);
-  const sums = columns.map((column) => ({ column, all: 0, shown: 0 }));
+  const sums = columns.map((column) => ({ column, all: 0, values: new Tally() }));
   for (const row of rowsBelowHeader(table)) {
     if (row.nLevel !== details) continue;
     const isShown = countsAsShown(row);
     for (const sum of sums) {
-      const value = storedNumber(row.Col[sum.column.nColumn]);
+      const cell = row.Col[sum.column.nColumn];
+      const value = storedNumber(cell);
       sum.all += value;
-      if (isShown) sum.shown += value;
+      if (isShown && mayCount(cell, sum.column)) sum.values.add(value);
     }
   }
-  return sums;
+  const shownTotal = table.bShowTotalVis ? totalOfShown(table) : (_: cJovrelTableColumn, { sum }: Tally) => sum;
+  return sums.map(({ column, all, values }) => ({ column, all, shown: shownTotal(column, values) }));
+}
+
+function totalOfShown(table: cJovrelTable): (column: cJovrelTableColumn, values: Tally) => number {
+  const isFromData = countsShownRows(table);
+  const total = rowsBelowHeader(table).find(({ nLevel, bOthers }) => nLevel === 0 && !bOthers);
+  return ({ nColumn, nMask, nTotalType }, values) => {
+    const isOfData = isFromData && (nMask !== codes.NFM_None || nTotalType === codes.NFA_Sum);
+    return total && isOfData ? storedNumber(total.Col[nColumn]) : values.total(nTotalType);
+  };
+}
+
+/**
+ * Whether the totals that the data gave are those of the rows that show: they were asked for with the rule that hides
+ * rows, none is hidden, or a row gathers the hidden ones.
+ */
+function countsShownRows(table: cJovrelTable): boolean {
+  return table.visibleRowsFilter !== '' || table.bAppliedOthers || detailRows(table).every(countsAsShown);
 }
 
 export const totals = {
@@ -138,13 +158,13 @@ export function totalsOf(table: cJovrelTable, column: cJovrelTableColumn): Colum
   const isSum = nTotalType === codes.NFA_Sum;
   const isSeenAs = nMask !== codes.NFM_None && !addsUpValues(column);
   const followsRows = table.bShowTotalVis || column.bShowTotalVis;
-  const isFromData = isSum && !isSeenAs && !followsRows;
+  const isFromData = isSum && !isSeenAs && (!followsRows || countsShownRows(table));
   const format = numberMarkup(codes.SHARE_MASKS.includes(nMask) ? table.PorcFormat : column.sFormat);
   return {
     isFromData,
     valueIn({ Col }) {
       const cell = Col[nColumn];
-      if (nTotalType === codes.NFA_Minimum && !hasData(cell, nMask)) return undefined;
+      if (!mayCount(cell, column)) return undefined;
       return isSeenAs ? (cell?.MaskValue ?? 0) : storedNumber(cell);
     },
     write({ nLevel, Col }, values, shown) {
@@ -152,7 +172,7 @@ export function totalsOf(table: cJovrelTable, column: cJovrelTableColumn): Colum
       if (!cell) return;
       let total = isFromData ? storedNumber(cell) : values.total(nTotalType);
       if (nLevel === 0) {
-        total = grandTotal(table, column, values, shown);
+        total = grandTotal(table, column, total, shown);
         column.nTotalMask = total;
       } else if (RUNNING_SHARES.includes(nMask)) total = 1;
       writeTotal(cell, total, values, format, table.bShowZeros);
@@ -160,17 +180,18 @@ export function totalsOf(table: cJovrelTable, column: cJovrelTableColumn): Colum
   };
 }
 
-/** Whether the cell shows a value; an icon says nothing of it. */
-function hasData(cell: cBIFLXCell | undefined, mask: number): boolean {
-  return Boolean(cell) && (mask === codes.NFM_Icon ? cell?.KeyValue : cell?.Text) !== '';
+/** A cell that shows no value is no lowest one. An icon says nothing of it. */
+export function mayCount(cell: cBIFLXCell | undefined, { nMask, nTotalType }: cJovrelTableColumn): boolean {
+  if (nTotalType !== codes.NFA_Minimum) return true;
+  return Boolean(cell) && (nMask === codes.NFM_Icon ? cell?.KeyValue : cell?.Text) !== '';
 }
 
-/** The total of the data stands, unless totals follow the rows that show. `shown` is their sum. */
-function grandTotal(table: cJovrelTable, column: cJovrelTableColumn, values: Tally, shown: number): number {
-  const { nMask, nTotal, nTotalType } = column;
+/** The total of all rows stands, unless totals follow those that show: `total` is theirs, and `shown` their sum. */
+function grandTotal(table: cJovrelTable, column: cJovrelTableColumn, total: number, shown: number): number {
+  const { nMask, nTotal } = column;
   if (!codes.SHARE_MASKS.includes(nMask)) {
     if (!table.bShowTotalVis) return nTotal;
-    return RUNNING_SUMS.includes(nMask) ? shown : values.total(nTotalType);
+    return RUNNING_SUMS.includes(nMask) ? shown : total;
   }
   const isShareOfAll = nMask === codes.NFM_Porcentage && table.bApplyVisibility && nTotal !== 0;
   return isShareOfAll && !table.bShowTotalVis && !column.bShowTotalVis ? shown / nTotal : 1;
