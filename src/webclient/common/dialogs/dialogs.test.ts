@@ -165,18 +165,34 @@ test("the server's pages may leave out the arguments, and write sizes as texts",
   end();
 });
 
-test('a dialog closes though the storage takes nothing', () => {
-  openDialog('comment.php');
+test.each([
+  ['full', { bSaveInLocal: true }],
+  ['refused', { bSaveInLocal: false }],
+])('a dialog opens, answers and closes though the storage is %s', (_, values) => {
   const setItem = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
     throw new DOMException('full', 'QuotaExceededError');
   });
-  const close = vi.spyOn(window, 'close').mockReturnValue();
+  const close = vi.spyOn(window, 'close').mockImplementation(() => {
+    dialogWindow.closed = true;
+  });
+  Object.assign(page, values);
+  openDialog('comment.php', ['Title']);
+  vi.stubGlobal('opener', window);
+  expect(getDialogArgument()).toEqual(['Title']);
+  setDialogReturnValue(['a', 'b']);
   closeDialog();
-  expect(close).toHaveBeenCalledOnce();
+  end();
+  expect(onAnswer).toHaveBeenCalledExactlyOnceWith(['a', 'b'], ['TD1']);
+
+  dialogWindow.closed = false;
+  openDialog('comment.php');
+  closeDialog();
+  end();
+  expect(onCancel).toHaveBeenCalledOnce(); // the answer before was to another question
+  page.bSaveInLocal = true;
+  vi.unstubAllGlobals();
   setItem.mockRestore();
   close.mockRestore();
-  dialogWindow.closed = true;
-  end();
 });
 
 test('a filter dialog is filled by a posted form and answers the page, not the caller', () => {

@@ -1,18 +1,23 @@
 /**
  * The mailbox of a dialog: four entries in the browser's storage that begin with the name of the dialog's window.
- * Opener and dialog meet there even when their windows have lost sight of each other.
+ * Opener and dialog meet there even when their windows have lost sight of each other. Where the storage is full or
+ * refused, the answer goes straight to the opener's page.
  */
 import { page } from '../../../page';
-import { attempt } from '../attempt';
+import { openerPage } from '../windows/otherPages';
+import { parentPage } from '../windows/parentPage';
 import { setArrayToString } from './listText';
 
 declare module '../../../page' {
   interface PageState {
     /** Dialogs answer through the browser's storage. */
     bSaveInLocal: boolean;
+    /** What the dialog of this page has answered, when the storage took no answer. */
+    _dlgOutput: string | null;
   }
 }
 page.bSaveInLocal ??= offersStorage();
+page._dlgOutput ??= null;
 
 /** What stands in a mailbox until the dialog answers. */
 const NO_ANSWER = '^#NuLl}@';
@@ -22,6 +27,7 @@ type Entry = '_dlgInput' | '_dlgCallback' | '_dlgOutput' | '_dlgClosed';
 /** A new mailbox with the dialog's arguments in it; its name is also the name of the dialog's window. */
 export function newLocalStorageEntry(aParams: readonly unknown[], callbackName: string | undefined): string {
   const name = `00000000${Date.now()}`.slice(-8);
+  page._dlgOutput = null;
   write(name, '_dlgInput', setArrayToString(aParams));
   write(name, '_dlgCallback', callbackName || 'null');
   write(name, '_dlgOutput', NO_ANSWER);
@@ -40,22 +46,20 @@ export function storedArguments(name: string): string | null {
 }
 
 export function storeAnswer(name: string, answer: string): void {
-  if (isMailbox(name)) write(name, '_dlgOutput', answer);
+  if (isMailbox(name) && write(name, '_dlgOutput', answer)) return;
+  const opener = openerPage() ?? parentPage(); // which has the dialog in a frame when the browser blocks windows
+  if (opener) opener._dlgOutput = answer;
 }
 
 /** The answer; none while there is none. An empty text is an answer. */
 export function storedAnswer(name: string): string | null {
   const answer = read(name, '_dlgOutput');
-  return answer === NO_ANSWER ? null : answer;
+  return answer === null || answer === NO_ANSWER ? page._dlgOutput : answer;
 }
 
 /** The opener also sees that the window has gone: a storage that takes nothing keeps no dialog open. */
 export function markClosed(name: string): void {
-  attempt({
-    markClosed: () => {
-      if (isMailbox(name)) write(name, '_dlgClosed', 'true');
-    },
-  });
+  if (isMailbox(name)) write(name, '_dlgClosed', 'true');
 }
 
 export function isMarkedClosed(name: string): boolean {
@@ -71,8 +75,14 @@ function read(name: string, entry: Entry): string | null {
   return page.bSaveInLocal ? localStorage.getItem(name + entry) : null;
 }
 
-function write(name: string, entry: Entry, value: string): void {
-  if (page.bSaveInLocal) localStorage.setItem(name + entry, value);
+/** False when the storage doesn't take it. */
+function write(name: string, entry: Entry, value: string): boolean {
+  try {
+    if (page.bSaveInLocal) localStorage.setItem(name + entry, value);
+    return page.bSaveInLocal;
+  } catch {
+    return false;
+  }
 }
 
 function offersStorage(): boolean {
