@@ -33,10 +33,13 @@ test('the app keeps its copy through all that can happen to the server', async (
   await showsFigures();
   expect(await app.evaluate('localStorage.lastUpdateOk'), 'update lists').toBe('2');
 
-  // a download that breaks off leaves what was there
-  trouble.breaksOff = /appcache_(xylarmain|12)_|app_JOVREL/;
-  await app.reload();
-  await showsFigures();
+  // a download that breaks off leaves what was there, and so does an error's text that comes as if all were well
+  trouble.breaksOff = /appcache_(xylarmain|12|data)_|app_JOVREL/;
+  for (const kind of ['half', 'text'] as const) {
+    trouble.breaksInto = kind;
+    await app.reload();
+    await showsFigures();
+  }
   trouble.breaksOff = /^$/;
 
   // without its server the app says so, and starts; it throws nothing away that it could not get again

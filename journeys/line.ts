@@ -12,8 +12,11 @@ export interface Line {
     breaksOff: RegExp;
     /** So many more of them don't. */
     breaksLeft: number;
-    /** Only a beginning of them comes, or nothing but the word that there is nothing, or no word at all, or they come late. */
-    breaksInto: 'half' | 'nothing' | 'silence' | 'late';
+    /**
+     * Only a beginning of them comes, or nothing but the word that there is nothing, or an error's text as if all were
+     * well, or no word at all, or they come late.
+     */
+    breaksInto: 'half' | 'nothing' | 'text' | 'silence' | 'late';
     endsSignIn: boolean;
     /** Whoever asks is heard, and never gets an answer. */
     isSilent: boolean;
@@ -49,6 +52,10 @@ export async function startLine(): Promise<Line> {
     if (broken === 'silence') return;
     if (broken === 'nothing') {
       outgoing.writeHead(204).end();
+      return;
+    }
+    if (broken === 'text') {
+      outgoing.setHeader('Content-Type', 'text/html').end('Database is not available');
       return;
     }
     const onward = request(business.address + url, { method, headers }, (answer) => {

@@ -3,6 +3,7 @@ import { BrowserFiles } from './files';
 
 const files = new BrowserFiles();
 const folder = `${files.dataFolder}tests/`;
+const SCRIPT = '<script></script>';
 const served = (content: string, type: string) => URL.createObjectURL(new Blob([content], { type }));
 
 test('files are kept from one start to the next', async () => {
@@ -31,8 +32,22 @@ test('a download replaces a file only by what was asked for', async () => {
   vi.spyOn(window, 'fetch').mockResolvedValueOnce(new Response(null, { status: 204 }));
   await expect(files.download('http://server/data', script)).rejects.toMatchObject({ code: 'UNKNOWN' });
   expect(await files.readText(script)).toBe('old');
-  await files.download(page, `${folder}page.html`);
-  expect(await files.readText(`${folder}page.html`)).toBe('<p>Not found');
+
+  const dashboard = `${folder}dashboard.html`;
+  await files.download(served(`${SCRIPT}March`, 'text/html'), dashboard);
+  const errors = [
+    '',
+    'Database is not available',
+    '<b>Fatal error</b>: No memory',
+    '<html><body>No',
+    `${SCRIPT}<script>`,
+  ];
+  for (const text of errors)
+    await expect(files.download(served(text, 'text/html'), dashboard), text).rejects.toMatchObject({ code: 'UNKNOWN' });
+  expect(await files.readText(dashboard)).toContain('March');
+  await files.download(served('<html><body>Help', 'text/html'), `${folder}help.html`);
+  await files.download(served('', 'text/plain'), `${folder}list.txt`);
+  expect(await files.readText(`${folder}list.txt`)).toBe('');
 });
 
 test('of files that only fit together all are replaced, or none; what the server lacks goes', async () => {
@@ -43,11 +58,13 @@ test('of files that only fit together all are replaced, or none; what the server
     return files.downloadTogether(new Map(pair.map((target) => [target, 'http://server/any.html'])));
   };
   const texts = () => Promise.all(pair.map((file) => files.readText(file).catch(() => undefined)));
-  await take(new Response('March'), new Response('3'));
-  await expect(take(new Response('February'), new Response('', { status: 500 }))).rejects.toThrow('500');
-  expect(await texts()).toEqual(['March', '3']);
-  await take(new Response('February'), new Response('', { status: 404 }));
-  expect(await texts()).toEqual(['February', undefined]);
+  const answer = (text: string) => new Response(SCRIPT + text);
+  await take(answer('March'), answer('3'));
+  await expect(take(answer('February'), new Response('', { status: 500 }))).rejects.toThrow('500');
+  await expect(take(answer('February'), new Response(''))).rejects.toThrow('No page');
+  expect(await texts()).toEqual([`${SCRIPT}March`, `${SCRIPT}3`]);
+  await take(answer('February'), new Response('', { status: 404 }));
+  expect(await texts()).toEqual([`${SCRIPT}February`, undefined]);
   vi.restoreAllMocks();
 });
 
@@ -55,9 +72,9 @@ test('a slow download does not replace what has been asked for since', async () 
   let answer: (response: Response) => void = () => {};
   vi.spyOn(window, 'fetch').mockReturnValueOnce(new Promise((answered) => (answer = answered)));
   const slow = files.download('http://server/data', `${folder}data.html`);
-  await files.download(served('new', 'text/html'), `${folder}data.html`);
-  answer(new Response('old'));
+  await files.download(served(`${SCRIPT}new`, 'text/html'), `${folder}data.html`);
+  answer(new Response(`${SCRIPT}old`));
   await slow;
-  expect(await files.readText(`${folder}data.html`)).toBe('new');
+  expect(await files.readText(`${folder}data.html`)).toBe(`${SCRIPT}new`);
   vi.restoreAllMocks();
 });

@@ -1,3 +1,4 @@
+import { hasScript, isCutOff, isDocument } from '../../pageText';
 import { DeviceFileError, type DeviceFiles, type FileErrorName } from '../device';
 import { DEVICE, devicePath } from './addresses';
 import { contentTypeOf } from './contentTypes';
@@ -118,11 +119,23 @@ export class BrowserFiles implements DeviceFiles {
   }
 }
 
+const PAGE = /\.html?$/i;
+
 async function fetchFor(path: string, source: string): Promise<StoredFile> {
   const file = await fetchFile(source);
-  if (/text\/html/i.test(file.type) && !/\.(html?|php)$/i.test(path))
+  if (PAGE.test(path)) {
+    if (!(await isPageFor(path, file))) throw new DeviceFileError('UNKNOWN', 'No page was sent', source);
+  } else if (/text\/html/i.test(file.type) && !/\.php$/i.test(path))
     throw new DeviceFileError('NOT_FOUND_ERR', 'A page was sent in place of the file', source);
   return { ...file, savedAt: Date.now() };
+}
+
+/** An error may come as if all were well: as nothing, as a text, or as a page that only says so in place of one that works. */
+async function isPageFor(path: string, { data }: StoredFile): Promise<boolean> {
+  const text = new TextDecoder().decode(data);
+  if (hasScript(text)) return !isCutOff(text);
+  const kept = await read('files', path);
+  return isDocument(text) && !(kept && hasScript(new TextDecoder().decode(kept.data)));
 }
 
 function noneIfMissed(error: unknown): undefined {

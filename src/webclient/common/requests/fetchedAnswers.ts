@@ -3,6 +3,7 @@
  * broke off or is a file; a frame that loads can't tell. Until a page has come whole, the frame keeps the one it shows.
  */
 import { page } from '../../../page';
+import { isCutOff } from '../../../surroundings/pageText';
 import { logFailure } from '../log';
 import { escapeMarkup } from '../markup';
 import { isInApp } from '../session';
@@ -177,21 +178,6 @@ function loading(frame: HTMLIFrameElement, { signal }: Patience, begin: () => vo
     signal.addEventListener('abort', reject, { once: true });
     begin();
   });
-}
-
-/** The server's programs may end in the middle of a script, and the browser would take the rest for nothing. */
-function isCutOff(text: string): boolean {
-  const markup = text.toLowerCase();
-  return markup.lastIndexOf('<script') > markup.lastIndexOf('</script') || endsInError(markup.slice(-LONGEST_ERROR));
-}
-
-/** In characters. */
-const LONGEST_ERROR = 10_000;
-
-/** What ended a program, such as too little memory, is the last that it writes: the answer still says that all went well. */
-function endsInError(markup: string): boolean {
-  const isLast = /\bon line (?:<b>)?\d+(?:<\/b>)?\s*(?:<br ?\/?>)?\s*$/.test(markup);
-  return isLast && /\b(?:fatal|parse) error(?:<\/b>)?:/.test(markup);
 }
 
 async function textOf(body: Blob): Promise<string> {
