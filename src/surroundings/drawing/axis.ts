@@ -8,7 +8,7 @@ import type { ChartText } from './texts/text';
 /** One tick for so many pixels. */
 const ROOM_FOR_TICK = { upright: 56, lying: 90, round: 40, dial: 30 };
 
-const LEFT_TO_ITSELF = { tickInterval: undefined, startOnTick: false, endOnTick: false };
+const LEFT_TO_ITSELF = { tickInterval: undefined, finestInterval: undefined, startOnTick: false, endOnTick: false };
 
 /** An axis and what it covers. Whoever reads it from outside gets it fitted to what changed before. */
 export class Axis implements DrawnAxis {

@@ -19,7 +19,7 @@ const NEARLY = 1e-9;
 /** Finds the bounds that are not given, and as many ticks as suit the length. */
 export function fitScale(spec: AxisSpec, data: Range | undefined, wantedTicks: number): Scale {
   const { min, max } = boundsOf(spec, data);
-  const nice = Math.abs(tickStep(min, max, wantedTicks)) || 1;
+  const nice = Math.max(Math.abs(tickStep(min, max, wantedTicks)), spec.finestInterval ?? 0) || 1;
   const given = Math.abs(spec.tickInterval ?? 0);
   const interval = given > 0 && (max - min) / given <= MOST_TICKS ? given : nice;
   const start = spec.ticksFromMin ? min : 0;

@@ -141,6 +141,8 @@ export interface AxisSpec {
   min?: number | null;
   max?: number | null;
   tickInterval?: number | null;
+  /** An interval that the axis finds is no smaller. */
+  finestInterval?: number;
   /** Ticks are counted from the lower bound, not from 0. */
   ticksFromMin?: boolean;
   /** Says how these data are to be covered. What it leaves open stays as it stands here. */
@@ -171,7 +173,7 @@ export interface AxisSpec {
   totals?: TotalLabels;
 }
 
-export type AxisScale = Pick<AxisSpec, 'min' | 'max' | 'tickInterval' | 'startOnTick' | 'endOnTick'>;
+export type AxisScale = Pick<AxisSpec, 'min' | 'max' | 'tickInterval' | 'finestInterval' | 'startOnTick' | 'endOnTick'>;
 
 export interface PlotBand {
   id?: string;

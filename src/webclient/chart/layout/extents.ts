@@ -1,5 +1,6 @@
 /** How far the axes of values reach, and how much room their labels and those of the points need. */
 import { formatNumber } from '../../common/masks/formatNumber';
+import { maskForSteps, shownStep } from '../../common/masks/shownSteps';
 import type { Construction } from '../construction/construction';
 import type { oAxis } from '../model/axis';
 import type { oChart } from '../model/chart';
@@ -7,6 +8,7 @@ import { axisX_CategoryLimit } from '../model/drawingState';
 import { type PointData, plottedValue, type SeriesEntry } from '../model/series';
 import { FontWidthPixel, widest } from '../model/textSizes';
 import { maskOf } from '../options/valueTexts';
+import { hasShares } from '../scales/seriesOnAxis';
 
 export function measureAxes({ chart }: Construction): void {
   if (chart.sSparklingType === 'trend') return; // it has none
@@ -48,9 +50,13 @@ function measureAxis(axis: oAxis, series: readonly SeriesEntry[], chart: oChart)
   const { style } = axis.labels.common;
   const mask = maskOf(axis);
   const ends = [max, min, axis.bMinCalc ? min : (axis.dMin ?? min), axis.bMaxCalc ? max : (axis.dMax ?? max)];
-  const write = (value: number) => formatNumber(value, mask);
+  const unit = axis.scaleUnit || 1;
+  const size = Math.max(...ends.map(Math.abs)) / unit;
+  // labels have more decimals where the step, or all that there is, is smaller than what the mask shows
+  const fine = maskForSteps(mask, axis.step ? axis.step / unit : size < shownStep(mask) ? size / 10 : 0);
+  const write = (value: number) => formatNumber(value, fine);
   const full = mask.includes('%') ? 1 : 100;
-  const shown = chart.stacking === 'percent' ? [full] : ends.map((end) => end / (axis.scaleUnit || 1));
+  const shown = hasShares(axis, chart) ? [full] : ends.map((end) => end / unit);
   const label = widest(shown.map(write), style);
   axis.maxData = FontWidthPixel(`${label} `, style) + (axis.opposite && chart.v3D_enabled ? 8 : 0); // further back
   if (!axis.enabled) return;

@@ -4,7 +4,7 @@ import type { oAxis } from '../model/axis';
 import type { oChart } from '../model/chart';
 import { valueScale } from '../scales/valueScale';
 import { stackTotals } from './stackTotals';
-import { maskOf, shortTexts, type TickText, valueTexts } from './valueTexts';
+import { maskOf, shortTexts, type TickText, unitOf, valueTexts } from './valueTexts';
 
 /** Between an axis and its labels. */
 const GAP = 4;
@@ -38,12 +38,10 @@ export function getAxis(axis: oAxis, model: oChart): AxisSpec {
   };
 }
 
-function textsOf(axis: oAxis, { stacking }: oChart): TickText {
+function textsOf(axis: oAxis, model: oChart): TickText {
   const mask = maskOf(axis);
   if (mask.split(';')[0] === 'Notation') return shortTexts(axis.scaleUnit);
-  // stacks of shares reach up to 100
-  const isShare = stacking === 'percent' && mask.split(';')[0]?.includes('%');
-  return valueTexts(mask, (axis.scaleUnit || 1) * (isShare ? 100 : 1));
+  return valueTexts(mask, unitOf(axis, model));
 }
 
 /** Definitions count angles the other way round. */

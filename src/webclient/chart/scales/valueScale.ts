@@ -4,37 +4,41 @@ import type { oAxis } from '../model/axis';
 import type { oChart } from '../model/chart';
 import { prettyFloor, readable } from '../model/readableNumbers';
 import { plottedValue } from '../model/series';
+import { maskOf, unitOf } from '../options/valueTexts';
+import { finestStep, isShown, shownFrom } from './finestStep';
+import { hasShares, seriesOn } from './seriesOnAxis';
 
 interface Scaling {
   readonly axis: oAxis;
   readonly isShare: boolean; // stacks reach up to 100
   readonly hasGaps: boolean; // some points have no value
+  readonly hasBars: boolean;
   readonly round: typeof readable;
+  readonly finest: number; // the smallest step that labels show; 0 without labels
 }
 
 /** Trends in cells are nothing but a line, which fills the cell. */
 export function valueScale(axis: oAxis, model: oChart): AxisSpec['scaleFor'] {
   if (model.sSparklingType === 'trend' || Number(model.oPyramid?.timeLine.active) === 1) return undefined;
-  const { widerBy } = model;
+  const { widerBy, type: kind } = model;
+  const own = seriesOn(axis, model);
   const scaling = {
     axis,
-    isShare: model.stacking === 'percent',
-    hasGaps: hasGaps(axis, model),
-    round: widerBy === null ? readable : (value: number) => value * (1 + widerBy),
+    isShare: hasShares(axis, model),
+    hasGaps: own.some(({ data }) => [data].flat().some((point) => plottedValue(point) === null)),
+    hasBars: own.some(({ type }) => /column|bar/.test(type ?? kind)),
   };
-  const isLine = /line|step/.test(model.type);
+  if (widerBy !== null) {
+    const round = (value: number) => value * (1 + widerBy);
+    return (data) => fillingCell(scaleFor(data, { ...scaling, round, finest: 0 }), /line|step/.test(kind));
+  }
   return (data) => {
-    const scale = scaleFor(data, scaling);
-    return widerBy === null ? scale : fillingCell(scale, isLine);
+    const finest = finestStep(data, maskOf(axis), unitOf(axis, model));
+    return { ...scaleFor(data, { ...scaling, round: readable, finest }), finestInterval: finest };
   };
 }
 
-function hasGaps(axis: oAxis, { Series, AxisY2 }: oChart): boolean {
-  const own = Series.oData.filter(({ yAxis }) => (yAxis === 1) === (axis === AxisY2));
-  return own.some(({ data }) => [data].flat().some((point) => plottedValue(point) === null));
-}
-
-function scaleFor(data: Range, { axis, isShare, hasGaps: isBroken, round }: Scaling): AxisScale {
+function scaleFor(data: Range, { axis, isShare, hasGaps, hasBars, round, finest }: Scaling): AxisScale {
   const { bMinCalc, bMaxCalc, dMin = 0, dMax, minAuto, numSep } = axis;
   const size = Math.max(Math.abs(data.min), Math.abs(data.max));
   if (!bMinCalc && !bMaxCalc) {
@@ -45,22 +49,34 @@ function scaleFor(data: Range, { axis, isShare, hasGaps: isBroken, round }: Scal
   if (isFree && !bMinCalc && !axis.step && numSep <= 0) return dMin !== 0 && dMin <= data.min ? { min: dMin } : {};
 
   const lowest = bMaxCalc && data.min < 0 ? Math.min(dMin, data.min) : dMin;
-  let min = bMinCalc ? lowerBound(minAuto ?? 0, round) : lowest;
+  const smallest = isShare ? data.min : (minAuto ?? 0);
+  let min = bMinCalc ? lowerBound(smallest, round) : lowest;
   let max = bMaxCalc ? (isShare ? 100 : undefined) : dMax;
   let step: number | undefined = axis.step;
   const ticks = size / step;
   if (!step || ticks > 25 || (ticks < 1 && isFree))
     step = isFree ? round(size / 5, true, size <= 100, true) || size / 5 : undefined;
-  if (numSep > 0) [step, max] = separate(data.max, min, numSep - 1, isShare, round);
+  if (numSep > 0) [step, max] = separate(data.max, min, numSep - 1, isShare, round, finest);
   if (step && min > 0) [min, step] = beginAtStep(min, step, bMinCalc ? size : undefined, numSep > 0, round);
   else if (step && bMinCalc && !axis.step && numSep <= 0) step = stepFromBelow(min, step, size, round);
-  if (step && isBroken && bMinCalc) min = prettyFloor((minAuto ?? data.min) / step) * step;
-  return { min, max, tickInterval: step };
+  if (step && hasGaps && bMinCalc) min = prettyFloor((isShare ? data.min : (minAuto ?? data.min)) / step) * step;
+  // an axis that begins at the end of a bar would hide it
+  if (hasBars && finest && bMinCalc && min > 0) min = Math.min(min, smallest * 0.999);
+  return { min, max, tickInterval: step && (step === axis.step || isShown(step, finest)) ? step : undefined };
 }
 
 /** Below 0 it goes on to the next readable number, so that nothing is cut off. */
 export function lowerBound(value: number, round = readable): number {
-  return value <= -10 && round === readable ? prettyFloor(value) : round(value, false);
+  if (round !== readable) return round(value, false);
+  if (Math.abs(value) < 1) return inTwoDigits(value, Math.floor);
+  return value <= -10 ? prettyFloor(value) : round(value, false);
+}
+
+/** A fraction with two digits that count. */
+export function inTwoDigits(fraction: number, round: (value: number) => number): number {
+  if (fraction === 0) return 0;
+  const places = 1 - Math.floor(Math.log10(Math.abs(fraction)));
+  return Number(`${round(Number((fraction * 10 ** places).toPrecision(12)))}e-${places}`);
 }
 
 /** So many parts of the axis have ticks at their ends; there are more when the greatest value needs them. */
@@ -70,14 +86,17 @@ function separate(
   parts: number,
   isShare: boolean,
   round: typeof readable,
+  finest: number,
 ): [step: number | undefined, max: number | undefined] {
   const needed = isShare ? 100 : greatest * 1.05;
-  const step = round((greatest - min) / Math.max(parts, 1), true, false);
+  const part = (length: number, times: number) =>
+    shownFrom(round(length / times, true, false) || length / times, finest);
+  const step = part(greatest - min, Math.max(parts, 1));
   if (step <= 0) return [undefined, undefined];
   if (step * parts >= needed) return [step, isShare ? 100 : step * parts || undefined];
   const more = Math.ceil(needed / step) - parts;
   const max = isShare ? 100 : step * (parts + more);
-  const wider = parts > 0 && more > 1 ? round((max - min) / parts, true, false) : step;
+  const wider = parts > 0 && more > 1 ? part(max - min, parts) : step;
   return [wider * parts * 1.05 < max ? wider : step, max];
 }
 
