@@ -70,7 +70,7 @@ function valueReader(
   return ({ line, isTotal }, cell) => {
     const isAboveDetails = line.nLevel < detailLevel && !line.bOthers;
     const isSum = isTotal || isAboveDetails || (line.bOthers && OVER_PERIODS.includes(nMask));
-    if (isSum && (isChronological || nMask === codes.NFM_Row_Porcentage)) return cell.KeyValue;
+    if (isSum && isChronological) return cell.KeyValue;
     // Subtotals may be filled without being seen as anything.
     const isUnseen = !cell.MaskValue && isAboveDetails && showsSubtotals && !showsZero(cell);
     return isUnseen ? cell.KeyValue : cell.MaskValue;

@@ -9,6 +9,7 @@ import type { Tally } from '../model/tally';
 import { rowsBelowHeader } from './detailRows';
 import { totalGroups } from './groupTotals';
 import { placeRows } from './rowOrder/placing';
+import { mayCount } from './totals/totals';
 
 /** Subtotals of what these columns are seen as are no totals of their rows. */
 const NO_TOTAL_OF_ROWS: readonly number[] = [
@@ -70,8 +71,8 @@ function recalculate(table: cJovrelTable, column: cJovrelTableColumn): void {
 }
 
 interface ColumnSubtotals {
-  /** What a detail adds. */
-  valueIn(row: cBIFLXRow): number;
+  /** What a detail adds; nothing when it is left out. */
+  valueIn(row: cBIFLXRow): number | undefined;
   write(row: cBIFLXRow, values: Tally): void;
 }
 
@@ -79,12 +80,17 @@ export function subtotalsOf(table: cJovrelTable, column: cJovrelTableColumn): Co
   const { nColumn, nMask, nTotalType, sFormat } = column;
   const format = numberMarkup(sFormat);
   return {
-    valueIn: ({ Col }) => (nMask === codes.NFM_None ? storedNumber(Col[nColumn]) : (Col[nColumn]?.MaskValue ?? 0)),
+    valueIn({ Col }) {
+      const cell = Col[nColumn];
+      if (!mayCount(cell, column)) return undefined;
+      return nMask === codes.NFM_None ? storedNumber(cell) : (cell?.MaskValue ?? 0);
+    },
     write({ Col }, values) {
       const cell = Col[nColumn];
       if (!cell) return;
       const total = values.total(nTotalType);
       cell.KeyValue = total;
+      cell.OrKeyValue = total; // the table's divisor is applied to it, too
       if (total !== 0 || table.bShowZeros) cell.Text = format(total);
     },
   };

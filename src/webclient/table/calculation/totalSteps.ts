@@ -50,7 +50,10 @@ export const totalSteps = {
   ): number[] {
     const row = grid.cells[at];
     const { valueIn, write } = subtotalsOf(this, column);
-    if (row?.nLevel === details) return countsAsShown(row) ? [...values, valueIn(row)] : values;
+    if (row?.nLevel === details) {
+      const value = countsAsShown(row) ? valueIn(row) : undefined;
+      return value === undefined ? values : [...values, value];
+    }
     if (row?.nLevel !== level) return values;
     write(row, Tally.of(values));
     return [];
