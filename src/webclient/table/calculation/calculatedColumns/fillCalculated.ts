@@ -55,7 +55,7 @@ function calculateRows(table: cJovrelTable, column: cJovrelTableColumn, onlyTota
   let sum = 0;
   for (const row of rowsBelowHeader(table)) {
     const cell = row.Col[column.nColumn];
-    if (!cell || (onlyTotals && row.nLevel !== 0)) continue;
+    if (!cell || (onlyTotals && (row.nLevel !== 0 || row.bOthers))) continue; // they show what the column is seen as
     if (table.bIndRows) {
       write(cell, inRow(row));
     } else if (row.nLevel === 0 && !row.bOthers) {
@@ -66,7 +66,7 @@ function calculateRows(table: cJovrelTable, column: cJovrelTableColumn, onlyTota
       const value = (isSubtotal ? inSubtotals : inRow)(row);
       const isDetail = row.nLevel === details;
       write(cell, value, !isDetail && !row.bOthers);
-      if (isDetail || (!onlyTotals && countsHidden(column, row, value))) sum += value;
+      if (isDetail || countsHidden(column, row, value)) sum += value;
     }
   }
   if (!onlyTotals) column.nSumTotal = sum;
