@@ -11,6 +11,11 @@ export function getNumDecimals(text: string | number, decimalSymbol: string): nu
   return String(text).split(decimalSymbol)[1]?.length ?? 0;
 }
 
+/** The mask with so many decimals instead of its own. */
+export function withDecimals(mask: string, count: number): string {
+  return mask.replace(/([0#])(\.[0#]*)?(?=[^0#;]*(;|$))/g, `$1${count > 0 ? `.${'0'.repeat(count)}` : ''}`);
+}
+
 /** Halves go up: -2.5 gives -2. */
 export function precisionRound(value: number, precision: number): number {
   const factor = 10 ** precision;

@@ -1,7 +1,8 @@
 /** The ranges that a table cuts its rows into, as they are saved: by given bounds, or a number of equal steps. */
 import { page } from '../../../../page';
 import { escapeMarkup } from '../../../common/markup';
-import { numberFormatter } from '../../../common/masks/formatNumber';
+import { getNumDecimals, withDecimals } from '../../../common/masks/decimals';
+import { formatNumber } from '../../../common/masks/formatNumber';
 import '../../../common/texts/table';
 import * as codes from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
@@ -35,10 +36,25 @@ export function readRanges(
   const bounds = isGiven ? cuts.split('_').map(Number) : equalSteps(values, Number.parseInt(cuts, 10));
   return {
     bounds,
-    names: table._CreateRangeNames(bounds, maskOf(table, column)),
+    names: namesInUnits(table, column, bounds, isGiven),
     backColours: isGiven ? backColours.split('_') : [],
     foreColours: isGiven ? foreColours.split('_') : [],
   };
+}
+
+/** In the units that the table shows. The values are divided only when it is painted. */
+function namesInUnits(
+  table: cJovrelTable,
+  column: cJovrelTableColumn,
+  bounds: readonly number[],
+  isExact: boolean,
+): string[] {
+  const { nDivisor } = table;
+  const mask = maskOf(table, column);
+  const isDivided = column.nType === codes.NFT_Indicator && column.is_divisor && column.nMask === codes.NFM_None;
+  if (!isDivided || nDivisor === 0 || nDivisor === 1) return table._CreateRangeNames(bounds, mask);
+  const shown = bounds.map((bound) => Number((bound / nDivisor).toPrecision(isExact ? 12 : 4)));
+  return table._CreateRangeNames(shown, mask, true);
 }
 
 /** The last range is as wide as two steps. */
@@ -58,11 +74,14 @@ export function maskOf({ PorcFormat }: cJovrelTable, { nMask, sFormat }: cJovrel
 }
 
 export const rangeNames = {
-  /** Of the ranges between these bounds, in markup. In a column of their own the names are written out; else they are short. */
-  _CreateRangeNames(this: cJovrelTable, bounds: readonly number[], mask: string): string[] {
+  /**
+   * Of the ranges between these bounds, in markup. In a column of their own the names are written out; else they are short.
+   * Each bound may have the decimals that it needs, whatever the mask says.
+   */
+  _CreateRangeNames(this: cJovrelTable, bounds: readonly number[], mask: string, ownDecimals = false): string[] {
     const { ML } = page;
-    const format = numberFormatter(mask);
-    const write = (bound?: number) => escapeMarkup(format(bound));
+    const maskFor = (bound = 0) => (ownDecimals ? withDecimals(mask, getNumDecimals(bound, '.')) : mask);
+    const write = (bound?: number) => escapeMarkup(formatNumber(bound, maskFor(bound)));
     const [below, from, to, above] = this.bShowColRanges
       ? [ML[1066], ML[1008], ML[1009], ML[1068]]
       : ['<=', ML[299], ML[1067], '>'];
