@@ -69,6 +69,7 @@ function ruleByClone(
 
 function ruleByColumn(table: cJovrelTable, column: cJovrelTableColumn, { code, detail, details }: Rule): void {
   column.nVisibility = code;
+  column.bShowOthers = table.bShowOthers; // the table is saved without it
   if (code === codes.NFV_Alarm) column.nAlarm = detail;
   if (code !== codes.NFV_Customized) return;
   const [value = '', dimension, useAverage, onlyVisible, inQuery, showsOthers] = details;
