@@ -1,6 +1,7 @@
 import { plainText } from '../common/markup';
 import { formatNumber } from '../common/masks/formatNumber';
 import { offerDownload } from '../common/requests/download';
+import { maskIn } from './calculation/seeAs/columnCells';
 import type { cBIFLXTable } from './grid/grid';
 import { NFM_Advance, NFM_Comparative } from './model/codes';
 import type { cJovrelTableColumn } from './model/column';
@@ -38,11 +39,14 @@ function fieldsOf(table: cJovrelTable, column: cJovrelTableColumn, row: number):
   return [textField(inOneLine(table.Table._get_SoloKeyValue(row, column.nColumn))), textField(value)];
 }
 
-function shownText({ Table, bShowIndGroups }: cJovrelTable, column: cJovrelTableColumn, row: number): string {
+function shownText(table: cJovrelTable, column: cJovrelTableColumn, row: number): string {
+  const { Table, bShowIndGroups } = table;
   const { nColumn, nMask } = column;
+  const line = Table.cells[row];
   const showsPicture = nMask === NFM_Comparative || nMask === NFM_Advance;
-  if (row > 0 && showsPicture) {
-    return formatNumber(Table._get_MaskValueToChart(row, nColumn) ?? '', Table._get_FormatCell(row, nColumn));
+  if (line && row > 0 && showsPicture) {
+    const mask = Table._get_FormatCell(row, nColumn) || maskIn(table, column, line);
+    return formatNumber(Table._get_MaskValueToChart(row, nColumn) ?? '', mask);
   }
   if (row > 0) return inOneLine(Table._get_Textmatrix(row, nColumn));
   const name = headerText(Table, column);

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import * as codes from '../../table/model/codes';
 import type { cJovrelTable } from '../../table/model/table';
-import { inChart, inFile, inTable, openTable } from './testShown';
+import { inChart, inFile, inTable, openTable, reopen } from './testShown';
 
 const REGION = { nType: codes.NFT_Dimension, nKey: 1 };
 const PRODUCT = { nType: codes.NFT_Dimension, nKey: 2 };
@@ -11,11 +11,18 @@ const SHARE = { nType: codes.NFT_Calculated, sFormat: '0.00', sFormula: '{(2) Va
 
 const BY_REGION = { aDims: ['1'], aIndTypes: [0, 1] };
 const PRICES = [
-  ['1 A', 0, 30, 1],
-  ['2 B', 0, 5, 1],
-  ['3 C', 0, 20, 2],
-  ['4 D', 0, 10, 1],
+  ['1 A', 10, 30, 1],
+  ['2 B', 20, 5, 1],
+  ['3 C', 30, 20, 2],
+  ['4 D', 40, 10, 1],
 ];
+
+const PRODUCTS = [
+  ['1 A', '1 x', 10, null],
+  ['1 A', '2 y', 30, 5],
+  ['2 B', '1 x', 40, 6],
+];
+const APRIL = { sent: { TempFI: '2024-04-01', TempCompFI: '2024-03-01', TempCompAllPeriods: '2024-03-01' } };
 
 interface Case {
   name: string;
@@ -87,6 +94,98 @@ const CASES: Case[] = [
     commands: [['Visibility', `2,${codes.NFV_Customized},${codes.NFF_Above}@15@0@0@1@1@1`]],
     shown: ['A 30.00', 'C 20.00', 'Others 7.50', 'All 17.00'],
   },
+  {
+    name: 'the average of a region in thousands',
+    columns: [REGION, PRODUCT, { ...SALES, nTotalType: codes.NFA_Average }],
+    data: PRODUCTS,
+    commands: [['OPD', '10']],
+    shown: ['A x 1.00', 'A y 3.00', 'A Total 2.00', 'B x 4.00', 'B Total 4.00', 'All 8.00'],
+  },
+  {
+    name: 'the lowest sales of a region, where a product has none',
+    columns: [
+      REGION,
+      PRODUCT,
+      { ...SALES, nTotalType: codes.NFA_Minimum },
+      { ...PRICE, nTotalType: codes.NFA_Minimum },
+    ],
+    data: PRODUCTS,
+    shown: [
+      'A x 10.00 ',
+      'A y 30.00 5.00',
+      'A Total 10.00 5.00',
+      'B x 40.00 6.00',
+      'B Total 40.00 6.00',
+      'All 80.00 11.00',
+    ],
+  },
+  {
+    name: 'shares of the row, also of subtotals',
+    columns: [REGION, PRODUCT, { ...SALES, nMask: codes.NFM_Row_Porcentage }],
+    look: { sPivots: '3', aPivots: ['3'], nPivots: 1 },
+    data: [
+      ['1 A', '1 x', '1 Shop', 30],
+      ['1 A', '1 x', '2 Web', 70],
+      ['1 A', '2 y', '1 Shop', 100],
+    ],
+    settings: { aDims: ['1', '2', '3'], aIndKeys: ['11'] },
+    shown: ['A x 30.00% 70.00%', 'A y 100.00% ', 'A Total 65.00% 35.00%', 'All 65.00% 35.00%'],
+  },
+  {
+    name: 'the others among shares of a calculation',
+    columns: [REGION, SALES, { ...SHARE, sFormula: '{(2) Value} * 2', nMask: codes.NFM_Porcentage }],
+    data: [
+      ['1 A', 35],
+      ['2 B', 50],
+      ['3 C', 15],
+    ],
+    settings: { aDims: ['1'], aIndKeys: ['11'] },
+    commands: [['Visibility', `2,${codes.NFV_Customized},${codes.NFF_Above}@20@0@0@0@1@1`]],
+    shown: ['A 35.00 35.00%', 'B 50.00 50.00%', 'Others 15.00 15.00%', 'All 100.00 100.00%'],
+  },
+  {
+    name: 'ranges are named in the units of their rows',
+    columns: [REGION, { ...SALES, sFormat: '#,##0' }],
+    look: { sRanges: '2_XWSep_10_25_XWSep_1', nDivisor: 10 },
+    data: [
+      ['1 A', 10],
+      ['2 B', 20],
+      ['3 C', 30],
+    ],
+    settings: { aDims: ['1'], aIndKeys: ['11'] },
+    shown: [
+      'Lower than 1 A 1',
+      'Lower than 1 Total 1',
+      'From 1 To 2.5 B 2',
+      'From 1 To 2.5 Total 2',
+      'Higher or equal than 2.5 C 3',
+      'Higher or equal than 2.5 Total 3',
+      'All 6',
+    ],
+  },
+  {
+    name: 'the row of others stays with the next rule',
+    columns: [REGION, SALES, PRICE],
+    look: { bShowTotalVis: true },
+    data: PRICES,
+    settings: BY_REGION,
+    commands: [
+      ['Visibility', `3,${codes.NFV_Customized},${codes.NFF_Above}@15@0@0@1@1@1`],
+      ['Visibility', `2,${codes.NFV_Below_Avg}`],
+    ],
+    shown: ['A 10.00 30.00', 'B 20.00 5.00', 'Others 70.00 16.67', 'All 100.00 17.00'],
+  },
+  {
+    name: 'what is no longer sold is missing from the difference to the month before',
+    columns: [REGION, PRODUCT, { ...SALES, ...APRIL, nMask: codes.NFM_Comparative, nTypeVar: 3 }],
+    data: [
+      ['2024-03-01 March', '1 A', '1 x', 3],
+      ['2024-04-01 April', '1 A', '2 y', 7],
+      ['2024-03-01 March', '1 A', '3 z', 0],
+    ],
+    settings: { aIndKeys: ['11'], bTendencia: 1 },
+    shown: ['A x -3.00', 'A y 7.00', 'A Total 4.00', 'All 4.00'],
+  },
 ];
 
 test.each(CASES)('$name', async ({ columns, look = {}, data, settings, commands = [], shown }) => {
@@ -97,4 +196,6 @@ test.each(CASES)('$name', async ({ columns, look = {}, data, settings, commands 
   const figures = rows.map(([, ...texts]) => texts);
   expect(inChart(table), 'in the chart').toEqual(figures);
   expect(await inFile(table), 'in the file').toEqual(figures);
+  reopen(table);
+  expect(inTable(table), 'opened again').toEqual(rows);
 });

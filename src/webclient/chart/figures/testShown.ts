@@ -29,7 +29,7 @@ export function openTable(
   const sent = columns.map((column, place) => {
     return `${writeFields(columnExtraFields, columnJoint, { nColumn: place, ...column.sent }, place + 1)}#ColMD#`;
   });
-  Reflect.set(window, 'sEASMoreInfoTD1', `${'|'.repeat(15)}0#TabMD#${sent.join('')}#ColsMD##RowsMD##PivsColsMD#`);
+  Reflect.set(window, 'sEASMoreInfoTD1', `#0.00%${'|'.repeat(15)}0#TabMD#${sent.join('')}#ColsMD##RowsMD##PivsColsMD#`);
   reopen(table);
   return table;
 }

@@ -40,9 +40,14 @@ function valueColumns(table: cJovrelTable): cJovrelTableColumn[] {
   return columnsOf(table).filter((column) => !column._IsDimensionDesc(true));
 }
 
-/** Some columns show pictures, whatever the value; the row of hidden members has no texts yet. */
+/**
+ * Some columns show pictures, whatever the value; the row of hidden members has no texts yet. A comparison shows also what
+ * has come to nothing.
+ */
 function showsValue({ Col, bOthers }: cBIFLXRow, { nColumn, nMask, nTypeVar }: cJovrelTableColumn): boolean {
   const cell = Col[nColumn];
+  const [earlier] = nMask === NFM_Comparative ? (cell?.aTrendDates.values() ?? []) : [];
+  if (Number(earlier?.Value ?? 0) !== 0) return true;
   const showsPicture = nMask === NFM_Icon || (nMask === NFM_Comparative && nTypeVar !== 3);
   const shown = (bOthers || showsPicture ? cell?.KeyValue : cell?.Text) ?? '';
   return shown !== '' && shown !== 0;
