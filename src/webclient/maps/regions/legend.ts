@@ -5,6 +5,7 @@ import { FontWidthPixel } from '../../chart/model/textSizes';
 import { decimalColorToHTMLcolor } from '../../common/colours/conversions';
 import { GetElementWithId } from '../../common/elements';
 import { formatNumber } from '../../common/masks/formatNumber';
+import { maskForSteps, shownStep } from '../../common/masks/shownSteps';
 import { isSet } from '../../common/values/flags';
 import type { clsMapRegion } from '../model/map';
 import { spanOf } from './ranges';
@@ -23,18 +24,26 @@ const GAP = 0.25;
 export function legendRoom(map: clsMapRegion, format: string): Room {
   const { width, cuts, bVerCortes } = map;
   const font = fontStyle(map);
-  const textWidth = Math.max(...spanOf(map).map((end) => FontWidthPixel(formatNumber(end, format), font))) + 7;
+  const mask = maskOf(map, format);
+  const textWidth = Math.max(...spanOf(map).map((end) => FontWidthPixel(formatNumber(end, mask), font))) + 7;
   const columns = Math.ceil((width / (2 * textWidth + 30)) * 0.9);
   const rows = (isSet(bVerCortes) ? Math.ceil(cuts / columns) + GAP : BAR_ROWS) + (Number(cuts) === columns ? 1 : 0);
   return { textWidth, columns, height: rows * FontWidthPixel('9', font, true) };
+}
+
+/** Ranges may be narrower than what the mask of the values shows. */
+function maskOf(map: clsMapRegion, format: string): string {
+  const [start, end] = spanOf(map);
+  return maskForSteps(format, (end - start) / (isSet(map.bVerCortes) ? map.cuts : 1));
 }
 
 export function listRanges(map: clsMapRegion, format: string): void {
   const { index, width, cutVals, cutColors } = map;
   const { columns, height } = legendRoom(map, format);
   const id = `MAP${index}_paint`;
+  const mask = maskOf(map, format);
   const items = cutVals.map((end, place) => {
-    const item = create('li', '', `\u00a0${startOf(map, place, format)} - ${formatNumber(end, format)}`);
+    const item = create('li', '', `\u00a0${startOf(map, place, mask)} - ${formatNumber(end, mask)}`);
     item.style.borderLeftColor = String(decimalColorToHTMLcolor(cutColors[place]));
     return item;
   });
@@ -52,20 +61,15 @@ export function listRanges(map: clsMapRegion, format: string): void {
 /** A range begins where the one before ends, and the smallest step that the mask shows. */
 function startOf(map: clsMapRegion, place: number, format: string): string {
   const before = map.cutVals[place - 1];
-  if (before !== undefined) return formatNumber(before + stepOf(format), format);
+  if (before !== undefined) return formatNumber(before + shownStep(format), format);
   const [start] = spanOf(map);
   return start === 0 ? '0' : formatNumber(start, format);
 }
 
-function stepOf(format: string): number {
-  const point = format.indexOf('.');
-  const decimals = point < 0 ? 0 : format.length - point - 1;
-  return 10 ** -(decimals + (format.includes('%') ? 2 : 0));
-}
-
 export function addColourBar(home: HTMLElement, map: clsMapRegion, format: string): void {
   const [start, end] = spanOf(map);
-  const texts = [start === 0 ? '0' : formatNumber(start, format), formatNumber(end, format)].map((text) =>
+  const mask = maskOf(map, format);
+  const texts = [start === 0 ? '0' : formatNumber(start, mask), formatNumber(end, mask)].map((text) =>
     create('div', '', text),
   );
   const { textWidth } = legendRoom(map, format);

@@ -17,7 +17,9 @@ export function makeRanges(map: Ranges): void {
   const [start, end] = spanOf(map);
   const numbers = Array.from({ length: map.cuts }, (_, place) => place + 1);
   map.dMinVal = start;
-  map.cutVals = numbers.map((number) => roundedAwayFrom0(start + ((end - start) * number) / map.cuts, 2));
+  const width = (end - start) / map.cuts;
+  const decimals = width > 0 ? Math.max(1 - Math.floor(Math.log10(width)), 2) : 2; // two digits that count
+  map.cutVals = numbers.map((number) => roundedAwayFrom0(start + width * number, decimals));
   map.cutColors = numbers.map((number) => colourOf(map, number));
 }
 

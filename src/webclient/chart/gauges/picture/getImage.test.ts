@@ -17,16 +17,20 @@ beforeEach(() => {
 interface Shown {
   values?: readonly number[];
   hidden?: readonly number[];
+  mask?: string;
   bands?: string;
   settings?: Partial<oGauge>;
 }
 
-function draw({ values = [], hidden = [], bands = '', settings }: Shown): { ring: DrawnChart; scale: DrawnChart } {
+function draw({ values = [], hidden = [], mask: format = '', bands = '', settings }: Shown): {
+  ring: DrawnChart;
+  scale: DrawnChart;
+} {
   const look = { index: 1, height: 200, bMedidor: true };
   const gauge = Object.assign(new oGauge(), look, settings);
   const needles = values.map((value, at) => {
     const tooltip = `<b>N${at + 1}</b><br>${value}<br>May`;
-    const needle = { name: '', tooltip, color: 255, value, id: `Needle${at + 1}`, key: 11 + at };
+    const needle = { name: '', format, tooltip, color: 255, value, id: `Needle${at + 1}`, key: 11 + at };
     return writeNeedle({ ...needle, isVisible: !hidden.includes(at) });
   });
   gauge.setNeedles(needles.join('°'), true);
@@ -52,6 +56,8 @@ test('a scale reaches beyond its needles, in numbers that stay short', () => {
     [{ values: [7], settings: { ...fixed, max: 10, numSep: 3, chartEngine: 2 } }, ['0', '3', '7', '10'], [7]],
     [{ values: [7.3], settings: { iPorcInc: 0 } }, ['0', '2', '4', '6', '8'], [7.3]],
     [{ values: [50], settings: { ...fixed, numSep: 0 } }, ['0', '100'], []],
+    [{ values: [1234], settings: { chartEngine: 2 } }, ['0.00', '0.35', '0.70', '1.05', '1.40'], [1.234]],
+    [{ values: [0.8, 0.2], mask: '#0.00%', settings: { bMedidor: false } }, ['0', '25%', '50%', '75%', '100%'], [0.25]],
   ];
   for (const [shown, expectedLabels, expectedNeedles] of cases) {
     const drawn = draw(shown);

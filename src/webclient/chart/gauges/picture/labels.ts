@@ -1,8 +1,9 @@
 import { formatNumber } from '../../../common/masks/formatNumber';
+import { maskForSteps, shownStep } from '../../../common/masks/shownSteps';
 import type { oGauge } from '../gauge';
 import { trace } from '../traces';
 import type { Dial } from './dials';
-import type { DialScale } from './scale';
+import { type DialScale, endOfWhole } from './scale';
 
 export interface ScaleTick {
   value: number;
@@ -20,13 +21,20 @@ export function labelWriter(
 ): (tick: ScaleTick) => string {
   const largest = dials.length === 0 ? Infinity : Math.max(...dials.map(({ value }) => value));
   return ({ value, isLast, minorInterval }) => {
-    const mask = maskFor(gauge, minorInterval, largest);
+    // on a scale of percentages, the first value is all
+    const [usual, all] = gauge.bMedidor ? [maskFor(gauge, minorInterval, largest), 1] : ['#0%', endOfWhole(gauge)];
+    const mask = distinctMask(usual, scale.step / all);
     // around a full circle, the last number stands where the first one does
-    const written = formatNumber(isCircle && isLast ? scale.min : value, mask).trim();
-    const text = written === '-0' ? '0' : written;
+    const text = formatNumber((isCircle && isLast ? scale.min : value) / all, mask).trim();
     trace(gauge, 'Labels', value, mask, text);
-    return gauge.bMedidor || text === '0' || text === '' || text.includes('%') ? text : `${text}%`;
+    const isBare = text === '-0' || (text === '0%' && !gauge.bMedidor && !gauge.sFormat.includes('%'));
+    return isBare ? '0' : text;
   };
+}
+
+/** Where steps are hardly longer than what the mask shows, rounded numbers would repeat, or skip some. */
+function distinctMask(mask: string, step: number): string {
+  return shownStep(mask) * 1.5 > step ? maskForSteps(mask, step) : mask;
 }
 
 function maskFor(gauge: oGauge, minorInterval: number, largest: number): string {
