@@ -4,6 +4,7 @@ import { tell } from '../../common/dialogs/tell';
 import { fieldWithId } from '../../common/elements';
 import { replaceFilterForText } from '../../common/forServerPages/filterText';
 import { readTypedNumber } from '../../common/masks/typedNumber';
+import type { PostEvents } from '../../common/requests/framePosts';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import { columnSetting, tableSetting } from '../../data/stageState/tableSettings';
@@ -22,6 +23,18 @@ interface Change {
 
 /** What is under way to the server, or stored there, by its field; the field still has the old value beside it. */
 const sent = new WeakMap<HTMLInputElement, string>();
+
+interface Save {
+  table: string;
+  /** Why the values are not stored; nothing once they are. */
+  failure: Promise<string | undefined>;
+}
+const underWay = new Set<Save>();
+
+/** What the server hasn't answered yet about these tables, or about any. */
+export function savesUnderWay(tables?: readonly string[]): Save['failure'][] {
+  return [...underWay].filter(({ table }) => tables?.includes(table) ?? true).map(({ failure }) => failure);
+}
 
 /** Sends what was typed into a table since it was painted. What can't be read is marked, and nothing is sent. */
 export function checkCapturableTables(tableId: string): void {
@@ -47,13 +60,39 @@ export function saveTable(tableId: string, saved?: () => void, failed?: () => vo
     return;
   }
   for (const input of typed) sent.set(input, input.value);
-  const fails = () => {
+  const end = beginSave(tableId);
+  const fails = (message: string) => {
     for (const input of typed) sent.delete(input);
+    end(message);
     failed?.();
   };
-  if (post(describe(tableId, dimensions, changes), saved, fails)) return;
+  const isSent = post(describe(tableId, dimensions, changes), {
+    answered() {
+      end();
+      saved?.();
+    },
+    failed(message) {
+      fails(message);
+      tell(message);
+    },
+  });
+  if (isSent) return;
   hidePogressPage();
-  fails();
+  fails(page.ML[785]);
+}
+
+/** To be called with the answer. */
+function beginSave(table: string): (failure?: string) => void {
+  let end = (_failure?: string) => {};
+  const failure = new Promise<string | undefined>((resolve) => {
+    end = resolve;
+  });
+  const save = { table, failure };
+  underWay.add(save);
+  return (reason) => {
+    underWay.delete(save);
+    end(reason);
+  };
 }
 
 /** The tables that hold values which the server should get, and has not. */
@@ -136,7 +175,7 @@ function describe(tableId: string, dimensions: readonly Key[], changes: readonly
 
 let oCapturableForm: HTMLFormElement | undefined;
 
-function post(values: string, saved: (() => void) | undefined, failed: () => void): boolean {
+function post(values: string, events: PostEvents): boolean {
   if (!oCapturableForm) {
     oCapturableForm = CreateForm('', PAGE, '');
     CreateInput(oCapturableForm, FIELD, 'hidden', '');
@@ -148,13 +187,6 @@ function post(values: string, saved: (() => void) | undefined, failed: () => voi
     return false;
   }
   field.value = values;
-  const events = {
-    answered: () => saved?.(),
-    failed(message: string) {
-      failed();
-      tell(message);
-    },
-  };
   postIntoUpdateFrame(page.jsDir + PAGE, events, oCapturableForm);
   return true;
 }

@@ -6,13 +6,15 @@ import { isInPhoneApp } from '../../common/session';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../common/texts/table';
 import { hidePogressPage, ShowPogressPage } from '../posts/waitOverlay';
-import { giveUpTyped, saveTable, tablesToSave } from './tableValues';
+import { giveUpTyped, savesUnderWay, saveTable, tablesToSave } from './tableValues';
 
 let isAsking = false;
+/** People go on to something else as soon as their values are saved. */
 let isSavingToLeave = false;
 
+/** Also those that are on their way to the server, as they may not arrive. */
 export function hasTypedValues(): boolean {
-  return tablesToSave().length > 0;
+  return tablesToSave().length > 0 || savesUnderWay().length > 0;
 }
 
 /**
@@ -22,14 +24,37 @@ export function hasTypedValues(): boolean {
 export function askToSaveTyped(goOn: () => void, stay: (reason: string) => void, components?: readonly string[]): void {
   // The server's answer asks for new figures. The phone app would bring them in place of what people go on to.
   if (isSavingToLeave && isInPhoneApp()) return;
+  const saves = savesUnderWay(components);
+  if (saves.length === 0) {
+    askAbout(components, goOn, stay);
+    return;
+  }
+  isSavingToLeave = true;
+  void Promise.all(saves).then((failures) => {
+    isSavingToLeave = false;
+    const failure = failures.find((reason) => reason !== undefined);
+    if (failure === undefined) askAbout(components, goOn, stay);
+    else {
+      showAgain();
+      stay(failure);
+    }
+  });
+}
+
+/** A dashboard that makes way for the next is out of sight. */
+function showAgain(): void {
+  hidePogressPage();
+  call(parentPage(), { endChange: [] });
+}
+
+function askAbout(components: readonly string[] | undefined, goOn: () => void, stay: (reason: string) => void): void {
   const tables = tablesToSave().filter((table) => components?.includes(table) ?? true);
   if (tables.length === 0) {
     goOn();
     return;
   }
   const { 70: cancel, 698: yes, 699: no, 745: message } = page.ML;
-  hidePogressPage();
-  call(parentPage(), { endChange: [] }); // a dashboard that makes way for the next is out of sight
+  showAgain();
   const stays = () => stay(message);
   if (isAsking) {
     stays();
