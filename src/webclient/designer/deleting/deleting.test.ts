@@ -34,6 +34,16 @@ test('everything selected goes with one command, but not what a hint points at',
   expect(document.querySelector('.selectionFrame')).toBeNull();
 });
 
+test('while a column of it shows its properties, a table stays', () => {
+  const main = design('155_1', '155_1');
+  const sWDComp = ['155_1', 1, 2, 'TD1', 'nCol=2&nInd=11'].join('_XWColInfo_');
+  Object.assign(parentPage() ?? {}, { sWDComp });
+  DelComponent(main);
+  mayDelCompNotIE();
+  expect([left(), sent()]).toEqual(['155_1', []]);
+  Object.assign(parentPage() ?? {}, { sWDComp: '155_1' });
+});
+
 test('a component that is not selected can be deleted, and the main selection stays', () => {
   design('115_1 115_2', '115_1');
   mayDelComp(1, '115_2');

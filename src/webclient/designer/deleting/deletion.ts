@@ -7,6 +7,7 @@ import { parentPage } from '../../common/windows/parentPage';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { StgParams } from '../channel/commands';
 import { numberIn, typeIn } from '../layout/components';
+import { showsColumnProperties } from '../layout/selection/propertyPages';
 import { releaseaMovObjs } from '../layout/selection/releasing';
 import type { MovingObject } from '../layout/selectionFrame/movingObject';
 import { BETWEEN_IDS } from '../layout/selectionState';
@@ -33,15 +34,15 @@ export function mayDelComp(phase: number | string, component?: string | null): b
   return undefined;
 }
 
-/** The designer's toolbar deletes what is selected. */
+/** The designer's toolbar deletes what is selected. A column of a table goes by its own menu alone. */
 export function mayDelCompNotIE(): void {
   const selected = page.oMovingObject?.divOrig;
-  if (selected) mayDelComp(APPLIES, getFT_Component(selected.id));
+  if (selected && !showsColumnProperties()) mayDelComp(APPLIES, getFT_Component(selected.id));
 }
 
 /** The Delete key does the same. */
 export function DelComponent(selection: MovingObject | null | undefined): void {
-  if (!selection?.divOrig) return;
+  if (!selection?.divOrig || showsColumnProperties()) return;
   const component = getFT_Component(selection.divOrig.id);
   if (asksAboutSlideShow(component)) return;
   deleteComp(selection);

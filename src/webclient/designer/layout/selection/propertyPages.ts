@@ -9,7 +9,6 @@ import '../selectionState';
 
 /** Stands for all that is selected together. */
 const SEVERAL = 'multi_sel';
-const COLUMN_PAGE = /^(?:edittdcol|edittccol|edittcrow)/;
 /** Which column of a table an element belongs to. */
 const COLUMN = ['col_nType', 'col_originalId', 'col_EscId'];
 
@@ -51,7 +50,7 @@ export function propertiesPanel(): DesignerWindow | null | undefined {
   return parentPage()?.objWDDialog;
 }
 
-/** The panel is about a column or a row of a table. */
+/** The panel is about a column or a row of a table, also while it is folded: four details tell which. */
 export function showsColumnProperties(): boolean {
-  return COLUMN_PAGE.test(propertiesPanel()?.address ?? '');
+  return /(?:_XWColInfo_.*){4}/s.test(parentPage()?.sWDComp ?? '');
 }

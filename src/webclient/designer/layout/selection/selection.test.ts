@@ -110,8 +110,8 @@ test('a cell with a click of its own gets the press, and the head of a selected 
   press('cell');
   expect([selected(), reached.mock.calls.length, showPropsLayout.mock.calls]).toEqual(['155_1', 1, []]);
 
-  const panel = { close() {}, address: 'edittdcolwiz.php?Cube=3' };
-  Object.assign(parentPage() ?? {}, { objWDDialog: panel });
+  const sWDComp = ['155_1', 1, 2, 'TD1', 'nCol=2&nInd=11'].join('_XWColInfo_');
+  Object.assign(parentPage() ?? {}, { objWDDialog: { close() {} }, sWDComp });
   press('+115_1');
   press('head');
   at('head').click(); // that of the press comes after it
