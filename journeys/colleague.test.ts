@@ -84,8 +84,13 @@ test('a colleague reads a dashboard on the phone for as long as its author invit
   await dashboard().locator('#ifrmdim_DIM1').tap();
   await app.frameLocator('#popupfiltersframe').getByLabel('Madrid').check();
   await tap('Apply');
+  const isOnDevice = async () => {
+    await app.locator('#XWbackFire[src*="paramDim_"]').waitFor({ state: 'attached' }); // it begins after the figures show
+    await expect.poll(() => app.evaluate('XWListenInterval.length')).toBe(0);
+  };
   const showsMadrid = () => expect.poll(() => regions.allTextContents()).toEqual(['Madrid', 'Total']);
   await showsMadrid();
+  await isOnDevice();
   await app.context().setOffline(true);
   await app.getByRole('status').getByText('offline').waitFor();
   await showsMadrid();

@@ -1,4 +1,4 @@
-import type { FrameLocator, Locator } from 'playwright';
+import { devices, type FrameLocator, type Locator } from 'playwright';
 import { afterEach, expect, test } from 'vitest';
 import { desktop, type Journey, showOwnButtons, startJourney } from './browser';
 
@@ -114,8 +114,11 @@ test('buttons of the bar, and columns by their handles, are dropped on the colum
   await expect.poll(() => heads.innerText()).toMatch(/Target\s+Units/);
 });
 
-test('a finger moves a column by its handle', async () => {
-  journey = await startJourney('/openfav.php?key=21', { ...desktop, hasTouch: true });
+test.each([
+  ['a finger', {}],
+  ["a finger in a tablet's web view", { userAgent: devices['iPad (gen 11)'].userAgent }],
+])('%s moves a column by its handle', async (_, device) => {
+  journey = await startJourney('/openfav.php?key=21', { ...desktop, hasTouch: true, ...device });
   const { page } = journey;
   const heads = page.frameLocator('#framebody').locator('#H0');
   await heads.getByText('Amount').first().waitFor();

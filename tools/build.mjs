@@ -2,6 +2,7 @@
 import { readdirSync } from 'node:fs';
 import { pathToFileURL } from 'node:url';
 import { build } from 'esbuild';
+import { OLDEST_BROWSERS } from './browsers.mjs';
 import { buildApp } from './buildApp.mjs';
 import { checkFloors } from './floors.mjs';
 import { buildLook } from './look.mjs';
@@ -16,7 +17,7 @@ const inBrowser = {
   sourcemap: true,
   format: 'iife',
   inject: ['tools/keptGlobals.js'],
-  target: 'es2022',
+  target: OLDEST_BROWSERS,
   logLevel: 'warning',
 };
 

@@ -5,6 +5,7 @@ import { dirname, join } from 'node:path';
 import { crc32 } from 'node:zlib';
 import { renderAsync } from '@resvg/resvg-js';
 import { build } from 'esbuild';
+import { OLDEST_BROWSERS } from './browsers.mjs';
 
 /** @typedef {import('../src/look/pictures/picture').Picture} Picture */
 
@@ -43,7 +44,7 @@ async function buildStyles(name, folder, moreRules = '') {
     outfile: `${folder}/${name}.css`,
     bundle: true,
     minify: true,
-    target: ['chrome100', 'safari15', 'firefox100'],
+    target: OLDEST_BROWSERS,
     external: ['../images/*'],
     loader: { '.woff2': 'file', '.svg': 'dataurl', '.png': 'dataurl' },
     assetNames: 'fonts/[name]',

@@ -3,11 +3,13 @@ import { spawnSync } from 'node:child_process';
 import { mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { ensureChromium } from './chromium.mjs';
+import { ensureFirefox } from './firefox.mjs';
 import { ensurePackages, root } from './setup.mjs';
 
 process.chdir(root);
 ensurePackages();
 ensureChromium();
+const withoutFirefox = ensureFirefox();
 
 const report = join(root, 'dist', 'tests.json');
 mkdirSync('dist', { recursive: true });
@@ -33,6 +35,7 @@ console.log('\n== Summary');
 for (const { name, ok, seconds } of summary) console.log(`${ok ? 'ok    ' : 'FAILED'} ${name} (${seconds} s)`);
 const { passed, failed } = countTests();
 console.log(`${passed} passed, ${failed} failed`);
+if (withoutFirefox) console.warn(withoutFirefox);
 process.exit(summary.every(({ ok }) => ok) && passed > 0 ? 0 : 1);
 
 /** @returns {{ passed: number, failed: number }} */

@@ -5,7 +5,7 @@ import { credentials } from './credentials';
 import { ask } from './dialogs';
 import { BrowserFiles } from './files';
 import type { NativeLayer, NativePage } from './nativeLayer';
-import { watchNavigation } from './navigation';
+import { checkNavigation, watchNavigation } from './navigation';
 import { listenToOrientation, orientation } from './orientation';
 import { progress } from './progressView';
 import { startServiceWorker } from './serviceWorkerClient';
@@ -27,6 +27,7 @@ export class BrowserDevice implements Device {
 
   async ready(events: Partial<DeviceEvents>): Promise<void> {
     if (window !== window.top) throw new Error('The app needs a window of its own.');
+    checkNavigation();
     await becomeOnlyWindow();
     await startServiceWorker((failure) => events.pageFailed?.(-1, failure.description, failure.address));
     const nativeLayer: NativeLayer = {
@@ -44,7 +45,8 @@ export class BrowserDevice implements Device {
   }
 
   async requestStorage(): Promise<boolean> {
-    await navigator.storage.persist(); // refused, the browser may drop the files when space runs out
+    // Some browsers ask the user, which holds up nothing: refused, they may drop the files when space runs out.
+    navigator.storage?.persist?.().catch(() => undefined);
     return true;
   }
 

@@ -1,5 +1,11 @@
 import { DEVICE, WEB } from './addresses';
 
+/** Older browsers never tell that a page goes to an "app:" address: no dashboard would open. */
+export function checkNavigation(): void {
+  if ('navigation' in window) return;
+  throw new Error('The app needs a newer browser: Chrome or Edge 121, Firefox 147, Safari 26.2, or a later one.');
+}
+
 /**
  * Hears this page's navigations before the browser acts on them, as a native web view does. An "app:" address is for
  * the device. Pages in frames replace each other, so that the browser's back step reaches the shell page and never

@@ -11,11 +11,14 @@ const served = new WeakSet<Element>();
 /** A finger drags a handle at once. Each painting makes new ones, so they are served at their first touch. */
 function serveFinger({ target }: Event): void {
   const handle = target instanceof HTMLElement ? target.closest<HTMLElement>('[data-onmousedown^="HanDrSt("]') : null;
-  if (!handle || served.has(handle)) return;
+  if (!handle) return;
+  // Where drags follow touches, the handle only has to learn of the press: the touch goes on to what it makes then.
+  if (page.bTouchEvt)
+    handle.dispatchEvent(new MouseEvent('mousedown', { bubbles: true, cancelable: true, view: window }));
+  else if (!served.has(handle)) takeByRestingFinger(handle, 0);
   served.add(handle);
-  takeByRestingFinger(handle, 0);
 }
-if (!page.bTouchEvt) document.addEventListener('touchstart', serveFinger, { capture: true, passive: true });
+document.addEventListener('touchstart', serveFinger, { capture: true, passive: true });
 
 type Source = ConstructorParameters<MainPage['DragEvent']>;
 

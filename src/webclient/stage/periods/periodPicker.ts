@@ -12,9 +12,16 @@ const YEARS = { first: 1970, last: 2100 };
 const PICKER = 'input_period_date_picker';
 const is_iOS = /iPad|iPhone|iPod/.test(navigator.platform);
 
-/** On an iPhone, days and months are picked in our calendar, as on a desktop. */
+/** On an iPhone, days and months are picked in our calendar, as on a desktop; in some browsers only months are. */
 export function hasOwnPicker(type: Key): boolean {
-  return !is_iOS || Number(type) === YEARLY;
+  return Number(type) === YEARLY || (!is_iOS && (Number(type) !== MONTHLY || picksMonths()));
+}
+
+/** A browser that can't takes the field for one to type into. */
+function picksMonths(): boolean {
+  const input = document.createElement('input');
+  input.type = 'month';
+  return input.type === 'month';
 }
 
 /** Opens the picker at the press. It gives the first day of what was picked, and nothing while that stays the same. */

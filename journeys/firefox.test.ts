@@ -1,0 +1,67 @@
+import type { Server } from 'node:http';
+import puppeteer, { type Browser, type Frame, type Page } from 'puppeteer-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { startAppHost } from '../sample/appHost';
+import { type SampleServer, startSampleServer } from '../sample/server/server';
+import { findFirefox } from '../tools/firefox.mjs';
+import { originOf, stop } from './browser';
+
+const executablePath = findFirefox();
+const PATIENCE = 90_000;
+
+let server: SampleServer;
+let appHost: Server;
+let firefox: Browser;
+
+beforeAll(async () => {
+  if (!executablePath) return;
+  server = await startSampleServer({ port: 0 });
+  appHost = await startAppHost({ port: 0, servers: [server.address] });
+  firefox = await puppeteer.launch({ browser: 'firefox', executablePath, timeout: PATIENCE });
+});
+afterAll(async () => {
+  await firefox?.close();
+  if (appHost) stop(appHost);
+  await server?.close();
+});
+
+async function openPage(address: string, width: number, height: number): Promise<[page: Page, errors: string[]]> {
+  const page = await firefox.newPage();
+  page.setDefaultTimeout(PATIENCE);
+  await page.setViewport({ width, height });
+  const errors: string[] = [];
+  page.on('pageerror', (error) => {
+    const isReplacedFrame = String(error).includes('A ServiceWorker intercepted'); // before its page had come
+    if (!isReplacedFrame) errors.push(String(error));
+  });
+  await page.goto(address);
+  return [page, errors];
+}
+
+/** The first dashboard, once it shows this figure. */
+async function dashboardWith(page: Page, figure: string): Promise<Frame> {
+  const dashboard = () => page.frames().find((frame) => /JOVREL_STAGE_12\.(?:php|html)$/.test(frame.url()));
+  const cells = () => dashboard()?.$$eval('[id^=CELL]', (all) => all.map(({ textContent }) => textContent).join());
+  await expect.poll(() => cells()?.catch(() => '')).toContain(figure);
+  return dashboard() as Frame;
+}
+
+test.skipIf(!executablePath)('in Firefox the front page shows its figures, and those of a filter', async () => {
+  const [page, errors] = await openPage(server.address, 1280, 800);
+  const dashboard = await dashboardWith(page, '246,549');
+  const region = await (await dashboard.waitForSelector('#DIM1'))?.contentFrame();
+  await region?.locator('#mybutton').click();
+  await dashboard.locator('#DataDiv1 ::-p-text(Madrid)').click();
+  await dashboard.locator('#DIMOk1').click();
+  await dashboardWith(page, '30,392');
+  expect(errors).toEqual([]);
+});
+
+test.skipIf(!executablePath)('in Firefox the phone app starts', async () => {
+  const [app, errors] = await openPage(originOf(appHost), 390, 844);
+  await app.locator('#inputUserName').fill('demo@example.com');
+  await app.locator('#inputPassword').fill('demo');
+  await app.locator('#btnLogin').click();
+  await dashboardWith(app, '246,549');
+  expect(errors).toEqual([]);
+});
