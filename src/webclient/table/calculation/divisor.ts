@@ -17,6 +17,8 @@ export const divisor = {
     for (const column of columnsById(this)) {
       if (column.nType !== NFT_Indicator) continue;
       const isDivided = column.nKey > 0 && column.is_divisor;
+      const { undividedTotal } = column; // the total row may count only the rows that show
+      if (isDivided && undividedTotal !== undefined) column.nTotal = undividedTotal / this.nDivisor;
       for (const { Col, nRowId, nLevel, bOthers } of rows) {
         const cell = Col[column.nColumn];
         const defined = this.bIndRows ? this.aRows[nRowId] : undefined;
@@ -24,7 +26,7 @@ export const divisor = {
         divide(cell, this.nDivisor);
         if (isEmptyCell(cell)) continue;
         if (defined) cell.Text = numberMarkup(defined.sFormat)(storedNumber(cell));
-        else if (nLevel === 0 && !bOthers) column.nTotal = storedNumber(cell);
+        else if (nLevel === 0 && !bOthers && undividedTotal === undefined) column.nTotal = storedNumber(cell);
       }
     }
   },

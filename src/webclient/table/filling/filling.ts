@@ -1,7 +1,8 @@
 import { page } from '../../../page';
 import { doAtOnce, type Slices } from '../../common/slices';
 import '../../common/texts/table';
-import { rowsBelowHeader } from '../calculation/detailRows';
+import { detailRows, rowsBelowHeader } from '../calculation/detailRows';
+import { countsAsShown } from '../calculation/groupTotals';
 import { removeRangesColumn } from '../calculation/ranges/valueRanges';
 import { showsHiddenColumns } from '../calculation/recalculation';
 import { placeRows } from '../calculation/rowOrder/placing';
@@ -203,19 +204,20 @@ function fillTotals(table: cJovrelTable): void {
     table.bAppliedOthers = true;
   }
   fillWithPivotSums(table, TOTAL);
-  if (table.bShowTotalVis && !table.bAppliedOthers && table.visibleRowsFilter) countShownRows(table);
+  if (table.bShowTotalVis && table.bHaveColVisibility && !table.bAppliedOthers) countShownRows(table);
   table.bAppliedTotal = true;
   table.bMayApplyShowZeros = true;
 }
 
 /** Only the data know what an average of the rows that show is. The columns keep their totals of all rows. */
 function countShownRows(table: cJovrelTable): void {
+  if (!table.visibleRowsFilter && detailRows(table).some(countsAsShown)) return; // no members to ask for
   const cells = table.Table.cells[table.nTotalRow]?.Col ?? [];
   for (const column of columnsOf(table)) {
     const cell = cells[column.nColumn];
     if (cell && !column._IsDimensionDesc(true)) cells[column.nColumn] = cell.withoutContent();
   }
-  fillWithPivotSums(table, TOTAL_OF_SHOWN);
+  if (table.visibleRowsFilter) fillWithPivotSums(table, TOTAL_OF_SHOWN);
 }
 
 /** Clones stand in charts for the column that they are made from. Some columns show only what sums up their pivots. */

@@ -101,5 +101,6 @@ function setTotal(table: cJovrelTable, column: cJovrelTableColumn, total: number
   const { nVisibility, PersonalizedFilterInQuery, nMask, nTotalVis } = column;
   const isRuled = table.bHaveColVisibility && nVisibility !== NFV_All && !PersonalizedFilterInQuery;
   column.nTotal = total;
+  column.undividedTotal = total;
   column.nTotalVisQuery = isRuled && nMask === NFM_None && table.nPivots === 0 ? nTotalVis : total;
 }

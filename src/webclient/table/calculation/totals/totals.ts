@@ -175,7 +175,8 @@ export function totalsOf(table: cJovrelTable, column: cJovrelTableColumn): Colum
         total = grandTotal(table, column, total, shown);
         column.nTotalMask = total;
       } else if (RUNNING_SHARES.includes(nMask)) total = 1;
-      writeTotal(cell, total, values, format, table.bShowZeros);
+      const emptyText = nLevel === 0 || values.count > 0 ? '' : cell.Text; // that of a group without shown rows stays
+      show(cell, total, total !== 0 || table.bShowZeros ? format(total) : emptyText);
     },
   };
 }
@@ -194,17 +195,6 @@ function grandTotal(table: cJovrelTable, column: cJovrelTableColumn, total: numb
     return RUNNING_SUMS.includes(nMask) ? shown : total;
   }
   const isShareOfAll = nMask === codes.NFM_Porcentage && table.bApplyVisibility && nTotal !== 0;
-  return isShareOfAll && !table.bShowTotalVis && !column.bShowTotalVis ? shown / nTotal : 1;
-}
-
-/** Where no row of a group shows, its text stays. */
-function writeTotal(
-  cell: cBIFLXCell,
-  total: number,
-  { count }: Tally,
-  format: (value: number) => string,
-  showsZeros: boolean,
-): void {
-  const emptyText = count > 0 ? '' : cell.Text;
-  show(cell, total, total !== 0 || showsZeros ? format(total) : emptyText);
+  if (isShareOfAll && !table.bShowTotalVis && !column.bShowTotalVis) return shown / nTotal;
+  return shown === 0 ? 0 : 1;
 }
