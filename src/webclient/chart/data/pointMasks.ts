@@ -36,7 +36,8 @@ function pointMask(
   table: cJovrelTable,
 ): (row: ChartedRow, cell: cBIFLXCell) => string {
   const { PorcFormat, TCSeeAs, bTDRowInd } = table;
-  const isShare = SHARES.includes(nMask) || nMask === codes.NFM_Row_Porcentage;
+  const isShareOfRow = nMask === codes.NFM_Row_Porcentage && (table.nPivots > 0 || Boolean(table.bIndRows));
+  const isShare = SHARES.includes(nMask) || isShareOfRow;
   if (!table.bIndRows) {
     if (TCSeeAs !== 0) return () => '#0.00 (%)';
     if (isShare) return () => PorcFormat;

@@ -64,8 +64,12 @@ function valueReader(
   const isShareOfRow = table.TCSeeAs !== 0 || (isChronological && SHARES_OF_ROWS.includes(nMask));
   if (nMask === codes.NFM_Alarm || isShareOfRow) return (_, { MaskValue }) => MaskValue;
   if (PLAIN.includes(nMask)) {
-    const hasOwnTotal = nTotalType !== codes.NFA_Sum && !table.Table.cells.some(({ bSubtotalDown }) => bSubtotalDown);
-    return ({ isTotal }, { KeyValue, MaskValue }) => (isTotal && hasOwnTotal ? MaskValue : KeyValue);
+    const isByServer = table.Table.cells.some(({ bSubtotalDown }) => bSubtotalDown);
+    return ({ isTotal, isSubtotal }, { KeyValue, MaskValue, bMaskValue }) => {
+      const hasOwnTotal = isTotal && nTotalType !== codes.NFA_Sum;
+      const isWorkedOut = (isTotal || isSubtotal) && nMask === codes.NFM_None && bMaskValue;
+      return !isByServer && (hasOwnTotal || isWorkedOut) ? MaskValue : KeyValue;
+    };
   }
   return ({ line, isTotal }, cell) => {
     const isAboveDetails = line.nLevel < detailLevel && !line.bOthers;

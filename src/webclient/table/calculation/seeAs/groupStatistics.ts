@@ -8,7 +8,15 @@ import { keysIn } from '../../model/keyList';
 import type { cJovrelTable } from '../../model/table';
 import { detailLevel } from '../../model/table/columns';
 import { countsAsShown } from '../groupTotals';
-import { type ColumnCell, cellsOf, isHiddenSubtotal, show, showsValue, totalCellsOf } from './columnCells';
+import {
+  type ColumnCell,
+  cellsOf,
+  isHiddenSubtotal,
+  show,
+  showsValue,
+  showWithoutValue,
+  totalCellsOf,
+} from './columnCells';
 import { summedCells } from './summedCells';
 
 /** Ranks and counts. */
@@ -32,6 +40,7 @@ export const groupStatistics = {
   _SeeAsDesvEst(this: cJovrelTable, column: cJovrelTableColumn): void {
     const { Table: grid, nFirstDataRow } = this;
     const details = detailLevel(this);
+    for (const { row, cell } of cellsOf(this, column)) if (row.bOthers) showWithoutValue(cell, ''); // unless members show
     let group: SpreadGroup = [0, 0, 0, ''];
     for (let row = nFirstDataRow; row <= grid.nrows; row++) {
       group = this._processSeeAsDesvEstRows(

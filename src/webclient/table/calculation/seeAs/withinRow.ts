@@ -8,13 +8,17 @@ import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { columnsById } from '../../model/table/columns';
 import { isPivotTotal } from '../formulas/targets';
-import { cellsOf, shareOf, show, totalCellsOf } from './columnCells';
+import { cellsOf, shareOf, show, showsValue, totalCellsOf } from './columnCells';
 
+/** Without pivots there is nothing beside a value, and it shows as it is. */
 export const withinRow = {
   /** Shows the rank of each value among those of its row. */
   _SeeAsRowRank(this: cJovrelTable, column: cJovrelTableColumn, onlyTotals = false): void {
+    if (standsAlone(this, column)) showValues(this, column, onlyTotals);
     const direction = column.nMask === NFM_Row_Ranking_Ascending ? 1 : -1;
-    for (const { members } of rowsOfClones(this, column, onlyTotals)) {
+    const write = numberMarkup(column.sFormat);
+    for (const { members, totals } of rowsOfClones(this, column, onlyTotals)) {
+      for (const cell of totals) showValue(this, cell, write);
       members.sort((one, other) => (storedNumber(one) - storedNumber(other)) * direction);
       for (const [index, cell] of members.entries()) show(cell, index + 1, String(index + 1));
     }
@@ -22,6 +26,7 @@ export const withinRow = {
 
   /** Shows each value as a share of the members of its row. Totals over members are measured by them too. */
   _SeeAsRowPerc(this: cJovrelTable, column: cJovrelTableColumn, onlyTotals = false): void {
+    if (standsAlone(this, column)) showValues(this, column, onlyTotals);
     const write = numberMarkup(this.PorcFormat);
     for (const { members, totals } of rowsOfClones(this, column, onlyTotals)) {
       const sum = members.reduce((total, cell) => total + storedNumber(cell), 0);
@@ -32,6 +37,21 @@ export const withinRow = {
     }
   },
 };
+
+/** Whether the table has no clones of the column. */
+function standsAlone({ bIndRows, nPivots }: cJovrelTable, { nOriginalId }: cJovrelTableColumn): boolean {
+  return !bIndRows && nPivots === 0 && nOriginalId === -1;
+}
+
+function showValues(table: cJovrelTable, column: cJovrelTableColumn, onlyTotals: boolean): void {
+  const write = numberMarkup(column.sFormat);
+  for (const { cell } of (onlyTotals ? totalCellsOf : cellsOf)(table, column)) showValue(table, cell, write);
+}
+
+function showValue(table: cJovrelTable, cell: cBIFLXCell, write: (value: number) => string): void {
+  const value = storedNumber(cell);
+  show(cell, value, showsValue(table, cell) ? write(value) : '');
+}
 
 interface RowOfClones {
   members: cBIFLXCell[];
