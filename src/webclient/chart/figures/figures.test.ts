@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import * as codes from '../../table/model/codes';
 import type { cJovrelTable } from '../../table/model/table';
+import { checkSeries } from './testSeries';
 import { inChart, inFile, inTable, openTable, reopen } from './testShown';
 
 const REGION = { nType: codes.NFT_Dimension, nKey: 1 };
@@ -23,6 +24,8 @@ const PRODUCTS = [
   ['2 B', '1 x', 40, 6],
 ];
 const APRIL = { sent: { TempFI: '2024-04-01', TempCompFI: '2024-03-01', TempCompAllPeriods: '2024-03-01' } };
+
+const SECONDS = 3; // of random commands
 
 interface Case {
   name: string;
@@ -198,4 +201,9 @@ test.each(CASES)('$name', async ({ columns, look = {}, data, settings, commands 
   expect(await inFile(table), 'in the file').toEqual(figures);
   reopen(table);
   expect(inTable(table), 'opened again').toEqual(rows);
+});
+
+test('after random commands, everything shows what the sales say', async () => {
+  const end = performance.now() + SECONDS * 1000;
+  for (let seed = Date.now(); performance.now() < end; seed++) await checkSeries(seed);
 });

@@ -62,7 +62,8 @@ export function inTable(table: cJovrelTable): string[][] {
 
 /** The same figures as the values of the chart's points say them, row by row. */
 export function inChart(table: cJovrelTable): string[][] {
-  const series = readSeriesData(String(chartPacketOf(table).srcChartData));
+  const { srcChartData } = chartPacketOf(table);
+  const series = srcChartData === '' ? [] : readSeriesData(String(srcChartData));
   return (series[0]?.dataValues ?? []).map((_, point) =>
     series.map(({ dataValues, dataFormat }) => formatNumber(dataValues[point] ?? '', dataFormat[point] ?? '')),
   );
