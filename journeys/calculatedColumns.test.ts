@@ -34,12 +34,20 @@ test('an analysis gets a calculated column, whose formula can be changed, and wh
   await acceptDialog(dialog);
   await first.getByText('14,576.00').waitFor();
 
+  const asked = page.waitForEvent('dialog');
+  await page.close({ runBeforeUnload: true });
+  await (await asked).dismiss();
   const naming = await dialogFrom(page, () => toolbar.getByRole('button', { name: 'Save' }).first().click());
   await naming.locator('#name').fill('Prices');
   await acceptDialog(naming);
   const keyOfSaved = async () =>
     (await page.context().cookies()).find((cookie) => cookie.name === 'savedAnalyses')?.value;
   await expect.poll(keyOfSaved).toBeTruthy();
+  await expect.poll(() => page.evaluate('sNameFav')).toBe('Prices');
+  page.once('dialog', async (leaving) => {
+    journey.errors.push(`asked about a saved analysis: ${leaving.type()}`);
+    await leaving.accept();
+  });
   await page.goto(`${journey.server.address}/openfav.php?key=${await keyOfSaved()}`);
   await first.getByText('14,576.00').waitFor();
   await heads.getByText(name).click();

@@ -1,11 +1,12 @@
 /**
- * What people change on the page of a report exists only there until they save it. The frames around it notice such
- * changes, also those that earlier requests took along, and ask before their window closes.
+ * What people change on the page of a report, or build of an analysis, exists only there until they save it. The frames
+ * around it notice such changes, also those that earlier requests took along, and ask before their window closes.
  */
 
 import { page } from '../../../page';
 import { isSet } from '../../common/values/flags';
 import { definitionOn } from '../reports/definition';
+import { BUILDING_WORDS, builtParts } from '../saving/builtParts';
 import { analysisWith } from './frames';
 import './values';
 
@@ -18,7 +19,8 @@ let wasChangedBefore = false;
 
 /** Whether the changes of the page that shows go along, when this form is posted. */
 export function takesChanges(form: HTMLFormElement): boolean {
-  return hasChanges() || CHANGES.includes(new FormData(form).get('EASOption') ?? '');
+  const words = isSet(page.bAsReport) ? CHANGES : BUILDING_WORDS;
+  return hasChanges() || words.includes(new FormData(form).get('EASOption') ?? '');
 }
 
 /** The next page of the report has come. */
@@ -29,16 +31,21 @@ export function startFrom(hadChanges: boolean): void {
 
 export function markSaved(definition: string): void {
   wasChangedBefore = false;
-  saved = definition;
+  saved = isSet(page.bAsReport) ? definition : builtParts(definition);
 }
 
 function hasChanges(): boolean {
-  return isSet(page.bAsReport) && (wasChangedBefore || shownDefinition() !== saved);
+  return wasChangedBefore || shownDefinition() !== saved;
 }
 
 /** Where the server says something instead, there is nothing to lose. */
 function shownDefinition(): string {
-  return definitionOn(analysisWith('SaveFav'));
+  const analysis = analysisWith('SaveFav');
+  if (isSet(page.bAsReport)) return definitionOn(analysis);
+  const [changed, given] = ['EASMDBack', 'EASMD'].map((id) =>
+    analysis?.document.querySelector<HTMLInputElement>(`#${id}`),
+  );
+  return analysis ? builtParts(changed?.value || given?.value || '') : '';
 }
 
 window.addEventListener('beforeunload', (event) => {
