@@ -1,9 +1,12 @@
 /** The hidden frame in which the server's pages get dashboards and analyses ready for the device. */
 import { pageWith, type StagePage, shareValues } from '../../page';
 import { device } from '../device';
+import type { Copy } from '../stages/kept/copies';
 
 /** What the server is getting ready. */
 export const preparation = {
+  /** What the device is to have of a dashboard then; nothing for the list of a filter, and for an analysis. */
+  copy: undefined as Copy | undefined,
   /** Opens that once more, after a failure. */
   repeat: (): unknown => undefined,
   /** What follows once the prepared files are on the device. */

@@ -3,12 +3,15 @@ import type { StagePage } from '../../page';
 import { isDimensionList, stageFile } from '../../webclient/common/device/deviceFiles';
 import { downloadFiles } from '../foundation/download';
 import { waiting } from '../messages/wait';
-import { accessoryMatrix, XWrequestQueue } from '../queue/requests';
+import { accessoryMatrix, foreground, XWrequestQueue } from '../queue/requests';
 import { repository } from '../repository/repository';
 import { session } from '../signIn/session';
 import { shownStageWith } from '../stages/frames';
+import type { Copy } from '../stages/kept/copies';
+import { fetchOwnPage } from '../stages/kept/fetching';
+import { isOwnPage, removeOldChoices } from '../stages/kept/ownPages';
 import { rememberRequest } from '../stages/lastRequest';
-import { opened } from '../stages/opened';
+import { opened, type StageInfo } from '../stages/opened';
 import { getCurrentStageSkeleton, isOldStageLoad } from '../stages/skeletons/known';
 import { preparation } from './backFire';
 import { tellStep } from './message';
@@ -23,13 +26,32 @@ export async function fetchPrepared(prepared: StagePage): Promise<void> {
   resetRecovery();
   const files = [...new Set(prepared.appDashboardsFileList())];
   takeOverValues(prepared, files);
-  const { XWsignalCallback } = preparation;
+  const { XWsignalCallback, copy } = preparation;
   const { signal } = session.start;
-  await downloadFiles(files);
+  const isWhole = await fetchFiles(files, copy, isOldStageLoad(infoOf(prepared)));
   // By now the user may have logged out, or opened something that this one is not to cover.
   const isOvertaken = waiting.XWsplashInfo && (signal.aborted || isPreparing());
-  if (isOvertaken) execActionsAfterDownloadedStageFiles();
+  const isShownAsBefore = !isWhole && waiting.XWsplashInfo && !foreground.XWfireFnDue;
+  if (isOvertaken || isShownAsBefore) execActionsAfterDownloadedStageFiles();
   else XWsignalCallback();
+}
+
+/** False when the page of a dashboard did not come. */
+async function fetchFiles(files: readonly string[], copy: Copy | undefined, bringsData: boolean): Promise<boolean> {
+  const page = copy && files.find((path) => isOwnPage(path, copy.request));
+  if (!page) {
+    await downloadFiles(files);
+    return true;
+  }
+  const others = files.filter((file) => file !== page);
+  const hasCome = await fetchOwnPage(copy, page, others, bringsData);
+  if (hasCome) await removeOldChoices(copy.request);
+  return hasCome;
+}
+
+/** As the page would report them. */
+function infoOf({ bIsWDScs, bOffline }: StagePage): StageInfo {
+  return { bIsWDScs: Number(bIsWDScs), bOffline: Number(bOffline) };
 }
 
 /** Only submits the maps of the dashboard again: it shows already, and they have new files. */

@@ -17,13 +17,16 @@ import { modeKey } from '../signIn/mode';
 import { forgetSignIn, type SavedSignIn, saveSignIn } from '../signIn/savedSignIn';
 import { session } from '../signIn/session';
 import { innerFrame } from '../stages/frames';
-import { mainPageAddress } from '../stages/kept/cacheAddresses';
+import { addressInside, mainPageAddress } from '../stages/kept/cacheAddresses';
+import { type Copy, newCopy } from '../stages/kept/copies';
+import { fetchOwnPage, fetchSkeleton, hasOlder, isData } from '../stages/kept/fetching';
+import { isOwnPage } from '../stages/kept/ownPages';
 import { askForDefaultStage, isNoStage } from '../stages/noStage';
-import { opened } from '../stages/opened';
+import { noteOpened, opened } from '../stages/opened';
 import { fireJovrelStage, fireLocalURL } from '../stages/opening/showing';
 import { genSkeletonFrame } from '../stages/skeletons/display';
-import { downloadSkeletonStage } from '../stages/skeletons/download';
-import { saveStageSkeleton, skeletons } from '../stages/skeletons/known';
+import { startFromSkeleton } from '../stages/skeletons/download';
+import { getCurrentStageSkeleton, saveStageSkeleton, skeletonAddress, skeletons } from '../stages/skeletons/known';
 import { type Gathered, gatherFiles } from './gathering';
 import { repository } from './repository';
 
@@ -63,28 +66,56 @@ async function startFromServer(checkAddress: string, signal: AbortSignal): Promi
 
 /** Fetches what the server has named for the start, and shows the main page. */
 export async function startWith(gathered: Gathered, signal: AbortSignal): Promise<boolean> {
-  const missing = await downloadFiles([...gathered.files], {
-    fileEnded(ended, all) {
-      const percentage = Math.round((100 * ended) / all);
-      if (!signal.aborted) {
-        steadyMobileMessage(`Downloading additional files_MSGSEP_${percentage}`, MSG_WITH_OVERLAY, true, true);
-      }
-    },
-  });
+  const copy = newCopy(opened.XWdefaultStage || gathered.defaultStage);
+  const isWhole = await fetchGathered(gathered, copy, signal);
   signal.throwIfAborted();
   if (!device.files.exists(mainPageAddress())) throw new CallbackError('error'); // nothing could be shown
   takeOver(gathered);
   if (isNoStage(opened.XWdefaultStage)) return refuseWithoutStage();
   fireLocalURL();
+  preparation.copy = copy;
   preparation.repeat = recovery.XWlastFnCalled;
   // What is missing comes with the files that the server gets ready now: then the dashboard shows once more.
-  preparation.XWsignalCallback = missing.length > 0 ? fireJovrelStage : execActionsAfterDownloadedStageFiles;
+  preparation.XWsignalCallback = isWhole ? execActionsAfterDownloadedStageFiles : showFirstStage;
   if (opened.backFireUrl) {
     foreground.XWfireFnDue = true;
     startPoll();
   }
-  await downloadSkeletonStage();
+  const skeleton = getCurrentStageSkeleton() ?? skeletons.urlSkeletonFile;
+  await startFromSkeleton(skeleton && skeletonAddress(skeleton));
   return true;
+}
+
+/** Resolves with whether nothing is missing. */
+async function fetchGathered(gathered: Gathered, copy: Copy, signal: AbortSignal): Promise<boolean> {
+  const others = [...gathered.files].filter((path) => !isData(path) && !isOwnPage(path, copy.request));
+  const fileEnded = (ended: number, all: number) => {
+    const percentage = Math.round((100 * ended) / all);
+    if (!signal.aborted) {
+      steadyMobileMessage(`Downloading additional files_MSGSEP_${percentage}`, MSG_WITH_OVERLAY, true, true);
+    }
+  };
+  const [hasStage, missing] = await Promise.all([
+    fetchFirstStage(copy, gathered),
+    downloadFiles(others, { fileEnded }),
+  ]);
+  return hasStage && missing.length === 0;
+}
+
+/** The skeleton of the first dashboard with the data, then the person's own page, which would not fit others. False when one did not come. */
+async function fetchFirstStage(copy: Copy, { files, skeletonStage }: Gathered): Promise<boolean> {
+  const data = [...files].filter(isData);
+  const page = [...files].find((path) => isOwnPage(path, copy.request));
+  if (skeletonStage && !(await fetchSkeleton(copy, skeletonStage, data)) && hasOlder(copy)) return false;
+  const left = skeletonStage ? [] : data;
+  const hasPage = page ? await fetchOwnPage(copy, page, left) : (await downloadFiles(left)).length === 0;
+  return hasPage && data.every((path) => device.files.exists(addressInside(path) ?? ''));
+}
+
+/** Also where the device has shown it with other choices so far. */
+function showFirstStage(): void {
+  if (opened.XWstageName) noteOpened(opened.XWdefaultStage);
+  fireJovrelStage();
 }
 
 /** What the app knows of the first dashboard from now on. */

@@ -4,17 +4,27 @@ import { device } from '../device';
 import { appText } from '../messages/texts';
 import { network } from '../reachability';
 import { stageAddress } from '../stages/kept/cacheAddresses';
+import { isOutdated } from '../stages/kept/fetching';
+import { dataOf } from '../stages/kept/keptData';
 import { opened } from '../stages/opened';
 
-/** While the server can't be reached, a line above the dashboard says so, and of when the figures of the device are. */
+/**
+ * While the server can't be reached, or brings no newer ones, a line above the dashboard says so, and of when the figures
+ * of the device are.
+ */
 export async function tellDeviceCopy(): Promise<void> {
   const line = document.getElementById('deviceCopy');
-  const stage = stageNumber(opened.XWstageName || opened.XWdefaultStage);
+  const request = opened.XWstageName || opened.XWdefaultStage;
   if (!line) return;
-  const savedAt =
-    stage && !network.bAlwaysOnline ? await device.files.savedAt(stageAddress(stagePage(stage))) : undefined;
+  const isTold = stageNumber(request) !== '' && (!network.bAlwaysOnline || isOutdated(request));
+  const savedAt = isTold ? await timeOfFigures(request) : undefined;
   const time = savedAt?.toLocaleString(undefined, { dateStyle: 'medium', timeStyle: 'short' });
   const state = network.isServerThere ? 'Unable to contact Server' : appText('devOffline');
   line.replaceChildren(state, ...(time ? [` · ${appText('figuresOf')} ${time}`] : []));
-  line.hidden = network.bAlwaysOnline || !stage;
+  line.hidden = !isTold;
+}
+
+async function timeOfFigures(request: string): Promise<Date | undefined> {
+  const data = dataOf(request);
+  return data ? new Date(data.askedAt) : device.files.savedAt(stageAddress(stagePage(stageNumber(request))));
 }

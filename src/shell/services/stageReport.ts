@@ -1,8 +1,6 @@
 /** What a dashboard that starts tells the app's page. */
 import { page } from '../../page';
 import { foreground } from '../queue/requests';
-import { network } from '../reachability';
-import { openWithKeptChoices } from '../stages/kept/keptChoices';
 import { opened, type StageInfo, stageInfo } from '../stages/opened';
 import { callBackFireURL } from '../stages/opening/pending';
 import { switchToXWFrameVisibility } from '../stages/skeletons/display';
@@ -30,8 +28,6 @@ const BACKGROUND = ['background-image', 'background-repeat', 'background-color']
 export function switchToXWFrame(report?: StageInfo | null): void {
   stageInfo.bIsWDScs = report?.bIsWDScs ?? stageInfo.bIsWDScs;
   stageInfo.bOffline = report?.bOffline ?? stageInfo.bOffline;
-  const isFirstOffline = !opened.XWstageName && !network.bAlwaysOnline;
-  if (isFirstOffline && openWithKeptChoices(opened.XWdefaultStage)) return; // that one reports in its turn
   if (!opened.backFireUrl || !isOldStageLoad()) {
     switchToXWFrameVisibility();
     foreground.XWfireFnDue = false;

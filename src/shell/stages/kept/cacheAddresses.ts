@@ -2,7 +2,7 @@
 import { dimensionFile, isDimensionList, stageFile, stageNumber } from '../../../webclient/common/device/deviceFiles';
 import { logFailure } from '../../../webclient/common/log';
 import { XWuserDirPath } from '../../addresses';
-import { deviceAddress } from '../../foundation/deviceAddress';
+import { deviceAddress, encodeURL } from '../../foundation/deviceAddress';
 import { repository } from '../../repository/repository';
 
 export function mainPageAddress(): string {
@@ -13,12 +13,22 @@ export function stageAddress(request: string): string {
   const { XWrepositoryName, XWuserkey } = repository;
   return isDimensionList(request)
     ? XWuserDirPath + dimensionFile(request, XWrepositoryName, XWuserkey).file
-    : `${XWuserDirPath}projects/${XWrepositoryName}/${stageFile(request, XWuserkey)}`;
+    : inProject(stageFile(request, XWuserkey));
 }
 
 /** The skeleton of the dashboard that is asked for, whatever was chosen in it. */
 export function skeletonOnDevice(request: string): string {
-  return `${XWuserDirPath}projects/${repository.XWrepositoryName}/app_JOVREL_STAGE_${stageNumber(request)}.html`;
+  return inProject(`app_JOVREL_STAGE_${stageNumber(request)}.html`);
+}
+
+/** How the addresses of a dashboard's data begin. */
+export function dataAddress(request: string): string {
+  return inProject(`offline/data_user_${repository.XWuserkey}/appcache_data_frameAppCache${stageNumber(request)}_`);
+}
+
+/** Written as the addresses of files that the server names, so that they can be compared. */
+function inProject(path: string): string {
+  return new URL(encodeURL(`${XWuserDirPath}projects/${repository.XWrepositoryName}/${path}`)).href;
 }
 
 export function analysisAddress(key: number): string {

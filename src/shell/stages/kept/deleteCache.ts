@@ -1,15 +1,13 @@
 /** Throws away what the device has kept of the dashboard that shows, and has the server get it ready afresh. */
-import { stageNumber } from '../../../webclient/common/device/deviceFiles';
-import { XWuserDirPath } from '../../addresses';
 import { device } from '../../device';
 import { showAlert, tellUnreachable } from '../../messages/alerts';
 import { clearSteadyMobileMsg, steadyMobileMessage } from '../../messages/wait';
 import { contactServer } from '../../reachability';
-import { repository } from '../../repository/repository';
 import { doMenuAction } from '../../tabs/commands';
 import { rememberRequest } from '../lastRequest';
 import { opened } from '../opened';
 import { mayLeaveStage } from '../typedValues';
+import { ownPages } from './ownPages';
 
 const ACCEPTED = 1;
 
@@ -27,7 +25,7 @@ export async function deleteStageCacheConfirm(buttonIndex: number): Promise<void
   }
   steadyMobileMessage('Deleting cache');
   try {
-    const copies = await copiesOf(opened.XWcurrentStage);
+    const copies = await ownPages(opened.XWcurrentStage);
     // A copy that can't be removed is replaced by the next one.
     await Promise.allSettled(copies.map((address) => device.files.remove(address)));
     clearSteadyMobileMsg();
@@ -44,15 +42,4 @@ export async function deleteStageCacheConfirm(buttonIndex: number): Promise<void
 export function updateStageAfterDeleteCache(): void {
   rememberRequest(opened.XWcurrentStage);
   doMenuAction('refresh');
-}
-
-/** The dashboard as it is kept, and with each of the filters that the user has chosen in it. */
-async function copiesOf(stage: string): Promise<string[]> {
-  const number = stageNumber(stage);
-  if (!number) return [];
-  const folder = `${XWuserDirPath}projects/${repository.XWrepositoryName}/`;
-  const names = await device.files.list(folder);
-  const isCopy = (name: string) =>
-    name.startsWith(`appcache_${number}_`) && name.endsWith(`_${repository.XWuserkey}.html`);
-  return names.filter(isCopy).map((name) => folder + encodeURIComponent(name));
 }

@@ -1,26 +1,25 @@
 import { isChangedStage } from '../../../webclient/common/device/deviceFiles';
-import { device } from '../../device';
 import { noteOpened } from '../opened';
 import { setEmptySkeletonToXylarMain, setSkeletonFrame } from '../skeletons/display';
-import { skeletonOnDevice } from './cacheAddresses';
-import { hasOtherData, requestOfData } from './keptData';
+import { hasOtherData, hasPage, pageOfData, requestOfData } from './keptData';
 
 /**
- * The device's data of the dashboard may be those of a filter or a period that the user chose last. Then it shows with
- * that choice, as the data would be wrong under any other. False when they are as the dashboard is kept.
+ * The device's data of the dashboard may be those of a filter or a period that the user chose last, or newer than its
+ * page. Then it shows as it was when they came, as they would be wrong under anything else. False when they are as the
+ * dashboard is kept.
  */
 export function openWithKeptChoices(request: string): boolean {
   const kept = requestOfData(request);
-  if (!kept || !isChangedStage(kept) || hasOtherData(request) || !device.files.exists(skeletonOnDevice(request))) {
-    return false;
-  }
-  showKept(kept);
-  return true;
+  if (kept === undefined || hasOtherData(request)) return false;
+  const isAsKept = !isChangedStage(kept) && hasPage(kept);
+  return !isAsKept && showKept(request);
 }
 
-/** Opens a dashboard as it was when its data were fetched. */
-export function showKept(request: string): void {
-  const skeleton = skeletonOnDevice(request);
-  noteOpened(request);
-  setSkeletonFrame(skeleton).then(() => setEmptySkeletonToXylarMain(skeleton));
+/** Opens a dashboard as it was when its data were fetched. False when the device has no page for them. */
+export function showKept(request: string): boolean {
+  const [kept, page] = [requestOfData(request), pageOfData(request)];
+  if (!kept || !page) return false;
+  noteOpened(kept);
+  setSkeletonFrame(page).then(() => setEmptySkeletonToXylarMain(page)); // nothing covers a page that is no skeleton
+  return true;
 }

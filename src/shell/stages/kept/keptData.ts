@@ -1,44 +1,72 @@
 /**
- * The device has the data of a dashboard once, under names that don't say what was chosen in it: filters, or a period.
- * Only the skeleton that came with them was made with the same choices.
+ * The device has the data of a dashboard once for each person, under names that don't say what was chosen in it: filters,
+ * or a period. Only a page that was made with the same choices may show them.
  */
+import { isChangedStage } from '../../../webclient/common/device/deviceFiles';
+import { device } from '../../device';
+import { dataAddress, skeletonOnDevice, stageAddress } from './cacheAddresses';
+import { type Copy, forgetCopy, noteCopy, ownCopy } from './copies';
 
-import { isChangedStage, stageNumber } from '../../../webclient/common/device/deviceFiles';
-import { stagePage } from '../../../webclient/common/requests/stagePages';
-import { remember } from '../../remember';
-import { stageAddress } from './cacheAddresses';
+interface KeptData extends Copy {
+  /** The address of the person's own page that came with them. */
+  page?: string;
+}
 
-/** The requests that the data were fetched for, by the address of the dashboard as it is kept. */
-const STORE = 'stageDataRequests';
-
-export function noteData(request: string): void {
-  store({ ...requests(), [placeOf(request)]: request });
+/** `page`: where the person's own page lies, once it has come, too. */
+export function noteData(copy: Copy, page?: string): void {
+  const last = dataOf(copy.request);
+  const ownPage = page ?? (last?.askedAt === copy.askedAt ? last.page : undefined);
+  noteCopy<KeptData>(dataAddress(copy.request), { ...copy, page: ownPage });
 }
 
 /** The dashboard's pages bring their data themselves. */
 export function forgetData(request: string): void {
-  store({ ...requests(), [placeOf(request)]: undefined });
+  forgetCopy(dataAddress(request));
+}
+
+export function dataOf(request: string): KeptData | undefined {
+  return ownCopy<KeptData>(dataAddress(request));
 }
 
 /** What the device's data of this dashboard were fetched for. */
 export function requestOfData(request: string): string | undefined {
-  return requests()[placeOf(request)];
+  return dataOf(request)?.request;
 }
 
 /** Whether something else was chosen in the dashboard when its data were fetched. */
-export function hasOtherData(request: string): boolean {
+export function isOtherChoice(request: string): boolean {
   const kept = requestOfData(request);
-  return kept !== undefined && isChangedStage(request) && stageAddress(kept) !== stageAddress(request);
+  return kept !== undefined && stageAddress(kept) !== stageAddress(request);
 }
 
-function requests(): Partial<Record<string, string>> {
-  return JSON.parse(localStorage.getItem(STORE) ?? '{}');
+/** Whether a choice is asked for that the device has no data of. */
+export function hasOtherData(request: string): boolean {
+  return isChangedStage(request) && isOtherChoice(request);
 }
 
-function store(known: Partial<Record<string, string>>): void {
-  remember(STORE, JSON.stringify(known));
+/** Whether the device has the page that is asked for, and the data that belong to it. */
+export function hasPage(request: string): boolean {
+  const address = stageAddress(request);
+  const data = dataOf(request);
+  return device.files.exists(address) && (!data || data.page === address);
 }
 
-function placeOf(request: string): string {
-  return stageAddress(stagePage(stageNumber(request)));
+/** Whether the dashboard can start from its skeleton: that leads to the data of whoever it was made for. */
+export function hasSkeleton(request: string): boolean {
+  const address = skeletonOnDevice(request);
+  const skeleton = ownCopy(address);
+  const { askedAt } = dataOf(request) ?? skeleton ?? {};
+  return skeleton !== undefined && skeleton.askedAt === askedAt && device.files.exists(address);
+}
+
+/** The page that shows the data as they were fetched: the skeleton, or, where that does not fit them, the own one. */
+export function pageOfData(request: string): string | undefined {
+  const data = dataOf(request);
+  if (data && hasSkeleton(request)) return skeletonOnDevice(request);
+  return data?.page && device.files.exists(data.page) ? data.page : undefined;
+}
+
+/** Whether the dashboard can be opened without the server. */
+export function isKept(request: string): boolean {
+  return hasPage(request) || (!hasOtherData(request) && pageOfData(request) !== undefined);
 }

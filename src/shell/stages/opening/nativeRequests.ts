@@ -3,22 +3,23 @@ import { device } from '../../device';
 import { resetRecovery } from '../../preparation/recovery';
 import { XWrequestQueue } from '../../queue/requests';
 import { endTurn, takeTurn } from '../../queue/turns';
-import { analysisAddress, analysisKey, stageAddress } from '../kept/cacheAddresses';
+import { analysisAddress, analysisKey } from '../kept/cacheAddresses';
+import { isKept } from '../kept/keptData';
 import { summonXWeas } from './openAnalysis';
 import { summonXWstage } from './openStage';
 
 export async function OC_summonXWstage(request: string): Promise<void> {
-  if (await mayOpen(stageAddress(request))) await summonXWstage(request);
+  if (await mayOpen(() => isKept(request))) await summonXWstage(request);
 }
 
 export async function OC_summonXWeas(request: string): Promise<void> {
-  if (await mayOpen(analysisAddress(analysisKey(request)))) await summonXWeas(request);
+  if (await mayOpen(() => device.files.exists(analysisAddress(analysisKey(request))))) await summonXWeas(request);
 }
 
-async function mayOpen(deviceAddress: string): Promise<boolean> {
+async function mayOpen(isOnDevice: () => boolean): Promise<boolean> {
   await takeTurn();
   const isIdle = XWrequestQueue.length === 0;
   if (isIdle) resetRecovery();
   endTurn();
-  return isIdle || device.files.exists(deviceAddress);
+  return isIdle || isOnDevice();
 }

@@ -16,9 +16,10 @@ import { closeCurrentFS } from '../../services/fullScreen';
 import { resetToDefaultSettings } from '../../services/stageReport';
 import { shownStageWith } from '../frames';
 import { skeletonOnDevice, stageAddress } from '../kept/cacheAddresses';
+import { newCopy } from '../kept/copies';
 import { deleteDimFiltersFiles } from '../kept/dimensionLists';
 import { openWithKeptChoices } from '../kept/keptChoices';
-import { hasOtherData } from '../kept/keptData';
+import { hasPage } from '../kept/keptData';
 import { lastRequest } from '../lastRequest';
 import { noteOpened, opened } from '../opened';
 import { setSkeletonFrame, showBusy } from '../skeletons/display';
@@ -78,7 +79,7 @@ function openFromDevice(opening: Opening): void {
 }
 
 function openAsKept(request: string): boolean {
-  if (hasOtherData(request) || !device.files.exists(stageAddress(request))) return false;
+  if (!hasPage(request)) return false;
   noteOpened(request);
   if (!isChangedStage(request)) setSkeletonFrame(skeletonOnDevice(request));
   fireJovrelStage(request);
@@ -121,9 +122,11 @@ async function openFromServer(opening: Opening): Promise<void> {
   if (isRefresh && isSeen) deleteDimFiltersFiles(shownStageWith('getListDimsAppDash')?.getListDimsAppDash());
   if (isSeen) noteOpened(request);
   const isShownAgain = isRefresh || isChanged;
-  const hasSkeleton = isSeen && !isList && takeSkeleton(answer, isShownAgain);
+  const copy = isList ? undefined : newCopy(request);
+  const hasSkeleton = isSeen && copy !== undefined && takeSkeleton(answer, isShownAgain, copy);
   prepare({
     address: isChanged ? address : address + addURLDate(address),
+    copy,
     waitsForStage: hasSkeleton && !isChanged && !(isRefresh && isOldStageLoad()),
     isCovered: hasSkeleton || isList,
     isSeen,

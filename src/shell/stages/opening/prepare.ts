@@ -6,11 +6,13 @@ import { recovery } from '../../preparation/recovery';
 import { clearXWintervals } from '../../preparation/timer';
 import { fnXWverifyRequest, foreground, XWrequestQueue } from '../../queue/requests';
 import { endTurn, takeTurn } from '../../queue/turns';
+import type { Copy } from '../kept/copies';
 import { opened } from '../opened';
 
 export interface Preparation {
   /** The server's page. */
   address: string;
+  copy?: Copy;
   /** It is loaded only once the dashboard shows, so that it takes nothing from its start. */
   waitsForStage?: boolean;
   /** Something stands for it already, so that no message need say that the app is at work. */
@@ -24,12 +26,13 @@ export interface Preparation {
 }
 
 /** Has the server get a dashboard or an analysis ready for the device, in place of what it was at before. */
-export function prepare({ address, waitsForStage, isCovered, isSeen, show, repeat }: Preparation): void {
+export function prepare({ address, copy, waitsForStage, isCovered, isSeen, show, repeat }: Preparation): void {
   clearXWintervals();
   foreground.XWfireFnDue = isSeen;
   if (isCovered) clearSteadyMobileMsg();
   else showWait();
   recovery.XWlastFnCalled = repeat;
+  preparation.copy = copy;
   preparation.repeat = repeat;
   preparation.XWsignalCallback = isSeen ? show : fnXWverifyRequest;
   opened.backFireUrl = waitsForStage ? address : '';

@@ -6,7 +6,7 @@ import { clearSteadyMobileMsg } from '../../messages/wait';
 import { fnXWverifyRequest } from '../../queue/requests';
 import { mainPageWith, shownStageWith } from '../frames';
 import { showKept } from '../kept/keptChoices';
-import { requestOfData } from '../kept/keptData';
+import { isOtherChoice } from '../kept/keptData';
 import { switchToXWFrameVisibility } from '../skeletons/display';
 
 const REASONS = {
@@ -36,8 +36,6 @@ export function refuse({ request, isSeen }: { request: string; isSeen: boolean }
   const shown = shownStageWith('hidePogressPage');
   shown?.hidePogressPage();
   // The dashboard may show what was chosen already: it goes back to what its figures belong to.
-  const kept = requestOfData(request);
-  const isOther = kept !== undefined && kept !== request;
-  if (isOther && String(shown?.nAuxStage) === stageNumber(request)) showKept(kept);
+  if (isOtherChoice(request) && String(shown?.nAuxStage) === stageNumber(request)) showKept(request);
   if (reason) REASONS[reason]();
 }

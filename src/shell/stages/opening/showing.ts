@@ -1,14 +1,16 @@
 /** Shows what lies on the device in the web client's main page. */
 import { isDimensionList } from '../../../webclient/common/device/deviceFiles';
 import { stagePage } from '../../../webclient/common/requests/stagePages';
-import { device } from '../../device';
 import { showAlert } from '../../messages/alerts';
 import { clearSteadyMobileMsg } from '../../messages/wait';
 import { showPage } from '../../pages';
+import { isPreparing } from '../../preparation/timer';
 import { foreground } from '../../queue/requests';
 import { setTabBarVisibility } from '../../tabs/tabBar';
-import { innerFrame, mainPageWith, shownStageWith } from '../frames';
+import { innerFrame, mainPageWith, shownStageWith, stageFrame } from '../frames';
 import { mainPageAddress, stageAddress } from '../kept/cacheAddresses';
+import { showKept } from '../kept/keptChoices';
+import { hasPage } from '../kept/keptData';
 import { noteOpened, noteShown, opened } from '../opened';
 import { setEmptySkeletonToXylarMain } from '../skeletons/display';
 import { skeletons } from '../skeletons/known';
@@ -20,10 +22,30 @@ export function fireLocalURL(): void {
   renewFrame(document.querySelector('#XWbackFire'), '');
   opened.XWlocalURL2Go = mainPageAddress();
   const main = renewFrame(innerFrame(), `${opened.XWlocalURL2Go}?`);
-  if (skeletons.isSkeletonSupported) main?.style.setProperty('visibility', 'hidden'); // until the dashboard in it shows
-  main?.addEventListener('load', clearSteadyMobileMsg, { once: true });
+  const isCovered = skeletons.isSkeletonSupported || !hasFirstPage();
+  if (isCovered) main?.style.setProperty('visibility', 'hidden'); // until the dashboard in it shows
+  const begin = () => {
+    clearSteadyMobileMsg();
+    if (!hasFirstPage()) replaceFirstPage();
+  };
+  main?.addEventListener('load', begin, { once: true });
   setTabBarVisibility(true);
   showPage('xylarf');
+}
+
+/** The main page itself brings the person's own page of the first dashboard. */
+function hasFirstPage(): boolean {
+  return !opened.XWdefaultStage || hasPage(opened.XWdefaultStage);
+}
+
+/** The device lacks that page, or has data that belong to other choices. What the server gets ready may still come. */
+function replaceFirstPage(): void {
+  const request = opened.XWdefaultStage;
+  const stage = stageFrame();
+  const isFirst = !opened.XWstageName && stage?.src.startsWith(stageAddress(request));
+  if (!stage || !isFirst || showKept(request) || isPreparing()) return;
+  stage.src = 'about:blank';
+  refuse({ request, isSeen: true }, 'offline');
 }
 
 /** Nothing of what a user had open stays. */
@@ -38,8 +60,7 @@ export function fireJovrelStage(request = opened.XWstageName || opened.XWdefault
   const frame = mainFrameOrTell();
   if (!frame) return;
   frame.removeAttribute('aria-busy');
-  const address = stageAddress(request);
-  if (!device.files.exists(address)) {
+  if (!hasPage(request)) {
     refuse({ request, isSeen: true }, 'unreachable');
     return;
   }
@@ -47,7 +68,7 @@ export function fireJovrelStage(request = opened.XWstageName || opened.XWdefault
   const shown = shownStageWith('Stage');
   if (!shown) {
     // Only a dashboard can give way to the next one, and before the first there may be none.
-    setEmptySkeletonToXylarMain(address);
+    setEmptySkeletonToXylarMain(stageAddress(request));
   } else if (isDimensionList(request) || !shownStageWith('hasTypedValues')?.hasTypedValues()) {
     mainPageWith('Stage')?.Stage(request);
   } else showUnlessTyping(request, String(shown.nAuxStage));

@@ -5,6 +5,7 @@
 import { device } from '../../device';
 import { clearSteadyMobileMsg } from '../../messages/wait';
 import { innerFrame, mainPageWith, stageFrame } from '../frames';
+import { ownCopy } from '../kept/copies';
 import { getCurrentStageSkeleton, skeletonAddress, skeletons } from './known';
 
 const FRAME = 'XWSkeletonFrame';
@@ -26,9 +27,12 @@ export async function genSkeletonFrame(given?: string): Promise<void> {
   if (address) await setSkeletonFrame(address);
 }
 
-/** Resolves when the skeleton is in front; until it can be seen, what was there stays. The device must have it. */
+/**
+ * Resolves when the skeleton is in front; until it can be seen, what was there stays. The device must have it, and for the
+ * person who is signed in.
+ */
 export async function setSkeletonFrame(address: string): Promise<void> {
-  if (!device.files.exists(address)) return;
+  if (!device.files.exists(address) || !ownCopy(address)) return;
   skeletons.isSkeletonSupported = true;
   clearTimeout(handOver);
   isWanted = true;

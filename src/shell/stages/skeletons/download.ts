@@ -1,31 +1,30 @@
-import { device } from '../../device';
-import { downloadFiles, downloadTogether } from '../../foundation/download';
 import { tellUnreachable } from '../../messages/alerts';
+import { preparation } from '../../preparation/backFire';
 import { showWait } from '../../preparation/message';
 import { clearXWintervals } from '../../preparation/timer';
 import { foreground } from '../../queue/requests';
+import { type Copy, newCopy } from '../kept/copies';
+import { fetchSkeleton } from '../kept/fetching';
 import { showKept } from '../kept/keptChoices';
-import { noteData, requestOfData } from '../kept/keptData';
+import { hasSkeleton, isOtherChoice } from '../kept/keptData';
 import { opened, stillOpen } from '../opened';
 import type { ExportedStage } from '../opening/exportedStage';
 import { prepareWithoutSkeleton } from '../opening/pending';
+import { fireJovrelStage } from '../opening/showing';
 import { setEmptySkeletonToXylarMain, setSkeletonFrame, showBusy, switchToXWFrameVisibility } from './display';
-import {
-  getCurrentStageSkeleton,
-  isOldStageLoad,
-  placeOnDevice,
-  saveStageSkeleton,
-  skeletonAddress,
-  skeletons,
-} from './known';
+import { getCurrentStageSkeleton, isOldStageLoad, saveStageSkeleton, skeletonAddress, skeletons } from './known';
 
 /** Takes the skeleton that the server names for the dashboard being opened. False when there is none. */
-export function takeSkeleton({ skeletonStage, stageVersion, fileList }: ExportedStage, isShownAgain: boolean): boolean {
+export function takeSkeleton(
+  { skeletonStage, stageVersion, fileList }: ExportedStage,
+  isShownAgain: boolean,
+  copy?: Copy,
+): boolean {
   skeletons.stageVersion = stageVersion;
   saveStageSkeleton(skeletonStage);
   const path = skeletonStage ?? (isShownAgain ? getCurrentStageSkeleton() : undefined);
   if (!skeletons.isSkeletonSupported || !path) return false;
-  downloadSkeletonStage(path, Object.values(fileList ?? []), isShownAgain);
+  downloadSkeletonStage(path, Object.values(fileList ?? []), isShownAgain, copy);
   return true;
 }
 
@@ -37,47 +36,46 @@ export async function downloadSkeletonStage(
   path = getCurrentStageSkeleton() ?? skeletons.urlSkeletonFile,
   extraFiles: readonly string[] = [],
   isShownAgain = false,
+  copy = newCopy(opened.XWstageName || opened.XWdefaultStage),
 ): Promise<void> {
-  const { XWstageName } = opened;
   const isStillOpen = stillOpen();
-  const request = XWstageName || opened.XWdefaultStage;
   const address = path && skeletonAddress(path);
   showBusy();
   if (address) {
     setSkeletonFrame(address);
-    const files = [path, ...extraFiles];
-    const places = [placeOnDevice(path), ...extraFiles];
-    const kept = XWstageName ? requestOfData(request) : undefined;
-    // Figures and page only fit together where something else was chosen before.
-    const isOther = kept !== undefined && kept !== request;
-    const isWhole = isOther
-      ? await downloadTogether(files, places)
-      : (await downloadFiles(files, { localPathFileList: places })).length === 0;
-    if (isWhole && !isOldStageLoad()) noteData(request);
-    if (!isWhole && isOther && isStillOpen()) {
-      goBackTo(kept);
+    const hasCome = await fetchSkeleton(copy, path, extraFiles);
+    if (!isStillOpen()) return; // the user has gone on to another one
+    if (!hasCome && opened.XWstageName && isOtherChoice(copy.request) && showKept(copy.request)) {
+      giveUpChoice();
       return;
     }
+    // The device's older copy shows, until what the server gets ready takes its place.
+    if (!hasCome) preparation.XWsignalCallback = fireJovrelStage;
   }
-  if (!isStillOpen()) return; // the user has gone on to another one
-  if (!XWstageName && !opened.backFireUrl) {
-    switchToXWFrameVisibility(); // the app's first dashboard, which the main page brings itself, was faster
-    return;
-  }
-  if (!address || !device.files.exists(address)) {
+  await startFromSkeleton(address, isShownAgain);
+}
+
+/** Shows the dashboard that was opened last: at once where the device has its skeleton. */
+export async function startFromSkeleton(address: string | undefined, isShownAgain = false): Promise<void> {
+  const { XWstageName } = opened;
+  const isStillOpen = stillOpen();
+  // The main page brings the app's first dashboard itself, and may be faster.
+  const isThere = () => !XWstageName && !opened.backFireUrl;
+  if (!isThere() && !(address && hasSkeleton(XWstageName || opened.XWdefaultStage))) {
     if (XWstageName) showWait(); // at its start the app has something to show
     prepareWithoutSkeleton();
     return;
   }
-  await setSkeletonFrame(address);
-  if (!isShownAgain || !isOldStageLoad()) setEmptySkeletonToXylarMain(address);
+  if (address && !isThere()) await setSkeletonFrame(address);
+  if (!isStillOpen()) return;
+  if (isThere()) switchToXWFrameVisibility();
+  else if (address && (!isShownAgain || !isOldStageLoad())) setEmptySkeletonToXylarMain(address);
 }
 
 /** What was chosen did not come: the figures stay, and the choices that they belong to. */
-function goBackTo(request: string): void {
+function giveUpChoice(): void {
   clearXWintervals();
   opened.backFireUrl = '';
   foreground.XWfireFnDue = false;
-  showKept(request);
   tellUnreachable();
 }

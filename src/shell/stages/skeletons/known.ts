@@ -7,7 +7,7 @@ import { shareValues } from '../../../page';
 import { stageNumber } from '../../../webclient/common/device/deviceFiles';
 import { remember } from '../../remember';
 import { addressInside } from '../kept/cacheAddresses';
-import { opened, stageInfo } from '../opened';
+import { opened, type StageInfo, stageInfo } from '../opened';
 
 /** The first version with skeletons, and with the app's own page of filters. */
 const versionForSkeleton = 9.03;
@@ -39,9 +39,9 @@ export function isFiltersAndSkeletonSupported(): boolean {
 }
 
 /** Whether the dashboard can only be shown from the device once it has been got ready. */
-export function isOldStageLoad(): boolean {
+export function isOldStageLoad({ bIsWDScs, bOffline }: StageInfo = stageInfo): boolean {
   const isOldVersion = Number.parseFloat(String(skeletons.stageVersion)) < versionForSkeleton;
-  return isOldVersion || String(stageInfo.bIsWDScs) === '0' || String(stageInfo.bOffline) === '1';
+  return isOldVersion || String(bIsWDScs) === '0' || String(bOffline) === '1';
 }
 
 /** Remembers which dashboard a skeleton belongs to, such as "projects/demo/appDashboards/app_JOVREL_STAGE_12.html". */

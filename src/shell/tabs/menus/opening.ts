@@ -1,11 +1,10 @@
 import { stagePage } from '../../../webclient/common/requests/stagePages';
 import type { Key } from '../../../webclient/data/catalogue/cubes';
-import { device } from '../../device';
-import { stageAddress } from '../../stages/kept/cacheAddresses';
+import { isKept } from '../../stages/kept/keptData';
 import { summonXWstage } from '../../stages/opening/openStage';
 
 export function isStageOnDevice(key: Key): boolean {
-  return device.files.exists(stageAddress(stagePage(key)));
+  return isKept(stagePage(key));
 }
 
 export function openStage(key: Key): void {
