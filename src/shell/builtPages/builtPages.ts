@@ -10,6 +10,7 @@ import { readReply } from '../reply';
 import { signInHolds, startServerSideSession } from '../signIn/restart';
 import { session } from '../signIn/session';
 import { addressInside } from '../stages/kept/cacheAddresses';
+import { newCopy, noteCopy, ownCopy } from '../stages/kept/copies';
 
 /** Where the page lies on the server, and where it belongs on the device. */
 interface BuiltPage {
@@ -44,7 +45,10 @@ export async function askForInfo(fields: Record<string, string>, repeat: () => u
   return undefined;
 }
 
-/** The page's address on the device. One that can't be fetched is shown as it was fetched last. */
+/**
+ * The page's address on the device. One that can't be fetched is shown as it was fetched last, if that was for the same
+ * question: servers may give all such pages one name.
+ */
 export async function fetchBuiltPage(
   fields: Record<string, string>,
   repeat: () => unknown,
@@ -54,12 +58,19 @@ export async function fetchBuiltPage(
   if (!page) return undefined;
   const { fileurl = '', filelocal } = page;
   const address = filelocal ? addressInside(filelocal) : undefined;
-  if (address) await downloadFiles([fileurl], { localPathFileList: [filelocal ?? ''] });
+  const copy = newCopy(questionIn(fields));
+  const missing = address ? await downloadFiles([fileurl], { localPathFileList: [filelocal ?? ''] }) : [];
+  if (address && missing.length === 0) noteCopy(address, copy);
   if (signal.aborted) return undefined;
   clearSteadyMobileMsg();
-  if (address && device.files.exists(address)) return address;
+  if (address && device.files.exists(address) && ownCopy(address)?.request === copy.request) return address;
   tellWrongAnswer();
   return undefined;
+}
+
+/** What decides on the page, apart from the device's screen. */
+function questionIn({ key, FILTERS, params, defauldimid }: Record<string, string>): string {
+  return JSON.stringify({ key, FILTERS, params, defauldimid });
 }
 
 /** An error page is an answer without a text. */

@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { XWuserDirPath } from '../addresses';
 import { device } from '../device';
 import { waiting } from '../messages/wait';
+import { repository } from '../repository/repository';
 import { openTestApp } from '../stages/testApp';
 import { getFavFile, showFav } from './favourites';
 
@@ -35,4 +36,21 @@ test('an ended sign-in is renewed, and then the page comes; one for another fold
   await getFavFile({ key: 21, FILTERS: '' }, show);
   expect(show).toHaveBeenCalledOnce();
   expect(app.alerts).toEqual(['An error occurred during data process']);
+});
+
+test('a page that does not come is shown as it was, but never in place of another one', async () => {
+  const app = openTestApp();
+  app.answers = { 'getInfoForApp.php': { fileurl: 'a.php', filelocal: 'favourite.html' } };
+  const show = vi.fn();
+  const isShown = async (key: number) => {
+    show.mockClear();
+    await getFavFile({ key }, show);
+    return show.mock.calls.length === 1;
+  };
+  expect(await isShown(21)).toBe(true);
+  vi.mocked(device.files.download).mockRejectedValue(new Error('500'));
+  expect([await isShown(21), await isShown(22)]).toEqual([true, false]);
+  repository.XWuserkey = '8';
+  expect(await isShown(21)).toBe(false);
+  expect(app.alerts).toEqual(Array(2).fill('An error occurred during data process'));
 });
