@@ -37,6 +37,10 @@ interface OfServerPages {
   aCoM: string[];
   /** By cube key, the types of period that its data come in. */
   aGbPerTypes: Record<Key, unknown>;
+  /** On a dashboard: its maps say in alerts why they show nothing. */
+  bDebugIPad: boolean;
+  /** In a page about scorecards: it has asked for a change and starts again when the explorer has loaded. */
+  bJustRequestedAnAction: boolean;
   /** Menus list dimensions as the catalogue does, not by name. */
   cf_USE_ORIGINAL_DIM_ORDER: boolean;
   /** The dimension filter whose list opened last. */

@@ -8,13 +8,23 @@ const FIRST_VALUE_IN_SCRIPT = /^ {2}page\.([\w$]+) (?:\?\?|\|\|)?= /gm;
 const READ = /(?<![\w$.])page\.([\w$]+)(?!\s*(?:\?\?|\|\||\?\.|=[^=]|[\w$]))/g;
 const READ_BY_NAME = /\{([^{}]*)\} = page;/g;
 
+/** What modules declare on the page, and which of it is no more than a flag. */
+const DECLARED = /interface PageState \{\n(.*?)\n {2}\}/gs;
+const FLAG = /^ {4}([\w$]+)\??: (?:boolean|[01])(?: \| (?:boolean|[01]|undefined))*;/gm;
+/** Scripts change flags of their own: `page.bClicked = true`, `Object.assign(page, { bClicked: true })`. */
+const CHANGED = /\bpage\.([\w$]+) (?:\|\||&&)?= /g;
+const CHANGED_BY_NAME = /Object\.assign\(page, \{([^}]*)\}/g;
+const TAKEN = /takeSwitchesAsTexts\(([^)]*)\)/g;
+
 /**
  * A page needs the owner of each value that its script reads: without it the value is missing there, although it has a
  * type. Looks at the finished scripts, as a page may leave out functions of a module that it uses.
  * @param {string[]} entryPoints
  */
 export async function checkOwners(entryPoints) {
-  const owners = findOwners();
+  const sources = readSources();
+  checkFlags(sources);
+  const owners = findOwners(sources);
   const { outputFiles } = await build({ entryPoints, bundle: true, write: false, outdir: 'pages', target: 'es2022' });
   const wrong = outputFiles.flatMap(({ path, text }) => {
     const given = new Set(Array.from(text.matchAll(FIRST_VALUE_IN_SCRIPT), ([, name = '']) => name));
@@ -28,15 +38,41 @@ export async function checkOwners(entryPoints) {
     );
 }
 
-/** The module that gives a value its first one, by the value's name. */
-function findOwners() {
+/**
+ * A flag that none of our scripts changes is there for the server's pages, and these write "0" as well as 0, which plain
+ * truth takes for on.
+ * @param {Map<string, string>} sources
+ */
+function checkFlags(sources) {
+  const texts = [...sources.values()].join('\n');
+  const known = new Set(Array.from(texts.matchAll(CHANGED), ([, name]) => name));
+  for (const [, names = ''] of [...texts.matchAll(CHANGED_BY_NAME), ...texts.matchAll(TAKEN)])
+    for (const [name] of names.matchAll(/[\w$]+/g)) known.add(name);
+  const wrong = [...sources].flatMap(([file, text]) => {
+    const flags = Array.from(text.matchAll(DECLARED), ([, members = '']) => [...members.matchAll(FLAG)]).flat();
+    return flags.filter(([, name]) => !known.has(name)).map(([, name]) => `${name}, in ${file}`);
+  });
+  if (wrong.length > 0)
+    throw new Error(
+      `Pages may write these flags as texts, and "0" would count as on. Name them in takeSwitchesAsTexts (common/values/flags.ts) where they are declared:\n  ${wrong.join('\n  ')}`,
+    );
+}
+
+/** All modules but the tests, by their path. */
+function readSources() {
+  const files = readdirSync('src', { recursive: true, encoding: 'utf8' });
+  const modules = files.filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts'));
+  return new Map(modules.map((file) => [`src/${file}`, readFileSync(`src/${file}`, 'utf8')]));
+}
+
+/**
+ * The module that gives a value its first one, by the value's name.
+ * @param {Map<string, string>} sources
+ */
+function findOwners(sources) {
   /** @type {Map<string, string>} */
   const owners = new Map();
-  for (const file of readdirSync('src', { recursive: true, encoding: 'utf8' })) {
-    if (!file.endsWith('.ts') || file.endsWith('.test.ts')) continue;
-    for (const [, name = ''] of readFileSync(`src/${file}`, 'utf8').matchAll(FIRST_VALUE))
-      owners.set(name, `src/${file}`);
-  }
+  for (const [file, text] of sources) for (const [, name = ''] of text.matchAll(FIRST_VALUE)) owners.set(name, file);
   return owners;
 }
 

@@ -1,4 +1,5 @@
 import { page } from '../../page';
+import { takeSwitchesAsTexts } from '../../webclient/common/values/flags';
 
 declare module '../../page' {
   interface PageState {
@@ -10,6 +11,7 @@ declare module '../../page' {
 }
 page.debugging ??= false;
 page.fullStackTrace ??= true;
+takeSwitchesAsTexts('debugging', 'fullStackTrace');
 
 /** Tells the console what happens, with the calls that led there. Addresses go in without their query. */
 export function log_stack_trace(message = '', shortStackTrace = false): void {

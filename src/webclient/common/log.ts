@@ -1,4 +1,5 @@
 import { page } from '../../page';
+import { takeSwitchesAsTexts } from './values/flags';
 
 declare module '../../page' {
   interface PageState {
@@ -10,6 +11,7 @@ declare module '../../page' {
 }
 page.bJSLog ??= false;
 page.debugDynamicChart ??= 1;
+takeSwitchesAsTexts('bJSLog');
 
 /** Writes a line to the console while logging is on. Never fails. */
 export function myLogD(message: string): void {

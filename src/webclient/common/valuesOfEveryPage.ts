@@ -37,4 +37,4 @@ page.bHaveTbComms ??= false;
 page.sStyWidth ??= '';
 page.bExportDash ??= false;
 page.oColorPickerInit ??= { bHideCustomColors: 0, bHideTransp: 0, bHidePalette: 0 };
-takeSwitchesAsTexts('bApplyFilters');
+takeSwitchesAsTexts('bApplyFilters', 'bAddBodyEvtReportTB', 'bShowHeaderComms');

@@ -42,6 +42,7 @@ takeSwitchesAsTexts(
   'bSeg_NFVadize',
   'bSeg_NFLinea',
   'bHarlune',
+  'bSeg_Excel',
 );
 
 /** The model manager and the dimension tools, which nobody has by an omission. */

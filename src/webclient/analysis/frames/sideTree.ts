@@ -5,7 +5,7 @@ import { formWithId } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { frameNamed } from '../../common/requests/hiddenFrames';
 import { isInApp } from '../../common/session';
-import { isSet } from '../../common/values/flags';
+import { isSet, takeSwitchesAsTexts } from '../../common/values/flags';
 import { readablePage } from '../../common/windows/otherPages';
 import { styleFrame } from './frames';
 import { window_onresize } from './sizes';
@@ -21,6 +21,7 @@ declare module '../../../page' {
 page.bXShowTree ??= false;
 page.bTree ??= 0;
 page.nTreeWidth ??= 0;
+takeSwitchesAsTexts('bXShowTree');
 
 const WIDTH_IN_APP = 258;
 const WIDTH = 152;

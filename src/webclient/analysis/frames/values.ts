@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import '../../common/session';
 import '../../data/stageState/userValues';
+import { takeSwitchesAsTexts } from '../../common/values/flags';
 
 declare module '../../../page' {
   interface PageState {
@@ -38,4 +39,5 @@ page.sDragText ??= '';
 page.jsDir ??= '';
 page.bAllDashCompsLoaded ??= false;
 page.aFilesManifest ??= [];
+takeSwitchesAsTexts('bNewTB', 'bAsReport', 'bInitTree', 'bInStage', 'bUploadData');
 page.bLoading ??= 1; // its menus and dialogs open at once

@@ -1,5 +1,6 @@
 /** The step that asks for the model or, for some reports, for the concept. */
 import { page } from '../../../page';
+import { takeSwitchesAsTexts } from '../../common/values/flags';
 import {
   answer,
   BANNER,
@@ -28,6 +29,7 @@ declare module '../../../page' {
     bHavePreviousInds?: boolean | 0 | 1;
   }
 }
+takeSwitchesAsTexts('bHavePreviousInds');
 
 export function Start(): void {
   const { ML } = page;

@@ -11,6 +11,7 @@ import { setEmptyInputValue } from '../../common/inputs/placeholder';
 import { isInApp } from '../../common/session';
 import '../../common/texts/table';
 import '../../common/valuesOfEveryPage';
+import { takeSwitchesAsTexts } from '../../common/values/flags';
 
 declare module '../../../page' {
   interface PageState {
@@ -28,6 +29,7 @@ page.bLoading ??= 0; // no menu opens before the step has started
 
 /** The components for which steps differ. */
 export const PROGRESS_BAR = 100;
+takeSwitchesAsTexts('bDivisor');
 export const PERIOD_CONTROL = 120;
 export const DIMENSION_FILTER = 140;
 export const CHRONOLOGICAL_TABLE = 82;

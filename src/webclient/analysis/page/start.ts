@@ -43,7 +43,7 @@ function takeOver(around: AnalysisFramesPage | undefined): void {
   around.document.title = document.title;
   page.ucfDISABLE_REPORT_EDITION = isSet(around.ucfDISABLE_REPORT_EDITION);
   page.ucfDISABLE_FAV_EDITION = isSet(around.ucfDISABLE_FAV_EDITION);
-  const isTreeHidden = around.bXShowTree === false; // it keeps its width
+  const isTreeHidden = !isSet(around.bXShowTree ?? true); // it keeps its width
   page.calendarLeftMinus = isTreeHidden ? 0 : (pageWith<AnalysisFramesPage>(around, 'getMenuLeft')?.getMenuLeft() ?? 0);
 }
 

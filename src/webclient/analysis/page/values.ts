@@ -110,7 +110,18 @@ Object.assign(page, {
 
 page.bReportInStage ??= false;
 page.bNewEas ??= false;
-takeSwitchesAsTexts('IsReport', 'bNewEas', 'bReportInStage');
+takeSwitchesAsTexts(
+  'IsReport',
+  'bNewEas',
+  'bReportInStage',
+  'bShowFilterDims',
+  'bAllPeriod',
+  'bCellDrillDown',
+  'bMayCellDrillDown',
+  'bF',
+  'bChartIsStacked',
+  'bHaveColWithPeriod',
+);
 page.bClicked ??= false;
 page.DestPage ??= 'eas.php';
 page.sTarget ??= '_self';

@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { sameKey } from '../../common/values/sameKey';
 import '../../common/session';
+import { takeSwitchesAsTexts } from '../../common/values/flags';
 import type { Key } from '../../data/catalogue/cubes';
 import { usersOfPage } from '../../data/catalogue/users';
 import { formField, isTicked, show } from './state';
@@ -12,6 +13,7 @@ declare module '../../../page' {
     gbsumbra?: boolean | 0 | 1;
   }
 }
+takeSwitchesAsTexts('gbsumbra');
 
 const TO_GROUPS = '1';
 const TO_USERS = '2';

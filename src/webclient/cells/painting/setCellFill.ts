@@ -6,6 +6,7 @@ import { hasConnection } from '../../common/windows/appPage';
 import { getPeriodDescription } from '../../data/periods/description';
 import type { cCellFill } from '../declaration/cell';
 import '../declaration/declaring';
+import { takeSwitchesAsTexts } from '../../common/values/flags';
 import { paintNeedle } from '../gauges/needles';
 import { getIndicatorNameFromIndKeys } from '../lookups';
 import { getResulset_fromCell } from '../requests/cellData';
@@ -22,6 +23,7 @@ declare module '../../../page' {
     bOnLine?: boolean;
   }
 }
+takeSwitchesAsTexts('bOnLine');
 
 /** By the id of the element that the cell feeds; the first that fits counts. */
 const PAINTERS: (readonly [elementId: RegExp, paint: Painter])[] = [

@@ -1,6 +1,7 @@
 /** What was decided about the room in a chart, for the debug log. */
 import { page } from '../../../page';
 import { myLogD } from '../../common/log';
+import { takeSwitchesAsTexts } from '../../common/values/flags';
 import type { oChart } from '../model/chart';
 
 declare module '../../../page' {
@@ -12,6 +13,7 @@ declare module '../../../page' {
 }
 page.bDebugMargin ??= 0;
 page.bDebugOffset ??= 0;
+takeSwitchesAsTexts('bDebugMargin', 'bDebugOffset');
 
 export function writeDecisions({ marginTop, marginRight, marginBottom, marginLeft, Series }: oChart): void {
   if (page.bDebugMargin) myLogD(`Margins: ${[marginTop, marginRight, marginBottom, marginLeft].join('@')}`);

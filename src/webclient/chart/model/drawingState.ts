@@ -1,6 +1,7 @@
 /** What the drawing of a chart shares with the page. */
 import { page } from '../../../page';
 import type { DrawnChart } from '../../../surroundings/drawing/surface';
+import { takeSwitchesAsTexts } from '../../common/values/flags';
 import type { cJovrelTable } from '../../table/model/table';
 import type { oChart } from './chart';
 
@@ -54,6 +55,7 @@ page.bSparkling ??= false;
 page.jsonChart ??= {};
 page.bHC_Edited_From_Old_Wizard ??= 0;
 page.bDebugColors ??= 0;
+takeSwitchesAsTexts('bDebugColors');
 
 /** What a request for a chart may say besides its word and value. */
 export interface ChartRequestOptions {

@@ -1,5 +1,6 @@
 import { page } from '../../../page';
 import { isFromWebDesigner } from '../../common/pageKind';
+import { takeSwitchesAsTexts } from '../../common/values/flags';
 import { parentPage } from '../../common/windows/parentPage';
 
 declare module '../../../page' {
@@ -8,6 +9,7 @@ declare module '../../../page' {
     bWD?: boolean | 0 | 1;
   }
 }
+takeSwitchesAsTexts('bWD');
 
 /** The dashboard is being edited: its charts keep still. */
 export function isBeingEdited(): boolean {

@@ -1,5 +1,6 @@
 /** What the page decides from the name that its browser gives. */
 import { page } from '../../../page';
+import { takeSwitchesAsTexts } from '../values/flags';
 import { IsMobile } from './mobileBrowsers';
 
 declare module '../../../page' {
@@ -15,6 +16,7 @@ declare module '../../../page' {
 page.bIsIE ??= IsThatVersion('MSIE');
 page.bIsMobile ??= IsMobile(navigator.userAgent);
 page.bFFModal ??= FFModal();
+takeSwitchesAsTexts('bIsIE', 'bIsMobile', 'bFFModal');
 
 /** Whether the browser's name holds this text, in these letters. */
 export function IsThatVersion(text: string): boolean {

@@ -3,7 +3,7 @@
  * window of the designer inside that page; there it sets `newwd`.
  */
 import { type MainPage, page } from '../../../page';
-import { isSet } from '../values/flags';
+import { isSet, takeSwitchesAsTexts } from '../values/flags';
 import '../windows/designerWindow';
 import { openerPage } from '../windows/otherPages';
 import { parentPage } from '../windows/parentPage';
@@ -17,6 +17,7 @@ declare module '../../../page' {
   }
 }
 page.newwd ??= false;
+takeSwitchesAsTexts('newwd');
 
 /** The opener's own list, with its live objects; from the mailbox, when the opener is out of reach, only texts. */
 export function getDialogArgument(): readonly unknown[] {

@@ -4,6 +4,7 @@
  * refused, the answer goes straight to the opener's page.
  */
 import { page } from '../../../page';
+import { takeSwitchesAsTexts } from '../values/flags';
 import { openerPage } from '../windows/otherPages';
 import { parentPage } from '../windows/parentPage';
 import { setArrayToString } from './listText';
@@ -18,6 +19,7 @@ declare module '../../../page' {
 }
 page.bSaveInLocal ??= offersStorage();
 page._dlgOutput ??= null;
+takeSwitchesAsTexts('bSaveInLocal');
 
 /** What stands in a mailbox until the dialog answers. */
 const NO_ANSWER = '^#NuLl}@';

@@ -1,5 +1,6 @@
 /** The pointer of a drag: a mouse, or a finger on a tablet. */
 import { page } from '../../../page';
+import { takeSwitchesAsTexts } from '../values/flags';
 
 declare module '../../../page' {
   interface PageState {
@@ -20,6 +21,7 @@ page.isIPod ??= userAgent.includes('iPod');
 page.isIPad ??= userAgent.includes('iPad');
 page.bTouchEvt ??= page.isIPod || page.isIPad;
 page.bAddX ??= 10;
+takeSwitchesAsTexts('isIE', 'isSafari', 'isIPod', 'isIPad', 'bTouchEvt');
 
 export type PointerMove = MouseEvent | TouchEvent;
 export interface Point {

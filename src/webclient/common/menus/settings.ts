@@ -43,4 +43,4 @@ page.checkMenuImage ??= 'tick.gif';
 page.subMenuImage ??= 'newOption.gif';
 page.transparentImage ??= 'blankimage.gif';
 page.image_folder ??= 'images/';
-takeSwitchesAsTexts('bLoading');
+takeSwitchesAsTexts('bLoading', 'jovrelCalculatedPos');

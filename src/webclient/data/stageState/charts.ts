@@ -61,7 +61,7 @@ page.bAddNewChartComp ??= false;
 page.iAddNewChartByWizard ??= false;
 page.backColorPalette ??= -1;
 page.sExecutingClickOnChart ??= '';
-takeSwitchesAsTexts('gDRAW_HIDDEN_COLS', 'bChartG8');
+takeSwitchesAsTexts('gDRAW_HIDDEN_COLS', 'bChartG8', 'bNotChangeDimInd', 'bAddNewChartComp');
 page.chartMultiSelect ??= '';
 page.sImgVels ??= '';
 page.exportChartsX_timer ??= 0;

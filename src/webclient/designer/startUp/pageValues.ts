@@ -5,6 +5,7 @@ import '../../common/pageKind';
 import '../../common/valuesOfEveryPage';
 import '../../stage/lifeCycle/thisStage';
 import '../layout/mode';
+import { takeSwitchesAsTexts } from '../../common/values/flags';
 
 declare module '../../../page' {
   interface PageState {
@@ -30,6 +31,7 @@ page.sFontDefault ??= 'calibri';
 page.sCurrentMapToConfig ??= '';
 page.Tree_row ??= 0;
 page.Tree_col ??= 0;
+takeSwitchesAsTexts('bTreeReload');
 
 page.sWhatOpt = 'webdesigner';
 page.sWhatSource = 'webdesigner';

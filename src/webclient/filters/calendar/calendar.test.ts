@@ -32,6 +32,19 @@ test('it opens on the month of a date and gives the day that is picked', () => {
   expect([isOpen(), answer.mock.calls]).toEqual([false, [['2024-03-09', 'paramDate_1']]]);
 });
 
+test('a page says when weeks begin, maybe as a text', () => {
+  const head = ['0', '1'].map((setting) => {
+    Object.assign(page, { bMondayFirst: setting });
+    popCalendar(null, answer, '2024-03-05');
+    return rows().slice(1, 3);
+  });
+  expect(head).toEqual([
+    ['Sun Mon Tue Wed Thu Fri Sat', '- - - - - 1 2'],
+    ['Mon Tue Wed Thu Fri Sat Sun', '- - - - 1 2 3'],
+  ]);
+  page.bMondayFirst = false;
+});
+
 test('in the designer calendars are only looked at, but menus ask for days there too', () => {
   page.bDesigner = true;
   const isUsable = () => document.querySelector<HTMLElement>('#calendarDiv1 table')?.inert === false;

@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import '../../common/menus/settings';
 import { DAY_ABBR, MONTH_ABBR, MONTH_NAMES } from '../../common/masks/language';
+import { takeSwitchesAsTexts } from '../../common/values/flags';
 import type { Calendar } from './calendar';
 import { dateText } from './dateText';
 
@@ -14,7 +15,13 @@ declare module '../../../page' {
   }
 }
 page.bMondayFirst ??= ['ES', 'IT'].includes(page.ML.lang);
-page.DAYSSHORT ??= page.bMondayFirst ? [...DAY_ABBR.slice(1), ...DAY_ABBR.slice(0, 1)] : DAY_ABBR;
+takeSwitchesAsTexts('bMondayFirst');
+const daysAtFirst = weekdays();
+page.DAYSSHORT ??= daysAtFirst;
+
+function weekdays(): readonly string[] {
+  return page.bMondayFirst ? [...DAY_ABBR.slice(1), ...DAY_ABBR.slice(0, 1)] : DAY_ABBR;
+}
 
 /** The month, counted from 0. It may lie in a year before or after. */
 export function showDays(calendar: Calendar, year: number, month: number): void {
@@ -29,7 +36,8 @@ export function showDays(calendar: Calendar, year: number, month: number): void 
   });
   const { look, isEmbedded } = calendar;
   const isShort = isEmbedded && !look.hasSelectedColour;
-  const names = page.DAYSSHORT.map((name) => part(calendar, 'dayname', isShort ? name.slice(0, 1) : name));
+  const shownDays = page.DAYSSHORT === daysAtFirst ? weekdays() : page.DAYSSHORT; // the page may say later when weeks begin
+  const names = shownDays.map((name) => part(calendar, 'dayname', isShort ? name.slice(0, 1) : name));
   const head = isEmbedded ? monthHead(calendar, first) : popupHead(calendar, first);
   const cells = [...Array.from({ length: empty }, () => cell()), ...days];
   while (look.hasBorder && cells.length % 7 > 0) cells.push(cell());

@@ -11,6 +11,7 @@ import { NO_FILTER } from '../../data/filterText/terms';
 import { isSet } from '../../data/stageState/tableSettings';
 import { writeCaption } from '../../stage/filterFrames/caption';
 import '../../stage/lifeCycle/thisStage';
+import { takeSwitchesAsTexts } from '../../common/values/flags';
 import { showNothingChosen } from '../../stage/localRefill/dependentFilters';
 import { checkInDashEditionMode, HideDataDiv } from './dropDownList';
 import { colourFrame, reloadFrame } from './frame';
@@ -25,6 +26,7 @@ declare module '../../../page' {
     bOnlySetInput?: boolean;
   }
 }
+takeSwitchesAsTexts('bOnlySetInput');
 
 const EXCEPT_COLOUR = '0079F2';
 

@@ -8,6 +8,7 @@ import { keepData, takeBackData } from '../../cells/requests/earlierData';
 import { GetElementWithId, setFieldValue, textOf } from '../../common/elements';
 import { plainText } from '../../common/markup';
 import '../../common/texts/table';
+import { takeSwitchesAsTexts } from '../../common/values/flags';
 import { getDimFName } from '../../data/filterText/dimensions';
 import { NO_FILTER } from '../../data/filterText/terms';
 import { hasMasterFilter } from '../../data/masterFilter/entries';
@@ -30,6 +31,7 @@ declare module '../../../page' {
     bKeepDimFiltersHie?: boolean;
   }
 }
+takeSwitchesAsTexts('bKeepDimFiltersHie');
 
 export interface ChangedChoice {
   filter: FilterNumber;

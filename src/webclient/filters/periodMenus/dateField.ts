@@ -4,7 +4,7 @@
  */
 import { page } from '../../../page';
 import { fieldWithId, GetElementWithId, setFieldValue } from '../../common/elements';
-import { isSet } from '../../common/values/flags';
+import { isSet, takeSwitchesAsTexts } from '../../common/values/flags';
 import { getCatPeriodDesc } from '../../data/catalogue/periods';
 import { formatDate } from '../../data/periods/periodValue';
 
@@ -20,6 +20,7 @@ declare module '../../../page' {
     setParamDateF?: (value: string) => void;
   }
 }
+takeSwitchesAsTexts('sTBPeriod_Variable');
 
 export interface DateField {
   value: HTMLElement;

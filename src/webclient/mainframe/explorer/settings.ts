@@ -1,6 +1,7 @@
 /** How the server's page wants the explorer to look and behave. */
 import { type PageState, page } from '../../../page';
 import { isInPhoneApp } from '../../common/session';
+import { takeSwitchesAsTexts } from '../../common/values/flags';
 
 declare module '../../../page' {
   interface PageState {
@@ -34,6 +35,7 @@ page.nTempt ??= '';
 page.nTemplate ??= '';
 page.sPathFavImages ??= '';
 page.sSpaceNode ??= '&nbsp;';
+takeSwitchesAsTexts('bShowMenuConf');
 
 /** The dark templates; the others take their colours from the style sheet. */
 const COLOURS: Readonly<Record<string, Partial<PageState> | undefined>> = {

@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { isInWorkspace } from '../../common/pageKind';
 import { isInPhoneApp } from '../../common/session';
+import { isSet } from '../../common/values/flags';
 import { trees } from '../tree/published';
 import { setDashVars } from './dashboards/replacedLists';
 import { reloadExplorer } from './layout/toolbar';
@@ -10,13 +11,6 @@ import { mainPage, stageValues } from './neighbours';
 import { expandToNode } from './scorecards/reopening';
 import { attachGroupsDashCell } from './sections/sections';
 import { TREES } from './treePlaces';
-
-declare module '../../../page' {
-  interface PageState {
-    /** In a page about scorecards: it has asked for a change and starts again when the explorer has loaded. */
-    bJustRequestedAnAction?: boolean;
-  }
-}
 
 /** In the phone app, the main page says when the size has changed. */
 window.addEventListener('resize', () => {
@@ -53,7 +47,7 @@ function reopenScorecards(): void {
   if (main.sc_expand_to_node) expandToNode(main.sc_expand_to_node);
   main.sc_expand_to_node = '';
   const stage = stageValues();
-  if (stage?.bJustRequestedAnAction) stage.Start?.();
+  if (isSet(stage?.bJustRequestedAnAction)) stage?.Start?.();
 }
 
 function isVisible(): boolean {

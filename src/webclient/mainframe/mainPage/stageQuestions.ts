@@ -1,7 +1,7 @@
 /** What dashboards leave to the main page: their usage statistics, and names that only the explorer knows. */
 import { page, pageWith, type StagePage } from '../../../page';
 import type { UsageStamp } from '../../common/requests/usageStatistics';
-import { isSet } from '../../common/values/flags';
+import { isSet, takeSwitchesAsTexts } from '../../common/values/flags';
 import type { Key } from '../../data/catalogue/cubes';
 import { entryOf } from '../../data/catalogue/keyedLists';
 import { frameElement, valuesOf } from './frames';
@@ -12,6 +12,7 @@ declare module '../../../page' {
     CF_ENABLE_USAGE_STATISTICS_IN_MD: boolean;
   }
 }
+takeSwitchesAsTexts('CF_ENABLE_USAGE_STATISTICS_IN_MD');
 
 /** A dashboard gives way to the next: the server's page for statistics notes it. */
 export function Parent_UpdateUsageStats(...stamps: [date: UsageStamp, hour: UsageStamp, time: UsageStamp]): void {

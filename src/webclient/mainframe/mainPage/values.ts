@@ -48,4 +48,4 @@ page.sWDComp ??= '';
 page.bAttachGroupsDashCell ??= false;
 page.aLoadedClickedStage ??= {};
 page.currentStageClicked ??= -1;
-takeSwitchesAsTexts('bDashEditionMode', 'bDashSaved');
+takeSwitchesAsTexts('bDashEditionMode', 'bDashSaved', 'bRefreshStgs', 'bAttachGroupsDashCell');

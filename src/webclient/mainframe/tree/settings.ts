@@ -1,6 +1,7 @@
 /** How the trees of a page look and behave. Pages set what differs after the script has loaded. */
 import { page } from '../../../page';
 import '../../common/session';
+import { takeSwitchesAsTexts } from '../../common/values/flags';
 
 declare module '../../../page' {
   interface PageState {
@@ -28,6 +29,7 @@ page.nTreeMinHeight ??= 250;
 page.nWidthDes ??= 0;
 page.nHeightDes ??= 0;
 page.nAddSizeScroll ??= 0;
+takeSwitchesAsTexts('bAutomaticResize');
 
 export function hidesLevelTitles(): boolean {
   return Number(page.iShow_Hide_Title) === 1;

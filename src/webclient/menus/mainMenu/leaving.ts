@@ -9,6 +9,7 @@ import { parentPage } from '../../common/windows/parentPage';
 import '../../common/texts/table';
 import { setInputUsageStats } from '../../common/requests/usageStatistics';
 import '../../stage/lifeCycle/thisStage';
+import { isSet, takeSwitchesAsTexts } from '../../common/values/flags';
 import { askToSaveTyped } from '../../stage/typedValues/unsaved';
 
 declare module '../../../page' {
@@ -23,6 +24,7 @@ declare module '../../../page' {
 }
 page.bEndSession ??= 1;
 page.closeWindow ??= 0;
+takeSwitchesAsTexts('bEndSession', 'closeWindow');
 page.endSessionPage ??= 'logout.php';
 
 export function exit(): void {
@@ -72,7 +74,7 @@ export function parent_unload(): void {
 }
 
 export function endSession(): void {
-  if (page.bEndSession !== 1) return;
+  if (!isSet(page.bEndSession)) return;
   setInputUsageStats();
   const target = page.sLogginFrom === 'XYLAR' ? '_top' : '';
   submitForm(formWithId('ScenForm'), target, `${page.jsDir}${page.endSessionPage}?closeWindow=${page.closeWindow}`);

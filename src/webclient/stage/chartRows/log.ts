@@ -1,4 +1,5 @@
 import { page } from '../../../page';
+import { takeSwitchesAsTexts } from '../../common/values/flags';
 
 declare module '../../../page' {
   interface PageState {
@@ -7,6 +8,7 @@ declare module '../../../page' {
   }
 }
 page.bDebugLog ??= true;
+takeSwitchesAsTexts('bDebugLog');
 
 /** What the server's own scripts and those of tables tell whoever looks for a fault. */
 export function myLog(message: unknown): void {

@@ -7,7 +7,7 @@ import { page } from '../../../page';
 import { quoted } from '../../common/actions/callText';
 import { writeDrillText } from '../../common/actions/drillText';
 import { actionAttributes } from '../../common/actions/painted';
-import { isSet } from '../../common/values/flags';
+import { isSet, takeSwitchesAsTexts } from '../../common/values/flags';
 import type { cBIFLXCell } from '../grid/cell';
 import { NFT_Calculated } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
@@ -24,6 +24,7 @@ declare module '../../../page' {
   }
 }
 page.bSeg_TBDrillDown ??= false;
+takeSwitchesAsTexts('bSeg_NF', 'bSeg_TBDrillDown');
 
 /** Brings the click of a column's cell up to date and gives it as attributes; empty where the cell can't be clicked. */
 export type CellClick = (row: BodyRow, cell: cBIFLXCell) => string;

@@ -3,7 +3,7 @@
 import { type AnalysisFramesPage, page, pageWith } from '../../../../page';
 import { HaveModalWindow } from '../../../common/device/browser';
 import { fieldWithId } from '../../../common/elements';
-import { isSet } from '../../../common/values/flags';
+import { isSet, takeSwitchesAsTexts } from '../../../common/values/flags';
 import { isInEdition } from '../../page/editionMode';
 import { setDisabled, setSource } from './elements';
 import { buttonWithId, fEnableItemTB, frames, hasLargeButtons, toolbar } from './toolbarButtons';
@@ -24,6 +24,7 @@ page.bParameters ??= false;
 page.bHaveXMLCode ??= false;
 page.bHaveOnlyConcepts ??= false;
 page.bHaveConceptFilterPeriod ??= false;
+takeSwitchesAsTexts('bParameters', 'bHaveXMLCode', 'bHaveOnlyConcepts', 'bHaveConceptFilterPeriod');
 
 const PDF = { botPDF: 'pdf', botPDFHTML: 'pdf_html_', botPDFImg: 'pdf_image_' };
 

@@ -13,6 +13,7 @@ import type { MenuKeys, MenuLabels } from '../../../common/menus/quickMenu';
 import { readablePage } from '../../../common/windows/otherPages';
 import { parentPage } from '../../../common/windows/parentPage';
 import '../../../common/texts/table';
+import { takeSwitchesAsTexts } from '../../../common/values/flags';
 import { getAttrName } from '../attributes';
 import type { Key } from '../cubes';
 import { getDimensionName } from '../dimensionNames';
@@ -26,6 +27,7 @@ declare module '../../../../page' {
   }
 }
 page.bHaveColWithPeriodTable ??= false;
+takeSwitchesAsTexts('bHaveColWithPeriodTable');
 
 /** The labels of a menu that has this one as its only submenu, which is also how a larger menu takes it over. */
 type MenuWithLabels = [noTitle: 0, labels: MenuLabels];

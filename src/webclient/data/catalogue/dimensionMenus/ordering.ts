@@ -5,6 +5,7 @@ import { openerPage, readablePage } from '../../../common/windows/otherPages';
 import { parentPage } from '../../../common/windows/parentPage';
 import type { Key } from '../cubes';
 import '../cubes';
+import { isSet } from '../../../common/values/flags';
 
 /** The first list holds keys of dimensions; what else there is belongs to the caller. */
 type KeyLists<Keys> = [dimensions: Keys, ...others: unknown[]];
@@ -82,5 +83,5 @@ function exchangeSort<Name extends Key>(keys: SortedKey<Name>[]): SortedKey<Name
 /** The main page says so: the one around this page, or around the page that opened it. */
 function keepsCatalogueOrder(): boolean {
   const opener = openerPage();
-  return [parentPage(), opener && readablePage(opener.parent)].some((main) => main?.cf_USE_ORIGINAL_DIM_ORDER);
+  return [parentPage(), opener && readablePage(opener.parent)].some((main) => isSet(main?.cf_USE_ORIGINAL_DIM_ORDER));
 }

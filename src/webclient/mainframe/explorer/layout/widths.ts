@@ -62,6 +62,6 @@ function setWidths(width: number): void {
 function staysOpen(): boolean {
   const [dashboards, cubes, scorecards] = TOOLBARS.map((id) => document.getElementById(id)?.style.display);
   const showsDashboards = dashboards === '' || dashboards === 'inline';
-  const showsOther = cubes === 'inline' || scorecards === 'inline' || mainPage()?.bRefreshStgs === false;
+  const showsOther = cubes === 'inline' || scorecards === 'inline' || !isSet(mainPage()?.bRefreshStgs ?? true);
   return showsOther || (showsDashboards && isSet(page.bShowMenuConf));
 }

@@ -5,6 +5,7 @@ import { nodeOf } from '../../tree/widget/elementNodes';
 import { mainPage, stageValues, stageWith } from '../neighbours';
 import { TREES } from '../treePlaces';
 import '../sections/sections';
+import { isSet } from '../../../common/values/flags';
 
 declare module '../../../../page' {
   interface PageState {
@@ -38,7 +39,7 @@ export function expandToNode(key: string): void {
 function keyToReopen(usesParent = false): string {
   const tree = page.jovrelTrees[TREES.scorecards];
   const selected = tree?.selectedElement && nodeOf(tree, tree.selectedElement);
-  if (!selected || stageValues()?.bJustRequestedAnAction) return ROOT_KEY;
+  if (!selected || isSet(stageValues()?.bJustRequestedAnAction)) return ROOT_KEY;
   return ((usesParent && selected.parent) || selected).key;
 }
 

@@ -2,6 +2,7 @@
 import { page } from '../../../../page';
 import type { ByCube, Key } from '../../../data/catalogue/cubes';
 import '../../../data/periods/settings';
+import { takeSwitchesAsTexts } from '../../../common/values/flags';
 
 /** What a period counts in. The periods that every cube has are named by the same numbers. */
 export const HOUR = 0;
@@ -52,3 +53,4 @@ page.EASPeriodFuture ??= 0;
 page.EASPeriodHistory ??= 0;
 page.aTCubes ??= {};
 page.bShowCurRelRange ??= true;
+takeSwitchesAsTexts('bShowCurRelRange');

@@ -7,6 +7,7 @@ import '../../../common/texts/table';
 import '../../mainPage/explorerPanel';
 import { frameElement } from '../../mainPage/frames';
 import '../../mainPage/layoutParts';
+import { takeSwitchesAsTexts } from '../../../common/values/flags';
 
 declare module '../../../../page' {
   interface PageState {
@@ -15,6 +16,7 @@ declare module '../../../../page' {
   }
 }
 page.bAllowPanelCollapse ??= true;
+takeSwitchesAsTexts('bAllowPanelCollapse');
 
 /** `title`: what the folded panel says, if not what it says already. */
 export function attachWinImgCollapse(windows: WindowSet, title?: string): void {

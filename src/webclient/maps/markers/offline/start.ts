@@ -9,14 +9,13 @@ import { Marker } from '../settings/marker';
 import { rootOfDashboard, stage } from '../settings/stagePage';
 import '../settings/values/markers';
 import { GetElementWithId } from '../../../common/elements';
+import { isSet } from '../../../common/values/flags';
 import { AddArea, addBubble, addImg, removeDrawing } from './drawing';
 
 declare module '../../../../page' {
   interface PageState {
     /** The folder with the picture of the pin. The frame's page sets it. */
     imgDir: string;
-    /** On the dashboard: its maps say in alerts why they show nothing. */
-    bDebugIPad: boolean;
   }
 }
 page.imgDir ??= '';
@@ -78,7 +77,7 @@ function fail(error: unknown): void {
 }
 
 function tellWhy(reason: string): void {
-  if (stage.bDebugIPad) alert(reason);
+  if (isSet(stage.bDebugIPad)) alert(reason);
 }
 
 function drawMarker(

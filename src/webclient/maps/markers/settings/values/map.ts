@@ -2,6 +2,7 @@
 import { page } from '../../../../../page';
 import { chosenEngine } from '../../../../../surroundings/mapping/chosenEngine';
 import type { EngineMap, LatLng } from '../../../../../surroundings/mapping/engine';
+import { takeSwitchesAsTexts } from '../../../../common/values/flags';
 
 declare module '../../../../../page' {
   interface PageState {
@@ -59,3 +60,4 @@ page.divToolbar ??= undefined;
 page.panCenter ??= -1;
 page.panZoom ??= -1;
 page.center_lat_lng ??= undefined;
+takeSwitchesAsTexts('bInternetEnabled');
