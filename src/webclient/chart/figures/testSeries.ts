@@ -71,11 +71,8 @@ export async function checkSeries(seed: number): Promise<void> {
 
 function openSales(sales: readonly Sale[], wishes: Wishes): cJovrelTable {
   const value = { nType: codes.NFT_Indicator, sFormat: wishes.format, sent: { is_divisor: true } };
-  const columns = [
-    { nType: codes.NFT_Dimension, nKey: 1 },
-    { ...value, nKey: 11 },
-    { ...value, nKey: 12 },
-  ];
+  const part = { nType: codes.NFT_Calculated, sFormat: '0.00', sFormula: '{(3) Price}/{(3)(+) Total Price}' };
+  const columns = [{ nType: codes.NFT_Dimension, nKey: 1 }, { ...value, nKey: 11 }, { ...value, nKey: 12 }, part];
   const look = { bShowTotalVis: wishes.totalsFollowRule, bShowColTotal: true };
   const rows = sales.map((sale) => {
     const members = [sale.region, sale.product, sale.shop].map((name) => `${name} ${name}`);
@@ -112,7 +109,7 @@ function nextCommand(
     },
     () => {
       if (measure === 'sold' && wishes.showsShares) return undefined;
-      wishes.totals[measure] = pick(TOTALS);
+      wishes.totals[measure] = pick(measure === 'price' ? TOTALS.filter((kind) => kind !== 'sum') : TOTALS);
       return ['ColTotal', `${COLUMNS[measure]},${TOTALS.indexOf(wishes.totals[measure])}`];
     },
     () => {

@@ -175,8 +175,7 @@ export function totalsOf(table: cJovrelTable, column: cJovrelTableColumn): Colum
         total = grandTotal(table, column, total, shown);
         column.nTotalMask = total;
       } else if (RUNNING_SHARES.includes(nMask)) total = 1;
-      const emptyText = nLevel === 0 || values.count > 0 ? '' : cell.Text; // that of a group without shown rows stays
-      show(cell, total, total !== 0 || table.bShowZeros ? format(total) : emptyText);
+      show(cell, total, total !== 0 || table.bShowZeros ? format(total) : '');
     },
   };
 }
