@@ -10,6 +10,7 @@ import { getPeriodName } from '../../data/catalogue/periods';
 import { ownerIn } from '../clickedPlace';
 import { clickedTable } from '../clickedTable';
 import '../clickState';
+import { forgetArrived } from '../drillChoices/commentPages';
 
 interface Comment {
   /** The date of its period, author, date and number: the server knows it by these. */
@@ -24,6 +25,7 @@ export function commentMenu(): MenuEntry {
   const { ML } = page;
   const comments = page.sComm ? writtenComments(page.sComm) : keptComments();
   page.aDesc_Comms = Object.fromEntries(comments.map(({ key, text }) => [key, text]));
+  forgetArrived();
   page.aAll_Comms = comments.map(({ key, text }) => `${key}_XWSep_${text}`);
 
   const rows = (prefix: string, of: readonly Comment[]): MenuRow[] =>
