@@ -91,7 +91,7 @@ test('a dimension is added to an analysis from its toolbar', async () => {
 test('in a small window, head and first columns of an analysis stay in view, and its window may change its size', async () => {
   journey = await startJourney('/openfav.php?key=21');
   const { page } = journey;
-  await page.setViewportSize({ width: 320, height: 400 });
+  await page.setViewportSize({ width: 340, height: 400 });
   await box(page).getByText('Asturias').waitFor();
   await box(page).evaluate((element) => element.scrollTo(20, 200));
   const [head, name] = [

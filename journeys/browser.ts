@@ -68,9 +68,12 @@ export async function startJourney(path = '/', screen = desktop): Promise<Journe
 let opened: Promise<Browser> | undefined;
 afterAll(async () => (await opened)?.close());
 
-/** The same one for all journeys of a file; each has a profile of its own in it. */
+/**
+ * The same one for all journeys of a file; each has a profile of its own in it. Its scroll bars take room, as they do
+ * for most people.
+ */
 function openBrowser(): Promise<Browser> {
-  opened ??= chromium.launch({ executablePath: findChromium() });
+  opened ??= chromium.launch({ executablePath: findChromium(), ignoreDefaultArgs: ['--hide-scrollbars'] });
   return opened;
 }
 
