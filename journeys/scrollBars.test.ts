@@ -1,28 +1,19 @@
-import { type Browser, chromium } from 'playwright';
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { type SampleServer, startSampleServer } from '../sample/server/server';
-import { findChromium } from '../tools/chromium.mjs';
-import { desktop, openPage } from './browser';
+import type { Page } from 'playwright';
+import { afterEach, expect, test } from 'vitest';
+import { dashboards } from '../sample/dashboards/all';
+import { type Journey, startJourney } from './browser';
 
-let server: SampleServer;
-let browser: Browser;
+let journey: Journey;
+afterEach(() => journey.close());
 
-/** Browsers in tests have no scroll bars unless they are told to. */
-beforeAll(async () => {
-  server = await startSampleServer({ port: 0 });
-  browser = await chromium.launch({ executablePath: findChromium(), ignoreDefaultArgs: ['--hide-scrollbars'] });
-});
-afterAll(async () => {
-  await browser.close();
-  await server.close();
-});
+const addressOf = (key: number) => `/projects/demo/JOVREL_STAGE_${key}.php`;
 
 test.each([
-  ['narrower than its box', 15, desktop],
-  ['wider than its box', 16, { viewport: { width: 900, height: 800 } }],
-])('the scroll bar of the rows is seen beside a table %s, and covers nothing of it', async (_, key, screen) => {
-  const page = await openPage(browser, screen);
-  await page.goto(`${server.address}/projects/demo/JOVREL_STAGE_${key}.php`);
+  ['narrower than its box', 15, 1280],
+  ['wider than its box', 16, 900],
+])('the scroll bar of the rows is seen beside a table %s, and covers nothing of it', async (_, key, width) => {
+  journey = await startJourney(addressOf(key), { viewport: { width, height: 800 } });
+  const { page } = journey;
   await page.locator('#TableTD1').waitFor();
   const isBesideTable = () =>
     page.evaluate(`(() => {
@@ -35,4 +26,56 @@ test.each([
   await expect.poll(isBesideTable).toBe(true);
   await page.evaluate('DTD1.scrollBy(300, 0)');
   await expect.poll(isBesideTable).toBe(true);
+  const widths = await page
+    .locator('#TableTD1 col')
+    .evaluateAll((cols) => cols.map((col) => Number(col.getAttribute('width'))));
+  const columns = widths.reduce((sum, width) => sum + width, 0);
+  expect(await page.evaluate<number>('TableTD1.offsetWidth')).toBeGreaterThanOrEqual(columns);
+});
+
+test('the focus brings columns into view that the scroll bar below the table leads back from', async () => {
+  journey = await startJourney(addressOf(16), { viewport: { width: 900, height: 800 } });
+  const { page } = journey;
+  await page.locator('#TableTD1 th').last().focus();
+  await expect.poll(() => page.evaluate('DTD1.scrollLeft > 0 && DivScrollHTD1.scrollLeft === 0')).toBe(true);
+});
+
+/** The tables that have been painted, each with how much of it is hidden at its right, in pixels. */
+function hiddenParts(page: Page): Promise<Record<string, number>> {
+  return page.evaluate(() => {
+    const tables = [...document.querySelectorAll<HTMLElement>('[id^=DTD] > [id^=DivScrollH] > table')];
+    const parts = tables.flatMap((table) => {
+      const boxes = [table.parentElement, table.parentElement?.parentElement].filter(
+        (box) => box instanceof HTMLElement,
+      );
+      const ends = boxes.map((box) => box.getBoundingClientRect().left + box.clientLeft + box.clientWidth);
+      const hidden = table.getBoundingClientRect().right - Math.min(...ends);
+      return table.offsetWidth > 0 ? [[table.id, Math.max(0, Math.round(hidden))]] : [];
+    });
+    return Object.fromEntries(parts);
+  });
+}
+
+test('every dashboard shows the last column of its tables whole', async () => {
+  journey = await startJourney('/', { viewport: { width: 1440, height: 900 } });
+  const { page, server } = journey;
+  const cut: Record<string, Record<string, number>> = {};
+  for (const { key, name } of dashboards()) {
+    await page.goto(server.address + addressOf(key));
+    await page.waitForFunction('Object.values(aComponentList).every(Boolean)');
+    const parts = await hiddenParts(page);
+    if (Object.values(parts).some((hidden) => hidden > 0)) cut[name] = parts;
+  }
+  expect(cut).toEqual({});
+});
+
+test('tables follow their places when the window gets narrower and wider', async () => {
+  journey = await startJourney(addressOf(12), { viewport: { width: 1200, height: 900 } });
+  const { page } = journey;
+  const whole = { TableTD1: 0, TableTD2: 0, TableTD3: 0 };
+  await expect.poll(() => hiddenParts(page)).toEqual(whole);
+  for (const width of [1300, 1600, 1300]) {
+    await page.setViewportSize({ width, height: 900 });
+    await expect.poll(() => hiddenParts(page)).toEqual(whole);
+  }
 });

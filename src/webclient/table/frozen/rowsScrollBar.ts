@@ -9,6 +9,8 @@ export function keepRowsScrollBarInView(box: HTMLElement, rows: HTMLElement): vo
   const outOfSight = Math.max(0, box.scrollWidth - box.clientWidth - box.scrollLeft);
   if (scrollBarWidth(rows) === 0 || (outOfSight === 0 && style.boxSizing === '')) return;
   if (style.boxSizing === '') {
+    const table = rows.querySelector('table');
+    if (table) table.style.minWidth = getComputedStyle(table).width; // the border leaves it less room than it needs
     Object.assign(style, {
       width: `${rows.offsetWidth}px`,
       boxSizing: 'border-box',
@@ -18,9 +20,19 @@ export function keepRowsScrollBarInView(box: HTMLElement, rows: HTMLElement): vo
   style.borderRightWidth = `${outOfSight}px`;
 }
 
+/** The focus brings a cell from behind that border by scrolling the block, which nobody could scroll back: its box does it. */
+export function scrollSideways(box: HTMLElement, rows: HTMLElement): void {
+  const { scrollLeft } = rows;
+  if (scrollLeft === 0) return;
+  rows.scrollLeft = 0;
+  box.scrollLeft += scrollLeft;
+}
+
 /** All of the block is seen, in a copy of it or once its table has changed. */
-export function uncoverColumns({ style }: HTMLElement): void {
-  if (style.boxSizing !== '') Object.assign(style, { width: 'max-content', boxSizing: '', borderRight: '' });
+export function uncoverColumns(rows: HTMLElement): void {
+  if (rows.style.boxSizing === '') return;
+  Object.assign(rows.style, { width: 'max-content', boxSizing: '', borderRight: '' });
+  rows.querySelector('table')?.style.removeProperty('min-width');
 }
 
 /** None where the rows fit, or where the browser shows it over them. */

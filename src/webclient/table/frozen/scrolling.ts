@@ -9,7 +9,7 @@ import { refreshRowsInView } from '../body/longTables/longTables';
 import { tableWithId } from '../model/tablesOfPage';
 import { JovrelTable, tableBox } from './fixedHeader';
 import { fitFrozenColumns, HEIGHTS_SET } from './frozenColumns';
-import { keepRowsScrollBarInView, rowsScrollBarWidth, uncoverColumns } from './rowsScrollBar';
+import { keepRowsScrollBarInView, rowsScrollBarWidth, scrollSideways, uncoverColumns } from './rowsScrollBar';
 
 /** Frozen columns leave at least this much of the others to be seen, in pixels. */
 const LEAST_VIEW = 100;
@@ -26,19 +26,32 @@ export function setStageAllTableScroll(tableId: string): void {
 
 /** After a table was painted or changed on the page: `tableId` is the painted one, a table's own or a variant's. */
 export function setStageTableScroll(tableId: string): void {
-  destroyFixedHeaders(tableId);
   const box = GetElementWithId(`D${tableId}`);
-  box?.setAttribute(HEIGHTS_SET, '0');
   const rows = GetElementWithId(`DivScrollH${tableId}`);
   for (const scrolled of [box, rows]) scrolled?.addEventListener('scroll', followScroll, { passive: true });
+  if (box) places.observe(box);
+  refreshRowsInView([`Table${tableId}`, `Table${tableId}_FreezeDims`]);
+  if (!isDesigning()) setFixedTotalRow(tableId);
+  fitPlace(tableId, box, rows);
+}
+
+/** The table itself follows its box; what lies over it is measured anew. */
+const places = new ResizeObserver((changes) => {
+  for (const { target } of changes) {
+    const tableId = target.id.slice(1);
+    fitPlace(tableId, target as HTMLElement, GetElementWithId(`DivScrollH${tableId}`));
+  }
+});
+
+function fitPlace(tableId: string, box: HTMLElement | null, rows: HTMLElement | null): void {
+  destroyFixedHeaders(tableId);
+  box?.setAttribute(HEIGHTS_SET, '0');
   if (rows) uncoverColumns(rows);
   if (box && rows) keepRowsScrollBarInView(box, rows);
   const head = GetElementWithId(`H${tableId}`)?.offsetHeight ?? 0;
   for (const id of [`D${tableId}`, `D${tableId}_FreezeDims`]) {
     GetElementWithId(id)?.style.setProperty('--table-head', `${head}px`);
   }
-  refreshRowsInView([`Table${tableId}`, `Table${tableId}_FreezeDims`]);
-  if (!isDesigning()) setFixedTotalRow(tableId);
   StageTableScroll(null, tableId);
 }
 
@@ -132,6 +145,9 @@ function followScroll(event: Event): void {
   const { id } = event.currentTarget as Element;
   const tableId = id.replace(/^DivScrollH|^D/, '');
   const [box, rows] = [GetElementWithId(`D${tableId}`), GetElementWithId(`DivScrollH${tableId}`)];
-  if (box && rows && id === box.id) keepRowsScrollBarInView(box, rows);
+  if (box && rows) {
+    if (id === box.id) keepRowsScrollBarInView(box, rows);
+    else scrollSideways(box, rows);
+  }
   StageTableScroll(event, tableId);
 }

@@ -28,7 +28,8 @@ export function measureTable(table: cJovrelTable, isFirst: boolean): number {
     table.nTableWidth += nTableWidth;
   }
   if (hasRowNumbers(table) || table.bPreloadedDims) widen(table, TICK);
-  return isFirst || table.bEAS ? fitContainer(table) : MARGIN;
+  if (table.bEAS) return fitContainer(table);
+  return isFirst && table.bAdjustTable ? fitContainer(table) : MARGIN; // the others follow their containers
 }
 
 function widen(table: cJovrelTable, width: number): void {
@@ -42,7 +43,7 @@ function frameWidth(table: cJovrelTable): number {
   return table.bAdjustTable ? SHADOW + SHADOW_IN_CONTAINER : SHADOW;
 }
 
-/** The wider of table and container decides, unless the container has its width for good. */
+/** The wider of table and container decides. */
 function fitContainer(table: cJovrelTable): number {
   const container = GetElementWithId(containerId(table));
   const width = (container && Number.parseFloat(getComputedStyle(container).width)) || 0;
@@ -50,6 +51,6 @@ function fitContainer(table: cJovrelTable): number {
     table.nTableWidth = width;
     return 0;
   }
-  if (container && (table.bAdjustTable || table.bEAS)) container.style.width = `${table.nTableWidth}px`;
+  if (container) container.style.width = `${table.nTableWidth}px`;
   return MARGIN;
 }

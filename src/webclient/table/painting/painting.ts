@@ -56,5 +56,6 @@ export interface StageSize {
   readonly containerWidth?: number | undefined;
   readonly containerHeight?: number | undefined;
   readonly blockWidth?: string | undefined; // of the block that scrolls, as a style
+  readonly designedWidth?: number | undefined; // of a container that the table fills where it is wider
   readonly tableWidth?: number | undefined; // of the table itself
 }

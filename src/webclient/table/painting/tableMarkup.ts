@@ -11,10 +11,11 @@ export function tableMarkup(
   headerAttributes: string,
   bodyAttributes: string,
 ): string {
-  const { table, frozen } = painting;
+  const { table, frozen, size } = painting;
   const isFrozen = ids === frozen?.ids;
   const shadow = isFrozen && table.bShowShadow ? ` style="${FROZEN_SHADOW}"` : '';
-  return `<div id="${ids.block}" style="${isFrozen ? frozenBlockStyle(table) : blockStyle(painting)}">
+  const filling = isFrozen || size.designedWidth === undefined ? '' : ' class="fillsWiderPlace"';
+  return `<div id="${ids.block}"${filling} style="${isFrozen ? frozenBlockStyle(table) : blockStyle(painting)}">
 <table id="${ids.table}" class="${tableClasses(table)}"${isFrozen ? '' : ' role=grid'} cellspacing=0 cellpadding=0${
     width === undefined ? '' : ` width="${width}"`
   }${shadow}>${columns.map(col).join('')}
@@ -37,7 +38,8 @@ export function tableClasses(table: cJovrelTable): string {
 function blockStyle({ table, size }: Painting): string {
   const height = table.bEAS ? '' : ' height:100%;';
   const width = size.blockWidth === undefined ? '' : ` width:${size.blockWidth};`;
-  return `overflow-y:auto; overflow-x:hidden;${height}${width}`;
+  const designed = size.designedWidth === undefined ? '' : ` --designed-width:${size.designedWidth}px;`;
+  return `overflow-y:auto; overflow-x:hidden;${height}${width}${designed}`;
 }
 
 /** On a stage its box scrolls it; an analysis moves the whole. */
