@@ -37,11 +37,11 @@ export const choosingDashboards: readonly Dashboard[] = [
       heading: { left: 24, top: 16 },
       period: { left: 24, top: 64 },
       rows: {
-        ...{ left: 24, top: 110, width: 216, height: 364, reachesDown: 142 },
+        ...{ left: 24, top: 110, width: 216, height: 358, reachesDown: 148 },
         onTablet: { left: 24, top: 110, width: 216, height: 338, reachesDown: 252 },
       },
       columns: {
-        ...{ left: 24, top: 490, width: 216, height: 126, standsLow: true },
+        ...{ left: 24, top: 484, width: 216, height: 132, standsLow: true },
         onTablet: { left: 24, top: 464, width: 216, height: 236, standsLow: true }, // as fingers need it
       },
       table: { ...besidePanel, ...below },

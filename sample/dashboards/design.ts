@@ -127,7 +127,7 @@ th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [
 .text b { color: var(--text); }
 .text p { margin: 12px 0 0; line-height: 1.5; }
 .members { border: 1px solid var(--line); border-radius: 6px; background: var(--ground); box-shadow: var(--shadow); }
-.members[id^="DataDiv"] { min-width: min(300px, 100vw - 16px); }
+.members[id^="DataDiv"] { min-width: min(290px, 100vw - 16px); }
 .members > [id^="InputDiv"] { width: calc(100% - 4px) !important; }
 /* The client places pictures there; these have names instead. */
 .members > footer { position: absolute; right: 0; bottom: 0; left: 0; display: flex; gap: 2px; align-items: center; height: 30px; padding: 0 2px; border-top: 1px solid var(--line-soft); }

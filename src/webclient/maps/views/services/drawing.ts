@@ -21,6 +21,7 @@ export function newDrawing(containerId: string, width: number, height: number): 
   const drawing = document.createElementNS('http://www.w3.org/2000/svg', 'svg');
   drawing.setAttribute('width', String(width));
   drawing.setAttribute('height', String(height));
+  drawing.style.display = 'block'; // in a line of text it would need room below it, and its box scroll
   const container = GetElementWithId(containerId);
   if (!container) throw new Error(`There is no element ${containerId} to draw into.`);
   container.append(drawing);
