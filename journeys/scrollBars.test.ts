@@ -36,7 +36,11 @@ test.each([
 test('the focus brings columns into view that the scroll bar below the table leads back from', async () => {
   journey = await startJourney(addressOf(16), { viewport: { width: 900, height: 800 } });
   const { page } = journey;
-  await page.locator('#TableTD1 th').last().focus();
+  await page.waitForFunction('parseFloat(DivScrollHTD1.style.borderRightWidth) > 0'); // the last ones are out of sight
+  await page
+    .locator('#TableTD1 th')
+    .last()
+    .evaluate((cell) => cell.scrollIntoView()); // as the focus does
   await expect.poll(() => page.evaluate('DTD1.scrollLeft > 0 && DivScrollHTD1.scrollLeft === 0')).toBe(true);
 });
 

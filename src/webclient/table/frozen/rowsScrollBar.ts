@@ -4,6 +4,11 @@
  */
 import { GetElementWithId } from '../../common/elements';
 
+/** Where a bar comes only when it is needed, Firefox takes its room from the table. */
+export function leaveRoomForRowsScrollBar({ style, scrollHeight, clientHeight }: HTMLElement): void {
+  if (/auto|scroll/.test(style.overflowY)) style.overflowY = scrollHeight > clientHeight ? 'scroll' : 'auto';
+}
+
 export function keepRowsScrollBarInView(box: HTMLElement, rows: HTMLElement): void {
   const { style } = rows;
   const outOfSight = Math.max(0, box.scrollWidth - box.clientWidth - box.scrollLeft);

@@ -9,7 +9,13 @@ import { refreshRowsInView } from '../body/longTables/longTables';
 import { tableWithId } from '../model/tablesOfPage';
 import { JovrelTable, tableBox } from './fixedHeader';
 import { fitFrozenColumns, HEIGHTS_SET } from './frozenColumns';
-import { keepRowsScrollBarInView, rowsScrollBarWidth, scrollSideways, uncoverColumns } from './rowsScrollBar';
+import {
+  keepRowsScrollBarInView,
+  leaveRoomForRowsScrollBar,
+  rowsScrollBarWidth,
+  scrollSideways,
+  uncoverColumns,
+} from './rowsScrollBar';
 
 /** Frozen columns leave at least this much of the others to be seen, in pixels. */
 const LEAST_VIEW = 100;
@@ -46,7 +52,10 @@ const places = new ResizeObserver((changes) => {
 function fitPlace(tableId: string, box: HTMLElement | null, rows: HTMLElement | null): void {
   destroyFixedHeaders(tableId);
   box?.setAttribute(HEIGHTS_SET, '0');
-  if (rows) uncoverColumns(rows);
+  if (rows) {
+    uncoverColumns(rows);
+    leaveRoomForRowsScrollBar(rows);
+  }
   if (box && rows) keepRowsScrollBarInView(box, rows);
   const head = GetElementWithId(`H${tableId}`)?.offsetHeight ?? 0;
   for (const id of [`D${tableId}`, `D${tableId}_FreezeDims`]) {
