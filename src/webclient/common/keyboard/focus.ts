@@ -8,11 +8,15 @@ export function noteFocus({ target }: FocusEvent): void {
   if ((target as Node).ownerDocument) focused.set((target as Node).ownerDocument as Document, target as HTMLElement);
 }
 
-/** A person has left it, unless it is just being removed: the browser tells both the same way. */
+/**
+ * A person has left it, unless it is just being removed, or another window has come to the front: the browser tells all
+ * three the same way.
+ */
 export function forgetFocus({ target }: FocusEvent): void {
   const left = target as HTMLElement;
   queueMicrotask(() => {
-    if (left.isConnected && focused.get(left.ownerDocument) === left) focused.delete(left.ownerDocument);
+    if (left.isConnected && left.ownerDocument.activeElement !== left && focused.get(left.ownerDocument) === left)
+      focused.delete(left.ownerDocument);
   });
 }
 
@@ -30,13 +34,17 @@ export function focusAgain(element: HTMLElement): void {
   target?.focus({ preventScroll: true });
 }
 
-/** Cells without an id are known by their place in the table. */
+/** Without an id, cells are known by their place in the table, and others by theirs in what has one. */
 function successorOf(element: HTMLElement): HTMLElement | null | undefined {
-  const { id, ownerDocument } = element;
+  const { id, ownerDocument, tagName } = element;
   const same = id ? ownerDocument.getElementById(id) : null;
-  const section = element.closest<HTMLTableSectionElement>('thead, tbody');
-  if (same || !section?.id || !(element instanceof HTMLTableCellElement)) return same;
+  if (same) return same;
+  const isCell = element instanceof HTMLTableCellElement;
+  const around = element.closest(isCell ? 'thead, tbody' : '[id]');
+  const painted = around?.id ? ownerDocument.getElementById(around.id) : null;
+  if (!around || !painted) return null;
+  if (!isCell)
+    return painted.querySelectorAll<HTMLElement>(tagName)[[...around.querySelectorAll(tagName)].indexOf(element)];
   const row = element.parentElement as HTMLTableRowElement;
-  const painted = ownerDocument.getElementById(section.id) as HTMLTableSectionElement | null;
-  return painted?.rows[row.sectionRowIndex]?.cells[element.cellIndex];
+  return (painted as HTMLTableSectionElement).rows[row.sectionRowIndex]?.cells[element.cellIndex];
 }

@@ -60,3 +60,15 @@ test('a table is one stop, arrows lead through it, and the focus outlives a pain
   await Promise.resolve();
   expect(focused()).toBe('1');
 });
+
+test('what the server paints anew has the focus where it was', async () => {
+  const paint = () => {
+    document.body.innerHTML = '<section><p id="P1"><i onclick="">Amount</i><i onclick="">Cost</i></p></section>';
+  };
+  paint();
+  await Promise.resolve();
+  expect(await after('Tab', 'Tab')).toEqual(['Amount', 'Cost']);
+  paint();
+  await Promise.resolve();
+  expect(focused()).toBe('Cost');
+});
