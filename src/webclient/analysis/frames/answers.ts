@@ -28,6 +28,7 @@ export function postAnalysis(form: HTMLFormElement, address: string): void {
   };
   postIntoFrame(asked, 'framebody', address, {
     subject: 'analysis',
+    expects: ['page', 'text', 'file'],
     ...(isSet(page.bAsReport) && { isWhole }),
     sent: () => markBusy(true),
     answered: (frame) => {

@@ -1,18 +1,21 @@
 /** What the analysis sends while it stays: the frames around it know what becomes of that, even when it is replaced. */
+
 import { page } from '../../../page';
-import { type PostEvents, postIntoFrame } from '../../common/requests/framePosts';
+import { STORED } from '../../common/requests/answers';
+import { type PostTerms, postIntoFrame } from '../../common/requests/framePosts';
 import { analysisWith } from './frames';
 import { markSaved } from './unsavedReport';
 import './values';
 
-export function postBeside(form: HTMLFormElement, address: string, events?: PostEvents): void {
-  postIntoFrame(form, 'frameUpdate', address, events);
+export function postBeside(form: HTMLFormElement, address: string, terms: PostTerms): void {
+  postIntoFrame(form, 'frameUpdate', address, terms);
 }
 
 /** The name counts when the server has saved the analysis, and whatever shows by then has it. */
 export function saveAnalysis(form: HTMLFormElement, address: string, name: string): void {
   const definition = String(new FormData(form).get('EASMD') ?? '');
   postBeside(form, address, {
+    expects: STORED,
     answered: () => {
       markSaved(definition);
       page.sNameFav = name;

@@ -3,6 +3,7 @@
 import { page } from '../../../page';
 import { GetIFrameSonWithId, setFieldValue } from '../../common/elements';
 import { maximizeWindow } from '../../common/looks/geometry';
+import { ANYTHING } from '../../common/requests/answers';
 import { formWithId } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { frameNamed } from '../../common/requests/hiddenFrames';
@@ -51,7 +52,7 @@ export function ReloadFrames(): void {
   const bar = GetIFrameSonWithId('frameeastoolbar', 'UpdateEasToolBar') as HTMLFormElement | null;
   const fields = treeFields();
   if (!fields) return;
-  if (bar) postIntoFrame(bar, 'frameeastoolbar', `eastoolbar.php?Cube=${fields.Cube}`);
+  if (bar) postIntoFrame(bar, 'frameeastoolbar', `eastoolbar.php?Cube=${fields.Cube}`, { expects: ['page'] });
   loadTree();
 }
 
@@ -65,7 +66,7 @@ export function ReportClose(): void {
   const session = GetIFrameSonWithId('framebody', 'sSessionId') as HTMLInputElement | null;
   if (!session) return;
   setFieldValue('sSessionId', session.value);
-  postIntoFrame(formWithId('ScenForm'), 'frameUpdate', 'reportclose.php');
+  postIntoFrame(formWithId('ScenForm'), 'frameUpdate', 'reportclose.php', { expects: ANYTHING });
 }
 
 /** The cube of the analysis, and whether it is a report, as the server's page has written them for the tree. */

@@ -2,14 +2,14 @@
 import { type AnalysisFramesPage, pageWith } from '../../../page';
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import { formWithId, sendBetween } from '../../common/requests/forms';
-import { type PostEvents, postIntoFrame } from '../../common/requests/framePosts';
+import { type PostTerms, postIntoFrame } from '../../common/requests/framePosts';
 import { frameSet } from '../page/frameSet';
 
-export function postBeside(address: string, events: PostEvents = {}): void {
+export function postBeside(address: string, terms: PostTerms): void {
   const form = formWithId('ScenForm');
   const around = pageWith<AnalysisFramesPage>(frameSet(), 'postBeside');
-  if (around) around.postBeside(form, address, events);
-  else postIntoFrame(form, 'frameUpdate', address, events);
+  if (around) around.postBeside(form, address, terms);
+  else postIntoFrame(form, 'frameUpdate', address, terms);
 }
 
 /** Sends with these fields filled. Afterwards they are as they were, and the form is about the analysis again. */

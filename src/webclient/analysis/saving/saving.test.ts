@@ -10,7 +10,7 @@ let answer: string;
 
 beforeEach(() => {
   posts = [];
-  answer = '<p>Saved';
+  answer = '<script></script>';
   Object.assign(page, { IsReport: false });
   const names = ['EASMD', 'EASOption', 'sNameFav', 'MOObjectName'];
   document.body.innerHTML = `
@@ -33,10 +33,14 @@ test('an analysis has its new name when the server has saved it', async () => {
   await expect.poll(getEASName).toBe('New');
   expect(posts).toEqual([expect.stringMatching(/saveas2\.php 2,3,DEFINITION\|\|New\|New$/)]);
 
-  answer = '<input type=password>'; // the sign-in has ended
-  saveFavModalValues('Newer', ['2,3,DEFINITION']);
-  await expect.poll(told).not.toBe('');
-  expect(getEASName()).toBe('New');
+  for (const failure of ['<input type=password>', 'Database is not available']) {
+    answer = failure;
+    saveFavModalValues('Newer', ['2,3,DEFINITION']);
+    await expect.poll(told).not.toBe('');
+    document.querySelector<HTMLElement>('dialog button')?.click();
+    await expect.poll(told).toBe('');
+    expect(getEASName()).toBe('New');
+  }
 });
 
 test('an analysis of the data on the device is posted, and has its old name back when that fails', async () => {

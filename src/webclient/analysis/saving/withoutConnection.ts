@@ -1,6 +1,8 @@
 /** Saves an analysis of the data that the device keeps. */
+
 import { tell } from '../../common/dialogs/tell';
 import { fieldWithId, setFieldValue } from '../../common/elements';
+import { STORED } from '../../common/requests/answers';
 import { formWithId } from '../../common/requests/forms';
 import { getEASName } from '../page/hooks';
 import { postBeside } from '../requests/besideAnalysis';
@@ -14,6 +16,7 @@ export function saveFavWOpen(dataSet: string, name: string, definition: string):
   for (const [id, value] of Object.entries(fields)) setFieldValue(id, value);
   form.method = 'post';
   postBeside('save_easoffline.php', {
+    expects: STORED,
     failed: (message) => {
       setFieldValue('sNameFav', formerName);
       setFieldValue('MOObjectName', formerObject);

@@ -1,6 +1,6 @@
 /** Requests whose reply is a script: it calls a function that the request names with one object. */
 import { readCallbackReply } from '../../../surroundings/callbackReply';
-import { LONGEST_SILENCE } from './answers';
+import { LONGEST_SILENCE } from './patience';
 
 /** Posts the fields, which may be long. The answer is the object; a reply that is anything else rejects. */
 export async function requestCallback(

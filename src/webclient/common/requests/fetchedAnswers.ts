@@ -9,8 +9,9 @@ import { escapeMarkup } from '../markup';
 import { isInApp } from '../session';
 import { doInSlices, type Slices } from '../slices';
 import { fromThisPage } from './addresses';
-import { type Answer, failureIn, LONGEST_SILENCE } from './answers';
+import { type Answer, contentOf, failureIn } from './answers';
 import { offerDownload } from './download';
+import type { Patience } from './patience';
 
 /** Pages that the phone keeps may be of another origin than the server, and the forms of old pages have codes of their own. */
 export function canFetch(form: HTMLFormElement, address: string): boolean {
@@ -27,10 +28,10 @@ export async function fetchInto(
   frame: HTMLIFrameElement,
   form: HTMLFormElement,
   address: string,
-  signal: AbortSignal,
+  patience: Patience,
   isWhole?: (answer: Document) => boolean,
 ): Promise<Answer> {
-  const patience = new Patience(signal);
+  const failed: Answer = { failure: page.ML[785], content: 'nothing' };
   try {
     const response = await fetch(fromThisPage(address), {
       method: 'POST',
@@ -40,42 +41,18 @@ export async function fetchInto(
       signal: patience.signal,
     });
     const body = await readBody(response, patience);
-    if (!response.ok) return { failure: page.ML[785], hasPage: false };
-    if (body.size === 0 || isFile(response)) {
-      if (body.size > 0) offerDownload(fileName(response), body);
-      return { hasPage: false };
+    patience.becomeCalm();
+    if (!response.ok) return failed;
+    if (body.size === 0) return { content: 'nothing' };
+    if (isFile(response)) {
+      offerDownload(fileName(response), body);
+      return { content: 'file' };
     }
-    const hasPage = await show(frame, response, body, patience, isWhole);
-    return { failure: hasPage ? failureIn(frame) : page.ML[785], hasPage };
+    if (!(await show(frame, response, body, patience, isWhole))) return failed;
+    return { failure: failureIn(frame), content: contentOf(frame) };
   } catch (error) {
     logFailure('fetchInto', error);
-    return { failure: page.ML[785], hasPage: false };
-  } finally {
-    patience.end();
-  }
-}
-
-/** Gives up when nothing has come for a long time. */
-class Patience {
-  private readonly controller = new AbortController();
-  private timer = 0;
-
-  constructor(signal: AbortSignal) {
-    signal.addEventListener('abort', () => this.controller.abort(), { signal: this.signal });
-    this.renew();
-  }
-
-  get signal(): AbortSignal {
-    return this.controller.signal;
-  }
-
-  renew(): void {
-    clearTimeout(this.timer);
-    this.timer = window.setTimeout(() => this.controller.abort(), LONGEST_SILENCE);
-  }
-
-  end(): void {
-    clearTimeout(this.timer);
+    return failed;
   }
 }
 

@@ -1,8 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { LONGEST_SILENCE } from './answers';
-import { type PostEvents, postIntoFrame, withdrawPosts } from './framePosts';
+import { ANYTHING, STORED } from './answers';
+import { type PostTerms, postIntoFrame, withdrawPosts } from './framePosts';
 import { hiddenFrame } from './hiddenFrames';
+import { LONG_SILENCE, LONGEST_SILENCE } from './patience';
 
 const { href } = location;
 const news: string[] = [];
@@ -23,14 +24,15 @@ function post(period: string, subject?: string, frameName = 'updates'): void {
   const form = document.forms[0] as HTMLFormElement;
   (form.elements[0] as HTMLInputElement).value = period;
   const note = (what: string) => () => void news.push(`${period} ${what}`);
-  const events: PostEvents = {
+  const terms: PostTerms = {
+    expects: ANYTHING,
     subject,
     sent: note('sent'),
     answered: (frame) => note(`answered ${frame?.contentDocument?.body.textContent ?? 'without a page'}`)(),
     failed: (message) => note(message)(),
     replaced: note('replaced'),
   };
-  postIntoFrame(form, frameName, `answers/${period}.php`, events);
+  postIntoFrame(form, frameName, `answers/${period}.php`, terms);
 }
 
 type Reply = () => Response | Promise<Response>;
@@ -108,6 +110,61 @@ test.each([
   await expect.poll(() => news).toEqual(['1 sent', `1 ${result}`, '2 sent', '2 answered .']);
 });
 
+const SCRIPT = '<script></script>';
+
+test.each([
+  [['page'], '', UNAVAILABLE],
+  [['page'], '<html><body></body></html>', UNAVAILABLE],
+  [['page'], 'Database is not available', UNAVAILABLE],
+  [['page'], SCRIPT, 'answered'],
+  [STORED, 'Database is not available', UNAVAILABLE],
+  [STORED, '', 'answered'],
+  [ANYTHING, 'Database is not available', 'answered'],
+] as const)('where %o is expected, a successful answer with "%s" is: %s', async (expects, text, result) => {
+  hiddenFrame('updates');
+  serve({ 0: () => html(text) });
+  postIntoFrame(document.forms[0] as HTMLFormElement, 'updates', 'answers/0.php', {
+    expects,
+    answered: () => news.push('answered'),
+    failed: (message) => news.push(message),
+  });
+  await expect.poll(() => news).toEqual([result]);
+});
+
+test('while the server is silent, who only asks for figures makes way for later choices, and who stores does not', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  hiddenFrame('updates');
+  const asked: string[] = [];
+  serve({});
+  const ask = (name: string, subject: string, isFigure = true) => {
+    const again = () => ask(name, subject);
+    const terms = {
+      expects: ANYTHING,
+      subject,
+      sent: () => asked.push(name),
+      failed: () => {},
+      ...(isFigure && { again }),
+    };
+    postIntoFrame(document.forms[0] as HTMLFormElement, 'updates', 'answers/0.php', terms);
+  };
+  ask('February', 'month');
+  await vi.advanceTimersByTimeAsync(LONG_SILENCE * 3);
+  expect(asked, 'nobody wants anything else').toEqual(['February']);
+  ask('Madrid', 'region');
+  expect(asked, 'February follows').toEqual(['February', 'Madrid']);
+  await vi.advanceTimersByTimeAsync(LONG_SILENCE * 3);
+  expect(asked, 'what made way holds up nothing').toEqual(['February', 'Madrid']);
+  ask('January', 'month');
+  ask('values', 'typed', false);
+  await vi.advanceTimersByTimeAsync(LONG_SILENCE);
+  ask('December', 'month');
+  await vi.advanceTimersByTimeAsync(LONG_SILENCE * 3);
+  expect(asked).toEqual(['February', 'Madrid', 'January', 'values']);
+  await vi.advanceTimersByTimeAsync(2 * LONGEST_SILENCE);
+  expect(asked.slice(4)).toEqual(['December', 'Madrid']);
+  withdrawPosts('updates');
+});
+
 test('what is sent instead of a post that has failed is answered', async () => {
   hiddenFrame('updates');
   serve({ 0: () => html('Out of memory', 500), 1: () => html('.') });
@@ -115,7 +172,10 @@ test('what is sent instead of a post that has failed is answered', async () => {
     withdrawPosts('updates');
     post('1');
   };
-  postIntoFrame(document.forms[0] as HTMLFormElement, 'updates', 'answers/0.php', { failed: sendAnother });
+  postIntoFrame(document.forms[0] as HTMLFormElement, 'updates', 'answers/0.php', {
+    expects: ANYTHING,
+    failed: sendAnother,
+  });
   await expect.poll(() => news).toEqual(['1 sent', '1 answered .']);
 });
 

@@ -1,25 +1,22 @@
 /**
  * Everything that a page sends and whose answer loads into one of its frames goes this way, so that "sent", "answered",
- * "failed" and "replaced" mean the same everywhere. In one frame each post waits for the answer to the one before,
- * several frames work at once. What fails is told to the person, unless the caller does that in its own way.
+ * "failed" and "replaced" mean the same everywhere, and each says what its answer must hold. In one frame each post waits
+ * for the answer to the one before, several frames work at once. What fails is told to the person, unless the caller does
+ * that in its own way.
  */
 import { page } from '../../../page';
 import { tell } from '../dialogs/tell';
 import { logFailure } from '../log';
+import type { Content } from './answers';
 import { canFetch, fetchInto } from './fetchedAnswers';
 import { copyOfForm, submitForm } from './forms';
 import { frameNamed } from './hiddenFrames';
 import { loadInto } from './loadedAnswers';
+import { Patience } from './patience';
 import '../texts/table';
 
 /** Each post is sent and then answered or failed, or else it is replaced. */
 export interface PostEvents {
-  /** What the post is about: it replaces an earlier one about the same thing that still waits. */
-  subject?: unknown;
-  /** Only a page is an answer: a server that sends nothing has failed. */
-  needsPage?: boolean;
-  /** Looks at an answer before it shows. One that is not whole has failed, and the frame keeps the page that it has. */
-  isWhole?: (answer: Document) => boolean;
   /** It goes, at once or after a wait. */
   sent?: () => void;
   /** The answer has loaded into this frame; none for a file to save, or an answer without a page. */
@@ -30,46 +27,82 @@ export interface PostEvents {
   replaced?: () => void;
 }
 
+export interface PostTerms extends PostEvents {
+  /** What the answer must hold. With anything else the post has failed, whatever the server says of its success. */
+  expects: readonly Content[];
+  /** What the post is about: it replaces an earlier one about the same thing that still waits. */
+  subject?: unknown;
+  /** Looks at an answer before it shows. One that is not whole has failed, and the frame keeps the page that it has. */
+  isWhole?: (answer: Document) => boolean;
+  /**
+   * Posts the same once more, with what the form holds by then. Only for posts that store nothing: while the server is
+   * silent they make way for the person's next choice, and follow it.
+   */
+  again?: () => void;
+}
+
 interface Post {
   /** The fields as they were when the post was asked for. */
   form: HTMLFormElement;
   address: string;
-  events: PostEvents;
+  terms: PostTerms;
+  /** It has made way before: all others go first. */
+  isAgain: boolean;
 }
 
 /** What goes into the frames of one name. */
 interface Lane {
   frame: HTMLIFrameElement;
   /** Its answer is on its way. */
-  current?: { post: Post; abort: AbortController } | undefined;
+  current?: { post: Post; patience: Patience } | undefined;
   waiting: Post[];
 }
 
 const lanes = new Map<string, Lane>();
+let isAskingAgain = false;
 
 /** Posts what the form holds now, and gives the answer to the frame: that of this page with this name or id, or another page's. */
 export function postIntoFrame(
   form: HTMLFormElement,
   target: string | HTMLIFrameElement,
   address: string,
-  events: PostEvents = {},
+  terms: PostTerms,
 ): void {
-  const post = { form: copyOfForm(form), address, events };
+  const post = { form: copyOfForm(form), address, terms, isAgain: isAskingAgain };
   const frameName = typeof target === 'string' ? target : target.name;
   const frame = typeof target === 'string' ? frameNamed(target) : target;
   if (!frame) {
-    events.sent?.();
+    terms.sent?.();
     document.body.append(post.form);
     submitForm(post.form, frameName, address); // the browser opens a window of that name
     post.form.remove();
     return;
   }
   const lane = laneTo(frame, frameName);
-  const { subject } = events;
-  const replaced = subject === undefined ? [] : lane.waiting.filter((waiting) => waiting.events.subject === subject);
-  lane.waiting = [...lane.waiting.filter((waiting) => !replaced.includes(waiting)), post];
-  for (const { events } of replaced) report(() => events.replaced?.());
-  if (!lane.current) void sendNext(lane);
+  const replaced = lane.waiting.filter((waiting) => isAboutSame(waiting, post));
+  const waiting = [...lane.waiting.filter((waiting) => !replaced.includes(waiting)), post];
+  lane.waiting = [...waiting.filter(({ isAgain }) => !isAgain), ...waiting.filter(({ isAgain }) => isAgain)];
+  for (const { terms } of replaced) report(() => terms.replaced?.());
+  if (lane.current) makeWay(lane);
+  else void sendNext(lane);
+}
+
+function isAboutSame({ terms: { subject } }: Post, { terms }: Post): boolean {
+  return subject !== undefined && subject === terms.subject;
+}
+
+/** While the server is silent, a post that stores nothing holds up no choice that people have made since. */
+function makeWay(lane: Lane): void {
+  const { current, waiting } = lane;
+  if (!current?.patience.isStrained || !current.post.terms.again || waiting.every(({ isAgain }) => isAgain)) return;
+  const { again, replaced } = current.post.terms;
+  const isReplaced = waiting.some((post) => isAboutSame(post, current.post));
+  lane.current = undefined;
+  current.patience.giveUp();
+  void sendNext(lane);
+  isAskingAgain = true;
+  report(() => (isReplaced ? replaced?.() : again?.()));
+  isAskingAgain = false;
 }
 
 /** What is under way to this frame, or waits, is no longer wanted. */
@@ -95,29 +128,30 @@ function laneTo(frame: HTMLIFrameElement, name: string): Lane {
 
 function abandon(lane: Lane): void {
   const posts = [...(lane.current ? [lane.current.post] : []), ...lane.waiting];
-  lane.current?.abort.abort();
+  lane.current?.patience.giveUp();
   lane.current = undefined;
   lane.waiting = [];
-  for (const { events } of posts) report(() => events.replaced?.());
+  for (const { terms } of posts) report(() => terms.replaced?.());
 }
 
 async function sendNext(lane: Lane): Promise<void> {
   const post = lane.waiting.shift();
   if (!post) return;
-  const current = { post, abort: new AbortController() };
-  const { events, form, address } = post;
+  const current = { post, patience: new Patience(() => makeWay(lane)) };
+  const { terms, form, address } = post;
   const { frame } = lane;
   lane.current = current;
-  report(() => events.sent?.());
+  report(() => terms.sent?.());
   const load = canFetch(form, address) ? fetchInto : loadInto;
-  const answer = await load(frame, form, address, current.abort.signal, events.isWhole);
+  const { failure, content } = await load(frame, form, address, current.patience, terms.isWhole);
+  current.patience.end();
   if (lane.current !== current) return;
-  const { hasPage } = answer;
-  const failure = answer.failure ?? (events.needsPage && !hasPage ? page.ML[785] : undefined);
+  const message = failure ?? (terms.expects.includes(content) ? undefined : page.ML[785]);
+  const hasPage = content === 'page' || content === 'text';
   report(() => {
-    if (!frame.isConnected) events.replaced?.();
-    else if (failure === undefined) events.answered?.(hasPage ? frame : undefined);
-    else (events.failed ?? tell)(failure);
+    if (!frame.isConnected) terms.replaced?.();
+    else if (message === undefined) terms.answered?.(hasPage ? frame : undefined);
+    else (terms.failed ?? tell)(message);
   });
   if (lane.current !== current) return; // the caller has withdrawn it, and sent something else instead
   lane.current = undefined;

@@ -3,23 +3,21 @@
  * for pages that may not read the server's answers, such as those that a phone keeps under another origin.
  */
 import { page } from '../../../page';
-import { type Answer, failureIn, LONGEST_SILENCE } from './answers';
+import { type Answer, contentOf, failureIn } from './answers';
 import { submitForm } from './forms';
 import { onAnswer } from './hiddenFrames';
+import type { Patience } from './patience';
 
 export async function loadInto(
   frame: HTMLIFrameElement,
   form: HTMLFormElement,
   address: string,
-  signal: AbortSignal,
+  { signal }: Patience,
 ): Promise<Answer> {
   const end = new AbortController();
   const loaded = new Promise<Answer>((resolve) => {
-    const isSilent = () => resolve({ failure: page.ML[785], hasPage: false });
-    const timer = setTimeout(isSilent, LONGEST_SILENCE);
-    end.signal.addEventListener('abort', () => clearTimeout(timer));
-    signal.addEventListener('abort', isSilent);
-    onAnswer(frame, () => resolve({ failure: failureIn(frame), hasPage: true }), end.signal);
+    signal.addEventListener('abort', () => resolve({ failure: page.ML[785], content: 'nothing' }));
+    onAnswer(frame, () => resolve({ failure: failureIn(frame), content: contentOf(frame) }), end.signal);
   });
   document.body.append(form);
   submitForm(form, frame.name || frame.id, address);

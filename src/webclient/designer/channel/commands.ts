@@ -3,14 +3,16 @@
 import { call } from '../../common/attempt';
 import { FT_ANF, FT_PHYS_TABLE } from '../../common/components/componentTypes';
 import { fieldWithId, setFieldValue } from '../../common/elements';
+import { ANYTHING, type Content, STORED } from '../../common/requests/answers';
 import { parentPage } from '../../common/windows/parentPage';
+import { loadFrom } from '../../stage/posts/wholeStage';
 import { typeIn } from '../layout/components';
 import { moveMaps } from '../maps/repainting';
 import { queueMove } from './moves';
 import { enqueue } from './queue';
 import { routeOf } from './routes';
 import { noteChange, savePoint } from './savedState';
-import { sendCommand } from './sending';
+import { SERVER, sendCommand } from './sending';
 
 /** Whether the page is to show the change; without a flag it does. Pages write it as a number, a word or a text. */
 export type Flag = number | boolean | string;
@@ -52,16 +54,22 @@ export function StgParams(target: string, option: string, value: string, reloads
     ...(save && { refuse: save.failed }),
     run(end) {
       save?.begins();
-      const answersByScript = isSave || route.updates;
       const needsAnswer = isSave || (route.updates && changesDesign && !isShown); // else there may be nothing to say
-      const way = { ...route, showsProgress, answersByScript, needsAnswer, changesButtons: option !== 'COPY' };
+      const expects: readonly Content[] = needsAnswer ? ['page'] : route.updates ? STORED : ANYTHING;
+      const way = { ...route, showsProgress, expects, changesButtons: option !== 'COPY' };
       sendCommand(fields, way, (hasFailed) => {
         if (hasFailed) save?.failed();
         if (hasFailed && isSetting && !isShown) call(parentPage(), { showStoredDetails: [] });
         end(hasFailed);
+        if (hasFailed && needsAnswer && !isSave) showStoredDesign();
       });
     },
   });
+}
+
+/** The answer may have got lost when the server had already changed the design: the page comes anew with what it has. */
+function showStoredDesign(): void {
+  loadFrom(SERVER, () => {}); // the person knows already when there is no server
 }
 
 function takeFields(): Record<string, string> {

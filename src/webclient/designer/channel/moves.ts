@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { tellAround } from '../../common/dialogs/tell';
 import { logFailure } from '../../common/log';
-import { LONGEST_SILENCE } from '../../common/requests/answers';
+import { LONGEST_SILENCE } from '../../common/requests/patience';
 import '../../common/texts/table';
 import { designedStage } from '../components/designedStage';
 import type { Flag } from './commands';

@@ -4,11 +4,11 @@ import { tellAround } from '../../common/dialogs/tell';
 import { setFieldValue } from '../../common/elements';
 import { MoveDivBack } from '../../common/looks/slidingToolbar';
 import { isDesigning } from '../../common/pageKind';
+import type { Content } from '../../common/requests/answers';
 import { formWithId, sendWith } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { parentPage } from '../../common/windows/parentPage';
 import { requestNextPage } from '../../stage/posts/nextPage';
-import { saysOnlyText } from '../../stage/posts/updateFrame';
 import type { End } from './queue';
 import type { Route } from './routes';
 
@@ -16,10 +16,8 @@ export const SERVER = 'loadeditstage.php';
 const SAVING_BUTTONS = ['save', 'preview'];
 
 interface Way extends Route {
-  /** The answer acts by its script: mere text is a program's last words. */
-  answersByScript: boolean;
-  /** Without a page for an answer it has failed. */
-  needsAnswer: boolean;
+  /** What the answer must hold. */
+  expects: readonly Content[];
   /** With all changes saved, there is nothing more to save or to preview until the answer. */
   changesButtons: boolean;
 }
@@ -44,8 +42,8 @@ export function sendCommand(fields: Readonly<Record<string, string>>, way: Way, 
     if (way.isNewPage) requestNextPage(window as unknown as StagePage, form, SERVER, () => finish(true));
     else
       postIntoFrame(form, 'frameUpdate', way.updates ? `${SERVER}?update=1` : SERVER, {
-        needsPage: way.needsAnswer,
-        answered: (frame) => (way.answersByScript && frame && saysOnlyText(frame) ? fail(page.ML[785]) : finish(false)),
+        expects: way.expects,
+        answered: () => finish(false),
         failed: fail,
         replaced: () => finish(false), // the page has a new frame, and no use for the answer
       });

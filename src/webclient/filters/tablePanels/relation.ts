@@ -26,6 +26,7 @@ export function askForRelation(owner: string): void {
   sendWith({ EASNewValue }, () => {
     postIntoFrame(formWithId('ScenForm'), name, `${page.jsDir}getMFDimensionRel.php`, {
       subject: owner,
+      expects: ['page'],
       answered: () => endLoading(owner),
       failed: (message) => endLoading(owner, message),
     });

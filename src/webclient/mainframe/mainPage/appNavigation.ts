@@ -69,7 +69,7 @@ function showStage(form: HTMLFormElement, destination: string, userKey: number):
   const change = changeIn(destination);
   const isPart = change !== undefined && change !== 'filters';
   const stage = isPart ? stageWith('postIntoUpdateFrame') : undefined;
-  if (stage) stage.postIntoUpdateFrame(address);
+  if (stage) stage.postIntoUpdateFrame(address, { expects: ['page'] });
   else submitForm(form, isPart ? (form.getAttribute('target') ?? '') : '_self', address);
 }
 

@@ -40,7 +40,7 @@ function request(form: HTMLFormElement, address: string, stays?: (reason: string
   withdrawPosts(FRAME);
   if (stays) unanswered.push(stays);
   postIntoFrame(form, FRAME, address, {
-    needsPage: true,
+    expects: ['page', 'text'],
     isWhole,
     answered() {
       unanswered = [];

@@ -3,11 +3,12 @@
  * breaks off on its way.
  */
 import { page } from '../../../page';
-import { failureIn, LONGEST_SILENCE } from '../../common/requests/answers';
+import { failureIn } from '../../common/requests/answers';
 import { canFetch } from '../../common/requests/fetchedAnswers';
 import { formWithFields } from '../../common/requests/forms';
 import { isPosting, withdrawPosts } from '../../common/requests/framePosts';
 import { onAnswer } from '../../common/requests/hiddenFrames';
+import { LONGEST_SILENCE } from '../../common/requests/patience';
 import { isInPhoneApp } from '../../common/session';
 import { readablePage } from '../../common/windows/otherPages';
 import { frameElement, stageWith } from './frames';

@@ -107,7 +107,7 @@ export function EASParamsAnimation(word: string, value: number, step: number): v
   const query = `animation=1&sec=${step}&id=${animationIDUnike}&showPeriod=${page.animationShowPer}`;
   setFieldValue('EASTD', targetTable());
   sendWith({ [TDOption]: word, [TDValue]: String(value) }, () =>
-    postIntoFrame(formWithId('ScenForm'), GetTargetName(), `../../eassolo.php?${query}`),
+    postIntoFrame(formWithId('ScenForm'), GetTargetName(), `../../eassolo.php?${query}`, { expects: ['page'] }),
   );
 }
 

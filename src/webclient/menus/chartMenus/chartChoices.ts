@@ -43,7 +43,7 @@ export function ChartMenu(choice: string | number): void {
 /** Opens the wizard with the settings of the chart whose menu is open: the server's answer does it. */
 export function chartPropertiesX(): void {
   const form = formWithSettings(page.ChartTableMD);
-  if (form) postIntoUpdateFrame(form.getAttribute('action') ?? '', {}, form);
+  if (form) postIntoUpdateFrame(form.getAttribute('action') ?? '', { expects: ['page'] }, form);
 }
 
 /** Draws the chart as another kind: "CHART,pie". */

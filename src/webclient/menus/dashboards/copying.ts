@@ -45,6 +45,6 @@ function showCopy({ ReloadTree, CveDash }: Partial<Record<string, string>>): voi
 function postWith(fields: Readonly<Record<string, string>>, address: string): void {
   const before = Object.keys(fields).map((id) => [id, fieldWithId(id)?.value ?? ''] as const);
   for (const [id, value] of Object.entries(fields)) setFieldValue(id, value);
-  postIntoUpdateFrame(page.jsDir + address);
+  postIntoUpdateFrame(page.jsDir + address, { expects: ['page'] });
   for (const [id, value] of before) setFieldValue(id, value);
 }

@@ -1,4 +1,5 @@
 /** New dashboards and groups, and dashboards opened to be edited. The designer's page takes the place of this one. */
+
 import { page, type StagePage } from '../../../page';
 import { call } from '../../common/attempt';
 import { askForValue } from '../../common/dialogs/askForValue';
@@ -6,6 +7,7 @@ import { askYesNo } from '../../common/dialogs/askYesNo';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { setFieldValue } from '../../common/elements';
 import { getckIdparam, rootDir } from '../../common/requests/addresses';
+import { STORED } from '../../common/requests/answers';
 import { formWithId, sendWith } from '../../common/requests/forms';
 import { stagePage } from '../../common/requests/stagePages';
 import { parentPage } from '../../common/windows/parentPage';
@@ -74,7 +76,9 @@ export function SetNewDashGroupModalValues(answer: string | null | undefined): v
   const name = answer?.split('\n', 1)[0]?.trim();
   if (!name) return;
   const fields = { idStageName: name, idGroupKey: '-1', idImage: '' };
-  sendWith(fields, () => postIntoUpdateFrame(`${page.jsDir}addnewdashgroup.php`, {}, formWithId('idNewStgForm')));
+  sendWith(fields, () =>
+    postIntoUpdateFrame(`${page.jsDir}addnewdashgroup.php`, { expects: STORED }, formWithId('idNewStgForm')),
+  );
 }
 
 /** The designer may hold a dashboard with changes. Who wants them saved comes back here after that. */

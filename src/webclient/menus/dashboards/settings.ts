@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { tell } from '../../common/dialogs/tell';
 import { GetElementWithId } from '../../common/elements';
+import { ANYTHING } from '../../common/requests/answers';
 import { formWithId } from '../../common/requests/forms';
 import { type PostEvents, postIntoFrame } from '../../common/requests/framePosts';
 import { isInPhoneApp } from '../../common/session';
@@ -44,7 +45,10 @@ const BOXES: Partial<Record<Switch, string>> = {
 export function SetConfig(name: string, kind: number, value: string | number, events?: PostEvents): void {
   const [setting, chosen] = [name, value].map(encodeURIComponent);
   const query = `NOM_CONFIGURA=${setting}&CLA_CONFIGURA=${kind}&bShowDIP=${chosen}`;
-  postIntoFrame(formWithId('ScenForm'), GetTargetName(), `${page.jsDir}update_data.php?${query}`, events);
+  postIntoFrame(formWithId('ScenForm'), GetTargetName(), `${page.jsDir}update_data.php?${query}`, {
+    expects: ANYTHING,
+    ...events,
+  });
 }
 
 /** Shows the change at once. One that the server doesn't keep is taken back. */

@@ -1,7 +1,9 @@
 /** Tasks of the project manager, which belong to a value or to the repository. */
+
 import { page } from '../../../page';
 import { askToDelete } from '../../common/dialogs/askToDelete';
 import { fromThisPage } from '../../common/requests/addresses';
+import { STORED } from '../../common/requests/answers';
 import { windowName } from '../../common/windows/windowName';
 import { ALL_PERIODS, readClickedValue } from '../../data/clickedValue';
 import '../../data/stageState/userValues';
@@ -23,7 +25,7 @@ export function ProcessBPM(choice: string): void {
   if (verb === 'EDIT') openTask({ a: '1', p });
   if (verb !== 'DEL') return;
   askToDelete(nameOf(choice), () =>
-    postIntoUpdateFrame(`${page.jsDir}bpm/bpmMain.php?${new URLSearchParams({ a: '7', p })}`),
+    postIntoUpdateFrame(`${page.jsDir}bpm/bpmMain.php?${new URLSearchParams({ a: '7', p })}`, { expects: STORED }),
   );
 }
 

@@ -1,6 +1,8 @@
 /** Opens and deletes favourite analyses and reports. A choice is "FAV_OPEN_" or "REP_DEL_", for one, and its key. */
+
 import { page } from '../../../page';
 import { askToDelete } from '../../common/dialogs/askToDelete';
+import { STORED } from '../../common/requests/answers';
 import '../../data/stageState/userValues';
 import { StageNW } from '../../stage/posts/newWindows';
 import { postIntoUpdateFrame } from '../../stage/posts/updateFrame';
@@ -25,5 +27,5 @@ export function ProcessReps(choice: string): void {
 }
 
 function deleteSaved(query: Record<string, string>): void {
-  postIntoUpdateFrame(`${page.jsDir}del_ana_fav.php?${new URLSearchParams(query)}`);
+  postIntoUpdateFrame(`${page.jsDir}del_ana_fav.php?${new URLSearchParams(query)}`, { expects: STORED });
 }

@@ -1,9 +1,11 @@
 /** What a person can do with whole dashboards: delete one, start with one, have one among the favourites. */
+
 import { page } from '../../../page';
 import { askYesNo } from '../../common/dialogs/askYesNo';
 import { tell } from '../../common/dialogs/tell';
 import { GetElementWithId } from '../../common/elements';
 import { MoveDivBack } from '../../common/looks/slidingToolbar';
+import { STORED } from '../../common/requests/answers';
 import { formWithId } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { parentPage } from '../../common/windows/parentPage';
@@ -50,7 +52,11 @@ export function deleteStage(text: string): void {
       setSaved(wasSaved);
       failWait(message);
     };
-    postIntoFrame(formWithId('ScenForm'), GetTargetName(), address, { answered: endWait, failed });
+    postIntoFrame(formWithId('ScenForm'), GetTargetName(), address, {
+      expects: STORED,
+      answered: endWait,
+      failed,
+    });
   });
 }
 
@@ -79,6 +85,7 @@ export function switchFavourite(): void {
   const isFavourite = button?.getAttribute('fav') !== '0';
   const key = Number(GetStageAct()) * (isFavourite ? -1 : 1);
   postIntoUpdateFrame(`${page.jsDir}toggleFav.php?stagekey=${key}`, {
+    expects: ['page'],
     answered() {
       button?.setAttribute('fav', isFavourite ? '0' : '1');
       const picture = isFavourite ? 'dashfav16_0.png' : 'dashfav16.png';

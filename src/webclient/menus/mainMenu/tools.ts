@@ -4,6 +4,7 @@ import { askYesNo } from '../../common/dialogs/askYesNo';
 import { tell } from '../../common/dialogs/tell';
 import { fieldWithId } from '../../common/elements';
 import { getckIdparam } from '../../common/requests/addresses';
+import { ANYTHING } from '../../common/requests/answers';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { hiddenFrame } from '../../common/requests/hiddenFrames';
 import { stageIn } from '../../common/requests/stagePages';
@@ -65,6 +66,7 @@ export function deleteCache(): void {
     hidePageConfigMM();
     ShowPogressPage(false);
     postIntoFrame(cacheForm(), hiddenFrame('frameUpdate').name, `${page.jsDir}elim_temp.php`, {
+      expects: ANYTHING,
       answered: hidePogressPage,
       failed(message) {
         hidePogressPage();

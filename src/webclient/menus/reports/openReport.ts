@@ -36,6 +36,7 @@ export function OpenReport(frameId: string, report: Key, given?: string | number
     }
     AddLoadingReport(frameId);
     postIntoFrame(formWithId('ScenForm'), frameId, address, {
+      expects: ['page', 'text', 'file'],
       answered: () => RemoveLoadingReport(frameId),
       failed: (message) => {
         RemoveLoadingReport(frameId);

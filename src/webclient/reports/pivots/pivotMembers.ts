@@ -69,6 +69,7 @@ function askForMembers(section: string, cube: number, pivots: string): void {
   }
   postIntoFrame(form, form.target, form.action, {
     subject: section,
+    expects: ['page'],
     // The report can be edited without them, and the next section may have more luck.
     failed: (message) => {
       logFailure('SetPivotInfo', message);

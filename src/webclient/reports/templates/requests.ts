@@ -1,12 +1,14 @@
 /** The server keeps the templates. Its answers renew the lists of this page, and fill the part that gets one. */
+
 import { page } from '../../../page';
 import type { ReportPart } from '../../../surroundings/reportLayout/parts';
 import { postBeside } from '../../analysis/requests/besideAnalysis';
 import { askToDelete } from '../../common/dialogs/askToDelete';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { getckIdparam } from '../../common/requests/addresses';
+import { STORED } from '../../common/requests/answers';
 import { formWithId, sendBetween, sendWith } from '../../common/requests/forms';
-import { type PostEvents, postIntoFrame } from '../../common/requests/framePosts';
+import { type PostTerms, postIntoFrame } from '../../common/requests/framePosts';
 import '../../common/texts/table';
 import '../menuState';
 import { releaseDeleted } from '../selection/releaseDeleted';
@@ -28,14 +30,14 @@ export function SaveTemplate({ oPart }: ReportPart): void {
 
 /** The person has given the name. */
 export function saveTemplateModalValues(name: string, [template]: readonly [template: string]): void {
-  if (name) sendBetween({ EASMD: template, sNameFav: name }, () => postBeside('saveas2.php'));
+  if (name) sendBetween({ EASMD: template, sNameFav: name }, () => postBeside('saveas2.php', { expects: STORED }));
 }
 
 export function DelTemplate({ oPart }: ReportPart, template: string): void {
   const kind = KINDS[oPart.divPart.Rep_id];
   if (!kind) return;
   const name = getNameTemplate(`REP_TMP_DEL_${template}`, kind.list);
-  askToDelete(name, () => post('del_ana_fav.php', template));
+  askToDelete(name, () => post('del_ana_fav.php', template, { expects: STORED }));
 }
 
 /** Several may be on their way: each part is noted when its own is asked for. */
@@ -44,10 +46,10 @@ export function GetTemplateDetail(part: ReportPart, template: string): void {
   const sent = () => {
     page.oSectionRestore = part;
   };
-  post('get_report_template.php', template, { sent, answered: releaseDeleted, subject: part });
+  post('get_report_template.php', template, { subject: part, expects: ['page'], sent, answered: releaseDeleted });
 }
 
-function post(address: string, template: string, events?: PostEvents): void {
+function post(address: string, template: string, terms: PostTerms): void {
   const form = formWithId('Fconcept_cube');
-  sendWith({ key: template }, () => postIntoFrame(form, form.target, address, events));
+  sendWith({ key: template }, () => postIntoFrame(form, form.target, address, terms));
 }

@@ -87,17 +87,23 @@ export function submitGJD(
     pAttDate: dateAttribute,
     pCPMd: sCPMd,
   };
-  setFields(fields);
   page.aFilesManifest.push(`${page.repository}/${deviceFile(componentId)}`);
+  post(componentId, frame.name, fields);
+  updateLoadingComponent(true, componentId, cellIds ? cellIds.split(', ') : undefined);
+  return true;
+}
+
+function post(componentId: string, frameName: string, fields: Readonly<Record<string, unknown>>): void {
+  setFields(fields);
   const form = formFor(componentId);
-  postIntoFrame(form, frame.name, form.getAttribute('action') ?? '', {
+  postIntoFrame(form, frameName, form.getAttribute('action') ?? '', {
     subject: componentId,
+    expects: ['page'],
+    again: () => post(componentId, frameName, fields),
     answered: () => checkAnswer(componentId),
     failed: (message) => checkAnswer(componentId, message),
   });
-  updateLoadingComponent(true, componentId, cellIds ? cellIds.split(', ') : undefined);
   setFields(RESTING_FIELDS);
-  return true;
 }
 
 /** The app has its own rules: a dashboard inside itself and a first picture ask for nothing. */

@@ -1,6 +1,7 @@
 /** A changed period on its way to the server. */
 import { page } from '../../../page';
 import { fieldWithId, setFieldValue } from '../../common/elements';
+import { ANYTHING } from '../../common/requests/answers';
 import { formWithId, sendWith } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import '../../common/valuesOfEveryPage';
@@ -49,6 +50,9 @@ export function postPeriod(field: string, choice?: Undoable): void {
 export function noteFilter(field: string): void {
   const form = formWithId('ScenForm');
   sendWith({ EASNewValue: field }, () => {
-    postIntoFrame(form, GetTargetName(), `${page.jsDir}updFilter.php`, { subject: `${field} noted` });
+    postIntoFrame(form, GetTargetName(), `${page.jsDir}updFilter.php`, {
+      subject: `${field} noted`,
+      expects: ANYTHING,
+    });
   });
 }

@@ -38,6 +38,7 @@ export function postIntoWindow(address: string, name: string, features: string):
     const frame = GetTargetName();
     setIFrameAppDash(frame, page.aSettingsIFrmOpen);
     postIntoFrame(form, frame, onServer(address), {
+      expects: ['page', 'text', 'file'],
       failed(message) {
         closeAppEAS();
         tell(message);

@@ -1,8 +1,8 @@
 /** The page that comes in place of a dashboard: this one with other choices, or another one. */
 import { type DesignerPage, type MainPage, page, pageWith, type StagePage } from '../../../page';
 import { tell } from '../../common/dialogs/tell';
-import { LONGEST_SILENCE } from '../../common/requests/answers';
 import { copyOfForm, submitForm } from '../../common/requests/forms';
+import { LONGEST_SILENCE } from '../../common/requests/patience';
 import '../../common/texts/table';
 
 const DESIGNER_PAGE = 'loadeditstage.php';

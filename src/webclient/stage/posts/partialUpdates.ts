@@ -11,6 +11,7 @@ import { isInPhoneApp } from '../../common/session';
 import { submitAppCache } from '../insideApp/navigation';
 import { stageAddress } from '../lifeCycle/thisStage';
 import { followersOf } from '../synchronisation/followers';
+import { typedOver } from '../typedValues/cells';
 import { askToSaveTyped } from '../typedValues/unsaved';
 import { noteChoice } from './laterChoices';
 import { postIntoUpdateFrame } from './updateFrame';
@@ -69,7 +70,8 @@ function postChange(change: string, choice?: Undoable): void {
   wait();
   postIntoUpdateFrame(addressFor(change), {
     subject: change,
-    needsPage: true,
+    expects: ['page'],
+    again: () => postChange(change, choice),
     sent: wait, // again after the answer to an earlier one
     answered() {
       endWaiting(change);
@@ -110,5 +112,5 @@ function addressFor(change: string): string {
 function affectedBy(change: string): string[] {
   const filter = Object.keys(page.aBISyncTo).find((source) => textOf(`${source}_MD_I`) === change);
   const followers = followersOf(filter ?? change);
-  return followers.length > 0 ? followers : Object.keys(page.aComponentList);
+  return [...(followers.length > 0 ? followers : Object.keys(page.aComponentList)), ...typedOver()];
 }

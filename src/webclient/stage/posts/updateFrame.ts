@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { tell } from '../../common/dialogs/tell';
 import { GetElementWithId } from '../../common/elements';
 import { formWithId, sendWith } from '../../common/requests/forms';
-import { type PostEvents, postIntoFrame } from '../../common/requests/framePosts';
+import { type PostTerms, postIntoFrame } from '../../common/requests/framePosts';
 import { hiddenFrame } from '../../common/requests/hiddenFrames';
 import { isInApp } from '../../common/session';
 import { onServer } from '../insideApp/connection';
@@ -24,39 +24,34 @@ export function GetTargetName(): string {
  */
 export function postIntoUpdateFrame(
   address: string,
-  events: PostEvents = {},
+  terms: PostTerms,
   form: HTMLFormElement = formWithId('ScenForm'),
 ): void {
   ShowPogressPage();
   const fail = (message: string) => {
     hidePogressPage();
-    (events.failed ?? tell)(message);
+    (terms.failed ?? tell)(message);
   };
   const target = isInApp() && /\.php\b/.test(address) ? onServer(address) : address;
   postIntoFrame(form, GetTargetName(), target, {
-    ...events,
+    ...terms,
     sent() {
       ShowPogressPage();
-      events.sent?.();
+      terms.sent?.();
     },
     answered(frame) {
-      if (frame && saysOnlyText(frame)) {
-        fail(page.ML[785]);
-        return;
-      }
       hidePogressPage();
-      events.answered?.(frame);
+      terms.answered?.(frame);
     },
     failed: fail,
   });
 }
 
-/** Answers act by their scripts: one with nothing but text is a program's last words. */
-export function saysOnlyText({ contentDocument }: HTMLIFrameElement): boolean {
-  return contentDocument?.scripts.length === 0 && Boolean(contentDocument.documentElement.textContent?.trim());
-}
-
 /** The same with these fields filled, only for this post. */
-export function postFields(fields: Readonly<Record<string, string>>, address: string): void {
-  sendWith(fields, () => postIntoUpdateFrame(address));
+export function postFields(
+  fields: Readonly<Record<string, string>>,
+  address: string,
+  expects: PostTerms['expects'] = ['page'],
+): void {
+  sendWith(fields, () => postIntoUpdateFrame(address, { expects }));
 }

@@ -1,7 +1,9 @@
 /** A person's own version of a table, which the server keeps for this dashboard. */
+
 import { page } from '../../../page';
 import { componentOf } from '../../common/components/componentIds';
 import { setFieldValue } from '../../common/elements';
+import { STORED } from '../../common/requests/answers';
 import { stageAddress } from '../lifeCycle/thisStage';
 import { postFields } from '../posts/updateFrame';
 import { loadFrom } from '../posts/wholeStage';
@@ -12,7 +14,7 @@ export function Save_Delete_Esc(command: string): void {
   const comma = command.indexOf(',');
   const [word, component] = [command.slice(0, comma), command.slice(comma + 1)];
   const fields = { EASMD: analysisDefinition(componentOf(component)), EASOption: word, EASNewValue: component };
-  postFields(fields, '../../save_esc.php');
+  postFields(fields, '../../save_esc.php', STORED);
 }
 
 /** Loads the dashboard without what was changed in the table since it was saved. */

@@ -86,6 +86,7 @@ function post(tableId: string, variant: string): void {
   const frame = GetElementWithId(own) ? own : GetTargetName();
   clearFailure([`D${id}`]);
   postIntoFrame(formWithId('ScenForm'), frame, `${page.jsDir}eassolo.php`, {
+    expects: ['page'],
     answered: () => checkArrival(id),
     failed: () => checkArrival(id),
   });

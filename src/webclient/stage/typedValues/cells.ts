@@ -35,6 +35,12 @@ export function ExecWhatIfUpdateCube(
   typed(event, displayId, fieldId, () => send('UpdateCube', details));
 }
 
+/** The elements of all values that people can type over. The server fills them, whatever is chosen. */
+export function typedOver(): string[] {
+  const values = [...document.querySelectorAll('[id^="CELL"][id$="_VId"]')].map(({ id }) => id);
+  return values.filter((id) => document.querySelector(`input[id^="${id.slice(0, -'VId'.length)}"]`));
+}
+
 /** Enter sends what was typed. After Escape the value shows again, and the field has it too. */
 function typed(event: KeyboardEvent, displayId: string, fieldId: string, send: () => void): void {
   if (codeOf(event) === ENTER && !event.repeat) send(); // a key held down sends it once
@@ -52,5 +58,5 @@ function typed(event: KeyboardEvent, displayId: string, fieldId: string, send: (
 function send(command: string, details: readonly Key[]): void {
   setFieldValue('EASOption', command);
   setFieldValue('EASNewValue', details.join('_XWSepUlvrComm_'));
-  postIntoUpdateFrame(`${page.jsDir}eas_ulvr_comm.php`);
+  postIntoUpdateFrame(`${page.jsDir}eas_ulvr_comm.php`, { expects: ['page'] });
 }

@@ -187,7 +187,7 @@ function post(values: string, events: PostEvents): boolean {
     return false;
   }
   field.value = values;
-  postIntoUpdateFrame(page.jsDir + PAGE, events, oCapturableForm);
+  postIntoUpdateFrame(page.jsDir + PAGE, { expects: ['page'], ...events }, oCapturableForm);
   return true;
 }
 

@@ -33,7 +33,7 @@ export function ProcessFAVS(_event: Event, treeId: number, nodeId: number): void
   const sign = favouritesOf(kind).includes(key) ? '-' : ''; // takes it off the list
   const stage = stageWith('postIntoUpdateFrame');
   const item = `itemtype=${KINDS[kind].itemType}&stagekey=${sign}${key}&TreeId=${treeId}&NodeId=${nodeId}`;
-  stage?.postIntoUpdateFrame(`${stage.jsDir}toggleFav.php?${item}`);
+  stage?.postIntoUpdateFrame(`${stage.jsDir}toggleFav.php?${item}`, { expects: ['page'] });
 }
 
 /** The server has changed the person's favourites. Its replies also write a flag as a text. */

@@ -1,6 +1,7 @@
 /** Requests for branches go out with the forms of the page, and their replies call one of its functions. */
 import { page } from '../../../../page';
 import { tellAround } from '../../../common/dialogs/tell';
+import { copyOfForm } from '../../../common/requests/forms';
 import { postIntoFrame } from '../../../common/requests/framePosts';
 import type { JovrelTreeNode } from '../node/node';
 import type { JovrelTree } from '../widget/tree';
@@ -21,14 +22,20 @@ export function postForBranch(tree: JovrelTree, node: JovrelTreeNode, form: HTML
     if (node.state === 1) tree.toggle(node);
     tellAround(message);
   };
-  postIntoFrame(form, form.getAttribute('target') ?? '', form.getAttribute('action') ?? '', {
-    subject: node,
-    sent() {
-      node.hasNewerRequest = false;
-    },
-    answered: () => fail(), // unless it has brought the children
-    failed: fail,
-  });
+  const [frame = '', address = ''] = ['target', 'action'].map((name) => form.getAttribute(name) ?? '');
+  const asked = copyOfForm(form);
+  const post = () =>
+    postIntoFrame(asked, frame, address, {
+      subject: node,
+      expects: ['page'],
+      again: post,
+      sent() {
+        node.hasNewerRequest = false;
+      },
+      answered: () => fail(), // unless it has brought the children
+      failed: fail,
+    });
+  post();
 }
 
 /** Whether a reply that comes now is to the latest request for the node's children. */

@@ -22,7 +22,7 @@ export const loaderPage = {
     }
     postIntoFrame(form, hiddenFrame(frameNameOf(this)).name, this.urlUpdater ?? '', {
       subject: node,
-      needsPage: true,
+      expects: ['page'],
       sent: () => {
         this.nodeWaiting = node;
       },

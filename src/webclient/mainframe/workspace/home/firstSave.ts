@@ -60,7 +60,7 @@ function store(): void {
       end();
     };
     postIntoFrame(filled, ofStage ?? ANSWERS, 'addnewstage.php', {
-      needsPage: true,
+      expects: ['page'],
       answered() {
         showGuestTabs(true);
         finish();
