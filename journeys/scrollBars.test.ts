@@ -36,6 +36,7 @@ test.each([
 test('the focus brings columns into view that the scroll bar below the table leads back from', async () => {
   journey = await startJourney(addressOf(16), { viewport: { width: 900, height: 800 } });
   const { page } = journey;
+  await page.locator('#TableTD1').waitFor();
   await page.waitForFunction('parseFloat(DivScrollHTD1.style.borderRightWidth) > 0'); // the last ones are out of sight
   await page
     .locator('#TableTD1 th')
