@@ -15,6 +15,19 @@ afterAll(() => journey?.close());
 const filters = () => journey.app.frameLocator('#popupfiltersframe');
 const choose = (page: string, name: string) => journey.app.locator(page).getByRole('button', { name }).first().tap();
 
+async function openDetail(): Promise<void> {
+  await journey.tap('Explorer');
+  await choose('#explorer', 'Sales');
+  await choose('#stagelist', 'Product detail');
+}
+
+async function changeTo(user: string): Promise<void> {
+  await journey.tap('More options');
+  await journey.tap('Logout');
+  await signIn(journey.app, user);
+  await shows('Sales overview', '42,398');
+}
+
 /** The dashboard is in front and has these units. */
 async function shows(title: string, units: string): Promise<void> {
   const { dashboard } = journey;
@@ -37,9 +50,7 @@ test('a dashboard opens with what a link passes on, takes filters from the app, 
   await shows('Sales overview', '1,374');
 
   const isKept = app.waitForResponse(/appcache_13_7\.html/);
-  await tap('Explorer');
-  await choose('#explorer', 'Sales');
-  await choose('#stagelist', 'Product detail');
+  await openDetail();
   await shows('Product detail', '42,398');
   await isKept;
   await dashboard().getByText('‹').tap();
@@ -50,9 +61,14 @@ test('a dashboard opens with what a link passes on, takes filters from the app, 
   await app.frameLocator('#XWFrame').frameLocator('#easFrame').getByText('Sales by region and month').waitFor();
   await tap('Default');
   await shows('Sales overview', '42,398');
+
+  // a colleague uses the phone, too, and leaves everybody their own figures
+  await changeTo('ana@example.com');
+  await openDetail();
+  await shows('Product detail', '42,398');
+  await changeTo('demo@example.com');
   await business.close();
-  await tap('More options');
-  await tap('Previous');
+  await openDetail();
   await shows('Product detail', '47,977');
   await dashboard().getByRole('button', { name: 'Feb 2024' }).waitFor(); // the device has the data of no other month
 });

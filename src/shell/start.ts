@@ -1,5 +1,6 @@
 import { logFailure } from '../webclient/common/log';
 import { device } from './device';
+import { noteLastOrigin } from './foundation/origins';
 import { copyPackagedClient } from './foundation/packagedClient';
 import { showAlert } from './messages/alerts';
 import { JV_onPageFinished, JV_onPageStarted, JV_onReceivedError, OC_didFailLoadWithError } from './nativeCallbacks';
@@ -43,6 +44,7 @@ export async function onBodyLoad(): Promise<void> {
 export async function fsXWresumeBooting(): Promise<void> {
   try {
     await device.files.open();
+    noteLastOrigin();
     await copyPackagedClient();
     await retrieveLocalStorageUserData();
   } catch (error) {

@@ -40,3 +40,16 @@ test('lists apply in order; one that lacks a file is fetched whole at the next s
   expect(await fsXWGetUpdateFileList()).toEqual([]);
   expect([lastUpdateOk(), kept.has(`${XWuserDirPath}appUpdates/2.txt`)]).toEqual([2, false]);
 });
+
+test("another server's lists begin with the client that came with the app, and with the first one", async () => {
+  const copy = vi.spyOn(device.files, 'copyPackaged').mockResolvedValue();
+  const asked = vi.spyOn(device.web, 'request').mockResolvedValue({ status: 404, contentType: '', text: '' });
+  const signInTo = async (base: string) => {
+    server.XWsourceDirPath = base;
+    await fsXWGetUpdateFileList();
+    return asked.mock.lastCall?.[1].replace(/\?.*/, '');
+  };
+  rememberApplied(4);
+  expect([await signInTo('http://a/'), copy.mock.calls.length]).toEqual(['http://a/appUpdates/5.txt', 0]);
+  expect([await signInTo('http://b/'), copy.mock.calls.length]).toEqual(['http://b/appUpdates/1.txt', 1]);
+});

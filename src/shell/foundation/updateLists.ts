@@ -2,17 +2,29 @@ import { server, XWupdatesDirName, XWuserDirPath } from '../addresses';
 import { device } from '../device';
 import { coverWith } from '../messages/wait';
 import { ableToContact } from '../reachability';
-import { lastUpdateOk, rememberApplied } from './appliedLists';
+import { forgetApplied, lastUpdateOk, rememberApplied } from './appliedLists';
 import { downloadFiles } from './download';
+import { areFromElsewhere, CLIENT, noteOrigin } from './origins';
+import { copyPackagedClient } from './packagedClient';
 
 /** The list of the client that came with the app. */
 const PACKAGED = 0;
+
+/** Another server's lists may have brought other files: the client of this one begins as it came with the app. */
+export async function takeClientOfServer(): Promise<void> {
+  if (areFromElsewhere(CLIENT)) {
+    forgetApplied();
+    await copyPackagedClient();
+  }
+  noteOrigin(CLIENT);
+}
 
 /**
  * Brings the client's files on the device to the state of the signed-in server, list by list. A list of which a file
  * failed is fetched again at the next sign-in. Resolves with the files that are missing.
  */
 export async function fsXWGetUpdateFileList(): Promise<string[]> {
+  await takeClientOfServer();
   for (let list = Math.max(lastUpdateOk(), PACKAGED) + 1; ; list++) {
     const name = `${XWupdatesDirName}${list}.txt`;
     if (!(await ableToContact(server.XWsourceDirPath + name))) return [];

@@ -2,6 +2,7 @@ import { CallbackError } from '../../surroundings/device/device';
 import { addURLDate, server } from '../addresses';
 import { device } from '../device';
 import { downloadFiles } from '../foundation/download';
+import { areFromElsewhere, projectNamed } from '../foundation/origins';
 import { showAlert } from '../messages/alerts';
 import { clearSteadyMobileMsg, coverWith, MSG_WITH_OVERLAY, steadyMobileMessage } from '../messages/wait';
 import { preparation } from '../preparation/backFire';
@@ -28,6 +29,7 @@ import { genSkeletonFrame } from '../stages/skeletons/display';
 import { startFromSkeleton } from '../stages/skeletons/download';
 import { getCurrentStageSkeleton, saveStageSkeleton, skeletonAddress, skeletons } from '../stages/skeletons/known';
 import { type Gathered, gatherFiles } from './gathering';
+import { makeRoomForProject } from './otherServers';
 import { repository } from './repository';
 
 /** The web client's base of a repository; empty when the address is none of a check page. */
@@ -53,7 +55,7 @@ export async function tryToFireInitialStage(
   const isReached = isOnline ?? (await contactServer());
   signal.throwIfAborted();
   if (isReached) return startFromServer(checkAddress, signal);
-  if (device.files.exists(mainPageAddress())) return startFromDevice();
+  if (device.files.exists(mainPageAddress()) && !areFromElsewhere(projectNamed(name))) return startFromDevice();
   clearSteadyMobileMsg();
   showAlert('Stage files are not available offline');
   return isMainPageShown();
@@ -66,6 +68,8 @@ async function startFromServer(checkAddress: string, signal: AbortSignal): Promi
 
 /** Fetches what the server has named for the start, and shows the main page. */
 export async function startWith(gathered: Gathered, signal: AbortSignal): Promise<boolean> {
+  signal.throwIfAborted();
+  await makeRoomForProject();
   const copy = newCopy(opened.XWdefaultStage || gathered.defaultStage);
   const isWhole = await fetchGathered(gathered, copy, signal);
   signal.throwIfAborted();

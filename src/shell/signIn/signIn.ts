@@ -3,7 +3,7 @@ import { CallbackError } from '../../surroundings/device/device';
 import { logFailure } from '../../webclient/common/log';
 import { server } from '../addresses';
 import { copyPackagedClient } from '../foundation/packagedClient';
-import { fsXWGetUpdateFileList } from '../foundation/updateLists';
+import { fsXWGetUpdateFileList, takeClientOfServer } from '../foundation/updateLists';
 import { requireWebClient, WebClientTooOld } from '../foundation/webClientVersion';
 import { showAlert } from '../messages/alerts';
 import { appText, language } from '../messages/texts';
@@ -110,12 +110,14 @@ async function fsXWtryToFireInitialStage(
   const offered = repositories.filter(({ mayUse }) => mayUse);
   const repository = repositories.length > 1 && offered.length > 0 ? await chooseUsable(offered) : offered[0];
   signal.throwIfAborted();
-  if (repository && repositories.length === 1) {
+  if (repository) {
     server.XWsourceDirPath = baseOf(repository.fullCheckURL);
-    await requireWebClient(server.XWsourceDirPath);
-    await fsXWGetUpdateFileList();
+    if (repositories.length === 1) {
+      await requireWebClient(server.XWsourceDirPath);
+      await fsXWGetUpdateFileList();
+    } else await takeClientOfServer();
+    return open({ account, repository, language: code }, signal);
   }
-  if (repository) return open({ account, repository, language: code }, signal);
   clearSteadyMobileMsg();
   if (offered.length === 0) showAlert('You do not have permission to use', '');
 }

@@ -61,6 +61,8 @@ export interface DeviceFiles {
   readText(address: string): Promise<string>;
   writeText(address: string, text: string): Promise<void>;
   remove(address: string): Promise<void>;
+  /** With all that is in it, if there is such a folder. */
+  removeFolder(folder: string): Promise<void>;
   /** When the file was written; undefined when that is not known. */
   savedAt(address: string): Promise<Date | undefined>;
   /** The names of the files directly in a folder. */

@@ -41,6 +41,11 @@ export function forgetCopy(address: string): void {
   remember(STORE, JSON.stringify({ ...copies(), [address]: undefined }));
 }
 
+export function forgetCopiesIn(folder: string): void {
+  const others = Object.entries(copies()).filter(([address]) => !address.startsWith(folder));
+  remember(STORE, JSON.stringify(Object.fromEntries(others)));
+}
+
 function copies(): Partial<Record<string, Copy>> {
   return JSON.parse(localStorage.getItem(STORE) ?? '{}');
 }

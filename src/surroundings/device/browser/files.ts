@@ -53,15 +53,24 @@ export class BrowserFiles implements DeviceFiles {
     await this.change(new Map([[path, undefined]]));
   }
 
+  async removeFolder(folder: string): Promise<void> {
+    await this.change(new Map(this.below(folder).map((path) => [path, undefined])));
+  }
+
   async savedAt(address: string): Promise<Date | undefined> {
     const file = await read('files', this.pathOf(address)).catch(fileError);
     return file?.savedAt === undefined ? undefined : new Date(file.savedAt);
   }
 
   async list(folder: string): Promise<string[]> {
-    const start = this.pathOf(folder).replace(/\/?$/, '/');
-    const below = [...this.present].filter((path) => path.startsWith(start)).map((path) => path.slice(start.length));
-    return below.filter((name) => !name.includes('/'));
+    const start = folderPath(this.pathOf(folder));
+    const names = this.below(folder).map((path) => path.slice(start.length));
+    return names.filter((name) => !name.includes('/'));
+  }
+
+  private below(folder: string): string[] {
+    const start = folderPath(this.pathOf(folder));
+    return [...this.present].filter((path) => path.startsWith(start));
   }
 
   async copyPackaged(folder: string, target: string): Promise<void> {
@@ -120,6 +129,8 @@ export class BrowserFiles implements DeviceFiles {
 }
 
 const PAGE = /\.html?$/i;
+
+const folderPath = (path: string) => path.replace(/\/?$/, '/');
 
 async function fetchFor(path: string, source: string): Promise<StoredFile> {
   const file = await fetchFile(source);
