@@ -1,5 +1,6 @@
 /** Placing and styling the components of the dashboard that is being designed. */
 import type { StagePage } from '../../../page';
+import { PLACES } from './componentPlaces';
 
 /** How the ids of these components begin. */
 const SLIDE_SHOW = '335_';
@@ -36,7 +37,7 @@ export function getXYCenterDashboard(width: number, height: number): [left: numb
   const components = aCompsInfo?.INFO;
   const selected = (parent as unknown as StagePage).sWDComp ?? '';
   const slideShow = selected.startsWith(SLIDE_SHOW) ? components?.[selected]?.objectdata : undefined;
-  const whole = slideShow ?? stageArea(components?.Stage?.[0]);
+  const whole = slideShow ?? stageArea(components?.Stage?.[PLACES.stage.size]);
   if (!whole) return [0, 0];
   const seen = slideShow ?? visiblePart(whole);
   return [whole.left + centred(width, seen.width, whole.width), whole.top + centred(height, seen.height, whole.height)];

@@ -5,6 +5,7 @@ import type { Win } from '../../../surroundings/ui/windows';
 import { fieldWithId, GetElementWithId } from '../elements';
 import type { DesignerWindow } from '../windows/designerWindow';
 import '../texts/table';
+import { PLACES } from '../components/componentPlaces';
 
 /** The page inside leaves its answer on the window, and closes it. */
 interface DialogWindow extends DesignerWindow {
@@ -106,7 +107,7 @@ export function raiseStage(least: number): HTMLElement | undefined {
   document.body.style.overflowX = 'hidden';
   const stage = GetElementWithId(STAGE_OF_DESIGNER);
   if (!stage) return undefined;
-  const size = (window as unknown as StagePage).aCompsInfo?.INFO?.Stage?.[0] ?? SMALLEST_STAGE;
+  const size = (window as unknown as StagePage).aCompsInfo?.INFO?.Stage?.[PLACES.stage.size] ?? SMALLEST_STAGE;
   const [, height] = String(size).split('x');
   Object.assign(stage.style, { zIndex: '100000', minHeight: height ? `${height}px` : '' });
   if (Number(height) < least) stage.style.height = `${least}px`;

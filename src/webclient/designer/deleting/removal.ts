@@ -20,9 +20,10 @@ import '../../table/model/table/filterPanel';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import '../components/metadata';
 import { partsOf } from '../layout/committing/filterParts';
-import { numberIn, typeIn } from '../layout/components';
+import { numberIn, settingsOf, typeIn } from '../layout/components';
 import type { MovingObject } from '../layout/selectionFrame/movingObject';
 import '../layout/selectionState';
+import { PLACES } from '../../common/components/componentPlaces';
 
 /** By its frame, or by the id of its element. A selected component isn't any more. */
 export function deleteComp(selection: MovingObject | null | undefined, elementId?: string): void {
@@ -112,7 +113,7 @@ function tableOf(component: string): cJovrelTable | undefined {
 
 /** With the table that feeds it. */
 function removeMap(component: string): void {
-  const tableId = String(page.aCompsInfo.INFO?.[component]?.[5] ?? '');
+  const tableId = String(settingsOf(component, PLACES.map).table ?? '');
   const table = tableWithId(tableId);
   const names = [`MapReg${numberIn(component)}`, `MAP${numberIn(component)}`, table?.sMAP_ID ?? ''];
   for (const name of names) delete page.oXylarMaps[name];

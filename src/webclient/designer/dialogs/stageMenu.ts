@@ -1,8 +1,9 @@
 /** What is chosen in the menu of the dashboard itself. */
-import { page } from '../../../page';
 import { call } from '../../common/attempt';
 import { StgParams } from '../channel/commands';
 import '../components/metadata';
+import { PLACES } from '../../common/components/componentPlaces';
+import { settingsOf } from '../layout/components';
 
 const STAGE = 'Stage';
 const NO_COLOUR = '-1';
@@ -22,7 +23,7 @@ export function setMenuStg(key: string): void {
 }
 
 function chooseBackground(): void {
-  const colour = String(page.aCompsInfo.INFO.Stage?.[2] ?? FIRST_COLOUR);
+  const colour = String(settingsOf('Stage', PLACES.stage).background ?? FIRST_COLOUR);
   call(window, { fnShowChooseColorDlg: [colour === NO_COLOUR ? colour : `#${colour}`, `${STAGE};BackColor`, ''] });
 }
 

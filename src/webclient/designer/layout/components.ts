@@ -1,5 +1,6 @@
 /** What the designer knows of a component: its type, its number and its entry among the dashboard's. */
 import type { StagePage } from '../../../page';
+import { type Places, settingsIn } from '../../common/components/componentPlaces';
 
 /** The type at the beginning of an id, such as 155 in "155_3"; not a number for ids of another form. */
 export function typeIn(id: string): number {
@@ -16,6 +17,11 @@ export function propertiesOf(component: string): readonly unknown[] {
   const entry: unknown = (window as unknown as StagePage).aCompsInfo?.INFO?.[component];
   if (typeof entry === 'string') return entry.split('_');
   return (entry as readonly unknown[] | undefined) ?? [];
+}
+
+/** By name: `settingsOf('100_2', PLACES.progressBar).isHorizontal`. */
+export function settingsOf<Known extends Places>(component: string, places: Known) {
+  return settingsIn(propertiesOf(component), places);
 }
 
 export function isLocked(component: string): boolean {

@@ -4,7 +4,8 @@ import { fieldWithId } from '../../common/elements';
 import type { Key } from '../../data/catalogue/cubes';
 import { DFExec, DFRange } from '../../stage/periods/menuChoices';
 import '../../stage/periods/menuOccasion';
-import { propertiesOf } from '../layout/components';
+import { PLACES } from '../../common/components/componentPlaces';
+import { settingsOf } from '../layout/components';
 import { type Choice, designer, type MenuComponent } from './component';
 
 export const calendar: Readonly<Record<string, Choice>> = { ShowCalendar: showCalendar };
@@ -23,7 +24,7 @@ const NO_TYPE = -99;
 function showCalendar({ id }: MenuComponent): void {
   const field = dayField(id);
   const date = page.aDFDate[field] || (fieldWithId(field)?.value ?? SOME_DAY);
-  const type = page.aDFPk[field] ?? ((propertiesOf(id)[0] ?? NO_TYPE) as Key);
+  const type = page.aDFPk[field] ?? ((settingsOf(id, PLACES.periodFilter).periodType ?? NO_TYPE) as Key);
   const { clientX = null, clientY = null } = (designer.currentEvent ?? {}) as Partial<MouseEvent>;
   DFRange(null, isRelative(date) ? today() : date, clientX, clientY, field, type);
 }

@@ -5,13 +5,13 @@ import { isDesigning } from '../../common/pageKind';
 import '../../common/texts/table';
 import '../../common/valuesOfEveryPage';
 import '../../data/stageState/tables';
-import { isSet } from '../../data/stageState/tableSettings';
+import { PLACES } from '../../common/components/componentPlaces';
 import { addDynProp } from '../../menus/columnDialogs/conditionalFormats';
 import { addCalColumn } from '../../menus/columnDialogs/formula';
 import { aimAt } from '../../stage/tableCommands/target';
 import { LOADED } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';
-import { propertiesOf } from '../layout/components';
+import { settingsOf } from '../layout/components';
 import { type Choice, designedVariables, designer, type MenuComponent, tableOf, takeBack } from './component';
 
 const NEW = 0;
@@ -45,21 +45,20 @@ function offerOperands(tableId: string, operands: unknown[] | undefined): boolea
 function calculateValue({ id }: MenuComponent): void {
   const variables = designedVariables();
   if (variables.length === 0) return;
-  const [, formula = '', name, , , format = '', isCalculated] = propertiesOf(id);
+  const { formula = '', name, format = '', isCalculated } = settingsOf(id, PLACES.value);
   page.ccOperators = [];
   page.ccVariables = variables.filter((variable) => variable !== `[${name}]`);
-  if (isSet(isCalculated)) takeBack(id, 'CalcCellDisabled');
+  if (isCalculated) takeBack(id, 'CalcCellDisabled');
   else addCalColumn(NEW, page.ML[240], NO_KIND, String(formula), String(format), false, 'CalcCell');
 }
 
 /** In its formats a value stands for itself. The dialog shows that as a column with the value's number and name. */
 const ITSELF = '//*MySelft*//';
-const PICTURE = 13;
 
 function formatValue({ id }: MenuComponent): void {
   const [, number = ''] = id.split('_');
-  const properties = propertiesOf(id);
-  const name = String(properties[2] ?? '');
+  const { name: stored, picture } = settingsOf(id, PLACES.value);
+  const name = String(stored ?? '');
   const formats = (designer.aCompsInfo?.FILTER[`${id}_DP`] ?? '').replace(ITSELF, () => `{(${number}) ${name}}`);
-  addDynProp(number, FT_CELDAPLUS, [[number, name, '', formats, properties[PICTURE]]], designedVariables());
+  addDynProp(number, FT_CELDAPLUS, [[number, name, '', formats, picture]], designedVariables());
 }

@@ -2,7 +2,8 @@
 import { page } from '../../../page';
 import { call } from '../../common/attempt';
 import '../../common/texts/table';
-import { propertiesOf } from '../layout/components';
+import { PLACES } from '../../common/components/componentPlaces';
+import { settingsOf } from '../layout/components';
 import { type Choice, changeDesign, designedVariables, designer, type MenuComponent } from './component';
 
 declare module '../../../page' {
@@ -44,7 +45,7 @@ export const links: Readonly<Record<string, Choice>> = {
 
 /** What a value leads to has numbers of its own. */
 function linkValue({ id }: MenuComponent, kind: string): void {
-  const current = propertiesOf(id)[12] || NONE;
+  const current = settingsOf(id, PLACES.value).linkTarget || NONE;
   if (kind === '3') call(designer, { LinkStg: [id, current, false, false] });
   else if (kind === '4') call(designer, { LinkFav: [id, current, false] });
   else changeDesign(id, 'LINK', `${kind},`);
@@ -61,8 +62,8 @@ function linkButton(component: MenuComponent, key: string): void {
     const given = designer.aCompsInfo?.SYNC[id];
     call(designer, { LinkOthers: [id, targetOf(id, REPORT), false, null, given, '?type=1', 'LINK', `${REPORT},`] });
   } else if (kind === OPERAND || kind === DIVISOR) {
-    const [stored, operands, , , , , , standard] = propertiesOf(id);
-    const [current, first] = Number(stored) === kind ? [operands, standard] : ['', 0];
+    const { link, target, usualOperand } = settingsOf(id, PLACES.text);
+    const [current, first] = Number(link) === kind ? [target, usualOperand] : ['', 0];
     call(designer, { ShowList: [element, current, kind, first] });
   } else if (ON_COMPONENTS.includes(kind)) {
     call(designer, { SyncComps: [element, false, null, id, kind - BEFORE_COMPONENTS] });
@@ -72,8 +73,8 @@ function linkButton(component: MenuComponent, key: string): void {
 
 /** None, when the button leads to something of another kind. */
 function targetOf(id: string, ...kinds: number[]): unknown {
-  const [kind, target] = propertiesOf(id);
-  return kinds.includes(Number(kind)) && target ? target : NONE;
+  const { link, target } = settingsOf(id, PLACES.text);
+  return kinds.includes(Number(link)) && target ? target : NONE;
 }
 
 interface LinkDialog {
@@ -102,7 +103,7 @@ const DIALOGS: Readonly<Record<number, () => LinkDialog>> = {
 };
 
 function describeTarget({ id }: MenuComponent, kind: number, { address, title, size, proposed }: LinkDialog): void {
-  const stored = Number(propertiesOf(id)[0]) === kind ? designer.aCompsInfo?.SYNC[id] : undefined;
+  const stored = Number(settingsOf(id, PLACES.text).link) === kind ? designer.aCompsInfo?.SYNC[id] : undefined;
   page.aVars = designedVariables();
   const variables = kind === ADDRESS ? page.aVars : [];
   const definition = [stored ?? proposed, ...variables].join(BETWEEN_VALUES);

@@ -1,7 +1,8 @@
 /** Dialogs for what a component is and how it looks: lines, gauges, maps, pictures and colours. */
 import { call } from '../../common/attempt';
+import { PLACES } from '../../common/components/componentPlaces';
 import type { Continuation } from '../dialogs/continuation';
-import { numberIn, propertiesOf } from '../layout/components';
+import { numberIn, settingsOf } from '../layout/components';
 import { showProperties } from '../layout/selection/propertyPages';
 import { type Choice, changeDesign, designer, type MenuComponent } from './component';
 
@@ -10,17 +11,17 @@ const chooseImage =
   ({ id }) =>
     call(designer, { ImageSel: [id, false, option] });
 
-/** Of one of the two bars, at this place of the properties. */
+/** Of one of the two bars. */
 const chooseColour =
-  (option: string, place: number): Choice =>
+  (option: string, setting: 'colour1' | 'colour2'): Choice =>
   ({ id }) => {
-    const colour = propertiesOf(id)[place];
+    const colour = settingsOf(id, PLACES.progressBar)[setting];
     if (colour !== undefined) call(designer, { fnShowChooseColorDlg: [String(colour), `${id};${option}`, ''] });
   };
 
 export const properties: Readonly<Record<string, Choice>> = {
-  COLOR1: chooseColour('COLOR1', 5),
-  COLOR2: chooseColour('COLOR2', 6),
+  COLOR1: chooseColour('COLOR1', 'colour1'),
+  COLOR2: chooseColour('COLOR2', 'colour2'),
   IMAGE_SEL: chooseImage('IMAGE_SEL'),
   IMAGE_SEL1: chooseImage('IMAGE_SEL1'),
   IMAGE_SEL2: chooseImage('IMAGE_SEL2'),

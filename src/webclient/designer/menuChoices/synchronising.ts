@@ -1,6 +1,7 @@
 /** Which components, elements, dimensions or operands go together with a component. */
 import { call } from '../../common/attempt';
-import { propertiesOf } from '../layout/components';
+import { PLACES } from '../../common/components/componentPlaces';
+import { settingsOf } from '../layout/components';
 import { type Choice, designer } from './component';
 
 /** Besides what it filters, a value has others in its chart, and a dimension filter its useful elements. */
@@ -13,7 +14,7 @@ const askForHierarchy =
     call(designer, { SyncComps: [element, false, null, id, mode] });
 
 export const synchronising: Readonly<Record<string, Choice>> = {
-  Allowed: ({ element, id }) => call(designer, { ShowList: [element, propertiesOf(id)[4] ?? ''] }),
+  Allowed: ({ element, id }) => call(designer, { ShowList: [element, settingsOf(id, PLACES.operand).allowed ?? ''] }),
   DimTree: askForHierarchy(4),
   DimTreeM: askForHierarchy(5),
   ElemUtil: askForOwnList,

@@ -2,15 +2,16 @@
 import { page } from '../../../page';
 import { FT_BANNER, FT_GAUGE, FT_PROGRESSBAR } from '../../common/components/componentTypes';
 import '../../common/texts/table';
+import { PLACES } from '../../common/components/componentPlaces';
 import { SetText } from '../../menus/columnMenus/textDialog';
-import { propertiesOf, typeIn } from '../layout/components';
+import { settingsOf, typeIn } from '../layout/components';
 import { type Choice, type MenuComponent, takeBack } from './component';
 
-/** Where the properties of these types have the text and its font; those of all others at 2 and 3. */
-const PLACES: Readonly<Record<number, readonly [text: number, font: number]>> = {
-  [FT_GAUGE]: [1, 3],
-  [FT_PROGRESSBAR]: [9, 3],
-  [FT_BANNER]: [4, 6],
+/** Where these types have the text and its font; all others have them where texts do. */
+const TEXTS: Readonly<Record<number, { readonly text: number; readonly font: number }>> = {
+  [FT_GAUGE]: { text: PLACES.gauge.name, font: PLACES.text.font },
+  [FT_PROGRESSBAR]: { text: PLACES.progressBar.name, font: PLACES.text.font },
+  [FT_BANNER]: PLACES.banner,
 };
 /** Name, bold, italic, underlined, size, background and colour. */
 const PLAIN_FONT = 'arial_0_0_0_12_#FFFFFF_#000000';
@@ -20,11 +21,10 @@ const ask =
   (option: string, title: (type: number) => string, hasFont = true): Choice =>
   ({ id }) => {
     const type = typeIn(id);
-    const [textPlace, fontPlace] = PLACES[type] ?? [2, 3];
-    const properties = propertiesOf(id);
-    const font = encodeURIComponent(String(properties[fontPlace] || PLAIN_FONT));
+    const { text, font: storedFont } = settingsOf(id, TEXTS[type] ?? PLACES.text);
+    const font = encodeURIComponent(String(storedFont || PLAIN_FONT));
     const query = hasFont ? `?commStyle=${font}` : WITHOUT_FONT;
-    SetText(id, String(properties[textPlace] ?? ''), query, option, title(type), false);
+    SetText(id, String(text ?? ''), query, option, title(type), false);
   };
 
 const askForTemplate = ask('TemplateObj', () => page.ML[74], false);
@@ -43,6 +43,6 @@ export const texts: Readonly<Record<string, Choice>> = {
 
 /** Then the choice takes that back. */
 function isTemplate({ id }: MenuComponent): boolean {
-  const template = propertiesOf(id)[1];
+  const { template } = settingsOf(id, PLACES.table);
   return template !== undefined && template !== null && Number.parseInt(String(template), 10) !== 0;
 }

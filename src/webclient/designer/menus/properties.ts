@@ -2,8 +2,8 @@
 import type { StagePage } from '../../../page';
 
 /** A number, however the server writes it; not a number where it is missing. */
-export function numberAt(properties: readonly unknown[], place: number): number {
-  return Number.parseInt(String(properties[place]), 10);
+export function numberOf(setting: unknown): number {
+  return Number.parseInt(String(setting), 10);
 }
 
 /** The component's own filter, or that of one of its indicators: "100_1_2". */

@@ -1,5 +1,6 @@
 /** What can be added, by the keys of the palette: some at once, for most a page of the server asks first. */
-import { page, type StagePage } from '../../../page';
+import { page } from '../../../page';
+import { PLACES } from '../../common/components/componentPlaces';
 import {
   FT_LINE,
   FT_MAP,
@@ -13,6 +14,7 @@ import type { Texts } from '../../common/texts/table';
 import { StgParams } from '../channel/commands';
 import { AddCellCWiz, AddCellWiz, AddChartWiz, AddMapWiz } from '../dialogs/creationWizards';
 import { OpendhtmlDialog } from '../dialogs/wizardWindow';
+import { settingsOf } from '../layout/components';
 import { createComponent } from './create';
 import { addInternetAddress, addReport } from './framedPages';
 
@@ -123,5 +125,5 @@ function centred(type: number, width: number, height: number): string {
 }
 
 function isSynchronised(): boolean {
-  return Number((window as unknown as StagePage).aCompsInfo?.INFO.Stage?.[9]) === 1;
+  return settingsOf('Stage', PLACES.stage).synchronisesComponents ?? false;
 }

@@ -19,6 +19,7 @@ import {
 import { GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
 import '../components/metadata';
+import { PLACES, settingsIn } from '../../common/components/componentPlaces';
 import { acceptDrops } from '../drops/zones';
 import { numberIn, typeIn } from '../layout/components';
 import { isGoogleMap, mapRePaint } from '../maps/repainting';
@@ -86,8 +87,7 @@ const EMBEDDED_REPORT = 12;
 /** One that follows the dashboard's filters opens with them. */
 function openEmbeddedReport(component: string): void {
   const { INFO = {}, SYNC = {} } = page.aCompsInfo;
-  const link = INFO[component];
-  if (Number(link?.[0]) !== EMBEDDED_REPORT || String(SYNC[component]) !== '1') return;
-  const [report, filters] = [link?.[1], link?.[8]];
+  const { link, target: report, reportFilters: filters } = settingsIn(INFO[component], PLACES.text);
+  if (Number(link) !== EMBEDDED_REPORT || String(SYNC[component]) !== '1') return;
   call(window, { OpenReport: [`ENL${numberIn(component)}`, report as string, filters as string] });
 }

@@ -19,7 +19,8 @@ import {
 } from '../../common/components/componentTypes';
 import { textOf } from '../../common/elements';
 import '../../common/texts/table';
-import { numberIn, propertiesOf, typeIn } from '../layout/components';
+import { PLACES } from '../../common/components/componentPlaces';
+import { numberIn, settingsOf, typeIn } from '../layout/components';
 import type { Actor } from './actor';
 import { dimensionsOf } from './dimensions';
 import type { Question } from './question';
@@ -61,9 +62,9 @@ const narrows = ({ actor, id }: Offered, type: number): boolean => actor.type ==
 
 /** Its name, or else its type and number. */
 const named =
-  (place: number, type: () => string) =>
+  (places: { readonly name: number }, type: () => string) =>
   (id: string): string => {
-    const name = propertiesOf(id)[place];
+    const { name } = settingsOf(id, places);
     return name ? escaped(String(name)) : `${type()}_${numberIn(id)}`;
   };
 const numbered =
@@ -94,19 +95,19 @@ const CANDIDATES: Readonly<
   [FT_ANF]: {
     isOffered: (offered) =>
       withData(offered) || ['tables', 'dynamicTables'].includes(offered.question.offer) || sharesCube(offered),
-    label: named(2, () => page.ML.Dynamic_Table),
+    label: named(PLACES.table, () => page.ML.Dynamic_Table),
   },
   [FT_PHYS_TABLE]: {
     isOffered: (offered) => withData(offered) || offered.question.offer === 'tables',
-    label: named(2, () => page.ML.Table),
+    label: named(PLACES.table, () => page.ML.Table),
   },
   [FT_CELDAPLUS]: {
     isOffered: (offered) =>
       withData(offered) || (offered.actor.type === FT_CELDAPLUS && offered.question.offer === 'ownList'),
-    label: named(2, () => page.ML.Plus_Cell),
+    label: named(PLACES.value, () => page.ML.Plus_Cell),
   },
-  [FT_PROGRESSBAR]: { isOffered: withData, label: named(9, () => page.ML.Progress_Bar) },
-  [FT_GAUGE]: { isOffered: withData, label: named(1, () => page.ML.Gauge) },
+  [FT_PROGRESSBAR]: { isOffered: withData, label: named(PLACES.progressBar, () => page.ML.Progress_Bar) },
+  [FT_GAUGE]: { isOffered: withData, label: named(PLACES.gauge, () => page.ML.Gauge) },
   [FT_MAP]: { isOffered: withData, label: numbered(() => page.ML.Map) },
   [FT_CHART]: { isOffered: withData, label: numbered(() => page.ML.Chart) },
   [FT_OPERANDO]: { isOffered: withFilters, label: numbered(() => page.ML[539]) },
@@ -117,7 +118,7 @@ const CANDIDATES: Readonly<
 };
 
 function sharesCube({ actor, question, id }: Offered): boolean {
-  const cube = Number(propertiesOf(id)[8]);
+  const cube = Number(settingsOf(id, PLACES.table).cube);
   return [FT_CELDAPLUS, FT_ANF].includes(actor.type) && cube > 0 && cube === Number(question.cube);
 }
 
@@ -137,7 +138,7 @@ function elementsOf({ id }: Actor): Candidate[] {
 }
 
 function otherDimensions({ id }: Actor): Candidate[] {
-  const [, , , , , cube, own] = propertiesOf(id);
+  const { cube, dimension: own } = settingsOf(id, PLACES.dimensionFilter);
   return dimensionsOf(cube as number).filter(({ key }) => key !== String(own));
 }
 

@@ -1,9 +1,10 @@
 /** What is chosen for a component depends on its type, and for link buttons on what they do. */
 
 import type { DesignerPage } from '../../../page';
+import { PLACES } from '../../common/components/componentPlaces';
 import { FT_ANF, FT_CELDAPLUS, FT_DIMENSION, FT_ENLAZADOR } from '../../common/components/componentTypes';
 import type { Key } from '../../data/catalogue/cubes';
-import { propertiesOf } from '../layout/components';
+import { propertiesOf, settingsOf } from '../layout/components';
 import { type Actor, showsData } from './actor';
 
 const designer = window as unknown as DesignerPage;
@@ -44,15 +45,20 @@ export function questionFor(actor: Actor, { listId, mode, prefix, option }: Aske
   };
   if (!actor.element && !actor.isNew) return { ...question, ...aboutDashboard(prefix, mode) };
   const isOwnList = listId !== actor.id;
-  const properties = propertiesOf(actor.id);
-  const isKnown = properties.length > 0;
+  const isKnown = propertiesOf(actor.id).length > 0;
   if (actor.type === FT_CELDAPLUS && isOwnList)
     return { ...question, offer: 'ownList', option: 'GraphCells', offersFilters: false };
-  if (actor.type === FT_CELDAPLUS && isKnown) return { ...question, cube: properties[9] as Key, offersFilters: false };
-  if (actor.type === FT_ANF && isKnown) return { ...question, cube: properties[8] as Key };
+  if (actor.type === FT_CELDAPLUS && isKnown)
+    return { ...question, cube: settingsOf(actor.id, PLACES.value).cube as Key, offersFilters: false };
+  if (actor.type === FT_ANF && isKnown) return { ...question, cube: settingsOf(actor.id, PLACES.table).cube as Key };
   if (actor.type === FT_DIMENSION && isOwnList) return { ...question, offer: 'ownList', option: 'ElemUtil' };
   if (actor.type === FT_DIMENSION && HIERARCHIES[mode])
-    return { ...question, offer: 'dimensions', option: HIERARCHIES[mode], current: properties[4] };
+    return {
+      ...question,
+      offer: 'dimensions',
+      option: HIERARCHIES[mode],
+      current: settingsOf(actor.id, PLACES.dimensionFilter).hierarchy,
+    };
   if (actor.type === FT_ENLAZADOR && BUTTONS[mode]) return { ...question, ...aboutButton(actor, mode, question) };
   return question;
 }
@@ -90,7 +96,7 @@ const BUTTONS: Readonly<Record<number, ButtonQuestion>> = {
 
 function aboutButton({ id }: Actor, mode: number, { current }: Question): Partial<Question> {
   const { offer, kind, beginning, query = '', hasNext, hasSecond } = BUTTONS[mode] as ButtonQuestion;
-  const [storedKind, stored = ''] = propertiesOf(id);
+  const { link: storedKind, target: stored = '' } = settingsOf(id, PLACES.text);
   const isStored = Number(storedKind) === mode + 12;
   const offersAll = offer === 'synchronised';
   return {

@@ -4,9 +4,10 @@ import { call } from '../../common/attempt';
 import { FT_OPERANDO, FT_OPERANDO_DIVISOR } from '../../common/components/componentTypes';
 import { getFT_Component, getID_Component } from '../../common/components/designedIds';
 import '../../common/texts/table';
+import { PLACES } from '../../common/components/componentPlaces';
 import type { Key } from '../../data/catalogue/cubes';
 import { columnSetting, tableSetting } from '../../data/stageState/tableSettings';
-import { propertiesOf, typeIn } from '../layout/components';
+import { settingsOf, typeIn } from '../layout/components';
 import type { Candidate } from './candidates';
 import { openChooser } from './chooser';
 import { SyncComps } from './components';
@@ -57,7 +58,7 @@ export function dcb_ShowList_wd_menucomponent(answer: string, [element, list, pr
 function listFor(type: number, purpose: number | undefined, prefix: string): List | null {
   const [, table = ''] = prefix.split('_XWSep_');
   if (purpose === DIMENSIONS) {
-    const cube = propertiesOf(table)[8] as Key;
+    const cube = settingsOf(table, PLACES.table).cube as Key;
     const candidates = dimensionsOf(cube).map(({ key, label }) => ({ key: `${cube}_${key}`, label }));
     return { title: page.ML[121], candidates, option: 'ENLSCOM', kind: 4 };
   }

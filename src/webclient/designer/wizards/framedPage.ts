@@ -1,11 +1,12 @@
 /** The dialog for what a frame on the dashboard shows, a report or an internet address, and how it looks. */
 
+import { PLACES } from '../../common/components/componentPlaces';
 import { FT_REPORT, FT_URL } from '../../common/components/componentTypes';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { rootDir } from '../../common/requests/addresses';
 import { StgParams } from '../channel/commands';
 import { type Continuation, goOn } from '../dialogs/continuation';
-import { propertiesOf, typeIn } from '../layout/components';
+import { settingsOf, typeIn } from '../layout/components';
 
 const WIDTHS: Partial<Record<number, number>> = { [FT_REPORT]: 400, [FT_URL]: 500 };
 const EMPTY_ADDRESS = 'http://';
@@ -21,7 +22,8 @@ export function ShowProps(component: string, isNew: boolean, continuation?: Cont
   const type = typeIn(component);
   const width = WIDTHS[type];
   if (!width) return;
-  const [stored, border = 0, isTransparent = true, canScroll = true] = propertiesOf(component);
+  const settings = settingsOf(component, PLACES.webPage);
+  const { address: stored, border = 0, isTransparent = true, canScroll = true } = settings;
   const shown = stored || (type === FT_REPORT ? 0 : EMPTY_ADDRESS);
   openWindowDialog<Asked>(
     `${rootDir()}props_repurl.php?CompType=${type}`,

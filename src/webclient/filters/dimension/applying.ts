@@ -11,6 +11,7 @@ import { NO_FILTER } from '../../data/filterText/terms';
 import { isSet } from '../../data/stageState/tableSettings';
 import { writeCaption } from '../../stage/filterFrames/caption';
 import '../../stage/lifeCycle/thisStage';
+import { PLACES } from '../../common/components/componentPlaces';
 import { takeSwitchesAsTexts } from '../../common/values/flags';
 import { showNothingChosen } from '../../stage/localRefill/dependentFilters';
 import { checkInDashEditionMode, HideDataDiv } from './dropDownList';
@@ -70,7 +71,9 @@ export function SaveDataDivEsc(
 function nameOfField(field: string): string {
   const designed = (window as unknown as StagePage).aCompsInfo?.INFO?.[field];
   const isNew = hasDesignerScripts() && designed && !GetElementWithId(field);
-  return isNew ? `paramDim_${designed[5]}_${designed[6]}` : field;
+  return isNew
+    ? `paramDim_${designed[PLACES.dimensionFilter.cube]}_${designed[PLACES.dimensionFilter.dimension]}`
+    : field;
 }
 
 /** Into the form, and to where the filter's frame reads it. */

@@ -1,5 +1,6 @@
 /** The name of the dashboard that is being edited, over it and in all that knows it. */
 import { page } from '../../../page';
+import { PLACES } from '../../common/components/componentPlaces';
 import { setDashName } from '../../data/catalogue/dashboards';
 import { frameElement, valuesOf } from './frames';
 
@@ -14,14 +15,12 @@ declare module '../../../page' {
 page.sLastStageName ??= { orig_name: '', changed_name: '', input_changed: false };
 page.formDashProperties ??= null;
 
-/** Where the dashboard's own entry in its definition has the name. */
-const NAME = 15;
 /** Pixels up to which a screen is a low one. */
 const LOW_SCREEN = 768;
 
 /** The header comes back over the dashboard that it was over before. */
 export function showNameAgain(): void {
-  const name = valuesOf('mainFrame')?.aCompsInfo?.INFO?.Stage?.[NAME];
+  const name = valuesOf('mainFrame')?.aCompsInfo?.INFO?.Stage?.[PLACES.stage.name];
   if (name) writeTitle(String(name));
 }
 
@@ -38,7 +37,7 @@ export function setDivDesHeaderDashName(name: string): void {
   const stage = valuesOf('mainFrame');
   const definition = stage?.aCompsInfo?.INFO?.Stage;
   if (definition) {
-    definition[NAME] = name;
+    definition[PLACES.stage.name] = name;
     const number = Number.parseInt(String(stage?.nAuxStage), 10);
     if (number > 0) setDashName(number, name);
   }

@@ -6,6 +6,7 @@ import { stagePage } from '../../common/requests/stagePages';
 import '../../common/texts/table';
 import { valuesOf } from '../mainPage/frames';
 import '../mainPage/values';
+import { PLACES } from '../../common/components/componentPlaces';
 import { designerFrame, NEW_STAGE, stageNumber } from './designedStage';
 
 const CENTRED_WINDOW = 5;
@@ -34,6 +35,6 @@ export function continuePreviewSaveNewStage(): void {
 
 export function continuePreviewStageWithoutSave(stage: number): void {
   const designer = valuesOf('mainFrame');
-  const size = designer?.aCompsInfo?.INFO.Stage?.[0] || '1200x1000';
+  const size = designer?.aCompsInfo?.INFO.Stage?.[PLACES.stage.size] || '1200x1000';
   call(designer, { Stage: [stagePage(stage), CENTRED_WINDOW, undefined, String(size)] });
 }

@@ -6,6 +6,7 @@ import { fieldWithId, GetElementWithId } from '../../common/elements';
 import { GetPath } from '../../common/requests/addresses';
 import { closeWDDialog_ } from '../../common/windows/designerWindow';
 import '../../common/texts/table';
+import { PLACES } from '../../common/components/componentPlaces';
 import { onlyOnServer } from '../../stage/insideApp/connection';
 import { AWAITED, GIVEN_UP } from './handOver';
 
@@ -43,7 +44,7 @@ export function OpendhtmlDialog_(address: string, width: number, height: number,
 /** The layer in which the dashboard shows its maps covers all of it meanwhile. */
 function raise({ style }: HTMLElement): void {
   const window_ = `${innerWidth || screen.width}x${outerHeight || screen.height}`;
-  const size = String(stage.aCompsInfo?.INFO?.Stage?.[0] ?? window_).split('x');
+  const size = String(stage.aCompsInfo?.INFO?.Stage?.[PLACES.stage.size] ?? window_).split('x');
   const minHeight = size.length === 2 ? `${size[1]}px` : '';
   Object.assign(style, { zIndex: '100000', minHeight, visibility: 'visible', width: '100%', height: '100%' });
 }

@@ -4,6 +4,7 @@ import { call } from '../../common/attempt';
 import { FT_ANF } from '../../common/components/componentTypes';
 import { isAnalysis } from '../../common/pageKind';
 import '../../common/texts/table';
+import { PLACES } from '../../common/components/componentPlaces';
 import { NOT_REQUESTED } from '../../table/model/arrival';
 import type { ColumnId } from '../../table/model/ids';
 import { analysisTable } from '../../table/model/tablesOfPage';
@@ -63,7 +64,7 @@ function changeFormats(answer: string, kept: Kept): void {
 
 function designValue(id: ColumnId, answer: string): void {
   const component = `${FT_VALUE_CELL}_${id}`;
-  const name = stage.aCompsInfo?.INFO?.[component]?.[2] ?? '';
+  const name = stage.aCompsInfo?.INFO?.[component]?.[PLACES.value.name] ?? '';
   const formats = answer.replace(`{(${id}) ${name}}`, () => OWN_VALUE);
   call(window, { StgParams: [component, 'DynProps', formats, 1] });
 }

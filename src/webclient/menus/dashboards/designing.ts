@@ -12,6 +12,7 @@ import { formWithId, sendWith } from '../../common/requests/forms';
 import { stagePage } from '../../common/requests/stagePages';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../common/texts/table';
+import { PLACES } from '../../common/components/componentPlaces';
 import { Stage } from '../../stage/opening/stages';
 import { postForNextPage } from '../../stage/posts/nextPage';
 import { postIntoUpdateFrame } from '../../stage/posts/updateFrame';
@@ -64,7 +65,7 @@ export function GoStageNotExported(stage: number | string): void {
 /** The dashboard was saved in the designer: shows it as its users will see it. */
 export function OpenPreviewStg(): void {
   if (!page.nAuxStage || page.nAuxStage < 0) return;
-  const size = (window as unknown as StagePage).aCompsInfo?.INFO?.Stage?.[0] ?? '1024x768';
+  const size = (window as unknown as StagePage).aCompsInfo?.INFO?.Stage?.[PLACES.stage.size] ?? '1024x768';
   Stage(stagePage(page.nAuxStage), FLOATING_WINDOW, undefined, String(size));
 }
 

@@ -4,6 +4,7 @@ import { call } from '../../common/attempt';
 import { takeSwitchesAsTexts } from '../../common/values/flags';
 import { parentPage } from '../../common/windows/parentPage';
 import './thisStage';
+import { PLACES } from '../../common/components/componentPlaces';
 
 declare module '../../../page' {
   interface PageState {
@@ -32,7 +33,7 @@ export function takeDesignerSettings(): void {
   const stage = window as unknown as StagePage;
   const { INFO, SYNC } = stage.aCompsInfo ?? {};
   page.ccVariables = SYNC?.Variables ?? page.ccVariables;
-  const gridStep = Number(INFO?.Stage?.[10]);
+  const gridStep = Number(INFO?.Stage?.[PLACES.stage.grid]);
   if (gridStep) stage.nRangeMoveResize = gridStep;
 }
 

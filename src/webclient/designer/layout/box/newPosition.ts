@@ -1,8 +1,10 @@
 /** What the pointer has moved or resized takes its new place. */
+
+import { PLACES } from '../../../common/components/componentPlaces';
 import { FT_DIMENSION, FT_PANEL } from '../../../common/components/componentTypes';
 import { getFT_Component } from '../../../common/components/designedIds';
 import { wholePixels } from '../committing/boxes';
-import { propertiesOf, typeIn } from '../components';
+import { settingsOf, typeIn } from '../components';
 import { snapSize, snapToGrid } from '../grid';
 import { isDashboardLayout } from '../mode';
 import { layFrame } from '../selectionFrame/framing';
@@ -20,9 +22,7 @@ interface ReportElement extends HTMLElement {
   Rep_height?: number;
 }
 
-const SHOWN_AS = 3;
 const CELL = 2;
-const HIERARCHY = 4;
 
 export const newPosition = {
   /**
@@ -104,12 +104,12 @@ function withoutBorder(start: number, length: number, border: number, available:
 }
 
 function borderOf(panel: string): number {
-  const border = Number.parseInt(String(propertiesOf(panel)[14] ?? ''), 10) || 0;
+  const border = Number.parseInt(String(settingsOf(panel, PLACES.panel).border ?? ''), 10) || 0;
   return border === 1 ? 0 : border;
 }
 
 /** A filter that shows as one cell is as high as a line of text. */
 function keepsHeight(component: string): boolean {
-  const { [SHOWN_AS]: shownAs, [HIERARCHY]: hierarchy } = propertiesOf(component);
+  const { shownAs, hierarchy } = settingsOf(component, PLACES.dimensionFilter);
   return typeIn(component) === FT_DIMENSION && Number(shownAs) === CELL && !hierarchy;
 }

@@ -1,10 +1,11 @@
 /** What belongs to a dimension filter but stands beside it on the page: its list, the search and the icons. */
+
+import { PLACES } from '../../../common/components/componentPlaces';
 import { FT_DIMENSION } from '../../../common/components/componentTypes';
 import { getFT_Component } from '../../../common/components/designedIds';
-import { numberIn, propertiesOf, typeIn } from '../components';
+import { numberIn, settingsOf, typeIn } from '../components';
 import { type Box, styleBox } from './boxes';
 
-const SHOWN_AS = 3;
 const TABLE = 1;
 /** The search icon and the one left of it, from the filter's right edge. */
 const SEARCH_ICON = 18;
@@ -28,7 +29,12 @@ const PARTS: Readonly<Record<string, Place>> = {
 /** Moves them to where the filter is now. One that shows as a table has them inside. */
 export function setNewPosAllComponent(filter: HTMLElement | null): void {
   const component = getFT_Component(filter?.id ?? '');
-  if (!filter || typeIn(component) !== FT_DIMENSION || Number(propertiesOf(component)[SHOWN_AS]) === TABLE) return;
+  if (
+    !filter ||
+    typeIn(component) !== FT_DIMENSION ||
+    Number(settingsOf(component, PLACES.dimensionFilter).shownAs) === TABLE
+  )
+    return;
   const hasHeader = document.getElementById(`HFD_${numberIn(component)}`) !== null;
   const box = styleBox(filter);
   for (const [beginning, { style }] of partsOf(component)) {

@@ -1,7 +1,8 @@
 /** Where the panel of a tab on the dashboard's left edge will open. It shows while the tab is selected. */
 import { page } from '../../../../page';
-import { propertiesOf } from '../components';
+import { settingsOf } from '../components';
 import '../selectionState';
+import { PLACES } from '../../../common/components/componentPlaces';
 
 declare module '../../../../page' {
   interface PageState {
@@ -20,7 +21,7 @@ export function createCejillaIzquierda(
 ): void {
   if (!container) return;
   removeTabOutline();
-  const stageHeight = Number.parseInt(String(propertiesOf('Stage')[0] ?? '').split('x')[1] ?? '', 10);
+  const stageHeight = Number.parseInt(String(settingsOf('Stage', PLACES.stage).size ?? '').split('x')[1] ?? '', 10);
   const height = Number.isNaN(stageHeight) ? container.offsetHeight : stageHeight - top;
   const outline = document.createElement('div');
   outline.setAttribute('unselectable', 'on');

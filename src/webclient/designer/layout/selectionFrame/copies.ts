@@ -1,8 +1,9 @@
 /** The half-transparent copies that follow the pointer, while the elements themselves wait where they are. */
 import { luminance_get } from '../../../common/colours/brightness';
+import { PLACES } from '../../../common/components/componentPlaces';
 import { FT_HTML } from '../../../common/components/componentTypes';
 import { readablePage } from '../../../common/windows/otherPages';
-import { propertiesOf } from '../components';
+import { settingsOf } from '../components';
 import { isDashboardLayout } from '../mode';
 import type { MovingObject } from './movingObject';
 
@@ -100,7 +101,7 @@ export function removeCopies(container: Element | null): void {
 /** One that stands out from the dashboard's background. */
 function borderColour(): string {
   if (!isDashboardLayout()) return BLACK;
-  const [size, , background, , , , picture] = propertiesOf('Stage');
+  const { size, background, picture } = settingsOf('Stage', PLACES.stage);
   if (!size) return BLACK;
   const colour = String(background ?? '-1');
   const overBackground = contrastTo(colour === '-1' ? '#ffffff' : colour) ?? BLACK;

@@ -5,10 +5,11 @@ import { getFT_Component } from '../../../common/components/designedIds';
 import '../../../common/menus/settings';
 import '../../../menus/hoverToolbars/state';
 import { setZIndexAllComponent } from '../committing/filterParts';
-import { propertiesOf, typeIn } from '../components';
+import { settingsOf, typeIn } from '../components';
 import { createCejillaIzquierda, removeTabOutline } from '../containers/tabOutline';
 import { isDashboardLayout } from '../mode';
 import '../selectionState';
+import { PLACES } from '../../../common/components/componentPlaces';
 import { endPress, removeCopies as removeCopiesOf } from '../moving/takingUp';
 import { removeCopies, removeCopy } from './copies';
 import { HANDLE_CODES, HANDLES, type HandleField, placeAcross, placeDown } from './handles';
@@ -142,7 +143,7 @@ function levelOf(element: HTMLElement): number {
 /** The panel that a tab on the left edge opens shows in outline while the tab is selected. */
 function showPanelOfLeftTab(component: string, container: HTMLElement): void {
   if (typeIn(component) !== FT_ENLAZADOR) return;
-  const [kind, size, , font] = propertiesOf(component);
+  const { link: kind, target: size, font } = settingsOf(component, PLACES.text);
   if (Number(kind) !== LEFT_TAB || !size || !font) return;
   const [width = 0, top = 0] = String(size)
     .split('*')

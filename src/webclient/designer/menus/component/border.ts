@@ -4,7 +4,7 @@ import { choice, keysOf, labelsOf, type MenuEntry, type MenuRow } from '../../..
 import type { MenuLabels } from '../../../common/menus/quickMenu';
 import '../../../common/texts/table';
 import { propertiesOf } from '../../layout/components';
-import { numberAt } from '../properties';
+import { numberOf } from '../properties';
 
 /** The component's border stands at that place of its properties. */
 export function borderMenu(component: string, place: number): MenuEntry {
@@ -18,7 +18,7 @@ export function getBorderMenu(sCompId: string, nIndex: number): MenuLabels {
 /** The last two have a second code. */
 function borders(component: string, place: number): MenuRow[] {
   const { ML } = page;
-  const border = numberAt(propertiesOf(component), place);
+  const border = numberOf(propertiesOf(component)[place]);
   return [
     choice('Border0', ML[245], border === 0),
     choice('Border1', ML[127], border === 1),

@@ -1,30 +1,29 @@
 import { page } from '../../../../page';
 import { choice, type MenuEntry, numberedChoices, SEPARATOR, when } from '../../../common/menus/entries';
 import '../../../common/texts/table';
+import { PLACES } from '../../../common/components/componentPlaces';
 import { isSet } from '../../../data/stageState/tableSettings';
-import { propertiesOf } from '../../layout/components';
+import { settingsOf } from '../../layout/components';
 import { borderMenu } from '../component/border';
-import { numberAt } from '../properties';
+import { numberOf } from '../properties';
 import { AS_FILTER, shownAsMenu } from './shownAs';
-
-const FILTER = { searchesNames: 0, offersAll: 1, border: 2, shownAs: 3, otherDimensions: 4, cube: 5, restored: 7 };
 
 export function dimensionFilterMenu(component: string): MenuEntry[] {
   const { ML } = page;
-  const filter = propertiesOf(component);
-  const shownAs = numberAt(filter, FILTER.shownAs);
-  const hasTree = isSet(filter[FILTER.otherDimensions]);
+  const filter = settingsOf(component, PLACES.dimensionFilter);
+  const shownAs = numberOf(filter.shownAs);
+  const hasTree = isSet(filter.hierarchy);
   return [
-    choice('ABSearch', ML[711], isSet(filter[FILTER.searchesNames])),
-    choice('One', `${ML[434]} (${ML[333]})`, isSet(filter[FILTER.offersAll])),
-    ...when(filter[FILTER.cube] !== undefined, choice('ElemUtil', `${ML[964]} ${ML[604]}...`), {
+    choice('ABSearch', ML[711], filter.searchesNames),
+    choice('One', `${ML[434]} (${ML[333]})`, filter.offersAll),
+    ...when(filter.cube !== undefined, choice('ElemUtil', `${ML[964]} ${ML[604]}...`), {
       title: `${ML[157]} ${ML[121]}`,
       entries: [choice('DimTree', ML[127]), choice('DimTreeM', ML[680])],
     }),
     SEPARATOR,
     shownAsMenu(shownAs),
-    ...when(shownAs === AS_FILTER, borderMenu(component, FILTER.border)),
-    ...when(shownAs === AS_FILTER && !hasTree, restoredMenu(numberAt(filter, FILTER.restored) || 0)),
+    ...when(shownAs === AS_FILTER, borderMenu(component, PLACES.dimensionFilter.border)),
+    ...when(shownAs === AS_FILTER && !hasTree, restoredMenu(numberOf(filter.restored) || 0)),
   ];
 }
 

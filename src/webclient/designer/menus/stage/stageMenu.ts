@@ -3,14 +3,12 @@ import { page } from '../../../../page';
 import { call } from '../../../common/attempt';
 import { choice, type MenuEntry, numberedChoices, openMenu } from '../../../common/menus/entries';
 import '../../../common/texts/table';
-import { isSet } from '../../../data/stageState/tableSettings';
 import '../../../menus/hoverToolbars/toolbar';
 import '../../components/metadata';
-import { propertiesOf } from '../../layout/components';
+import { settingsOf } from '../../layout/components';
 import '../opened';
-import { numberAt } from '../properties';
-
-const STAGE = { size: 0, isTiled: 1, cache: 3, periods: 4, isPreloaded: 5 };
+import { PLACES } from '../../../common/components/componentPlaces';
+import { numberOf } from '../properties';
 
 const SIZES = ['800x600', '1024x768', '1280x1024', '1600x1200'];
 /** Stands for all sizes that the menu doesn't have. */
@@ -25,21 +23,17 @@ export function GetStgMenu(evt?: MouseEvent | null): void {
 
 function stageMenu(): MenuEntry[] {
   const { ML } = page;
-  const stage = propertiesOf('Stage');
+  const stage = settingsOf('Stage', PLACES.stage);
   return [
     {
       title: ML[361],
-      entries: [
-        choice('IMAGE_SEL', ML[362]),
-        choice('IMAGE_DEL', ML[85]),
-        choice('IMAGE_POS', ML[725], numberAt(stage, STAGE.isTiled) === 1),
-      ],
+      entries: [choice('IMAGE_SEL', ML[362]), choice('IMAGE_DEL', ML[85]), choice('IMAGE_POS', ML[725], stage.isTiled)],
     },
     choice('BCKGCOLOR', ML[104]),
-    { title: ML[289], entries: sizes(stage[STAGE.size]) },
-    { title: ML.Cache, entries: cachePeriods(numberAt(stage, STAGE.cache)) },
-    { title: ML[756], entries: periodSynchronisation(numberAt(stage, STAGE.periods)) },
-    preloading(stage[STAGE.isPreloaded]),
+    { title: ML[289], entries: sizes(stage.size) },
+    { title: ML.Cache, entries: cachePeriods(numberOf(stage.cache)) },
+    { title: ML[756], entries: periodSynchronisation(numberOf(stage.periods)) },
+    preloading(stage.isPreloaded),
   ];
 }
 
@@ -61,7 +55,7 @@ function periodSynchronisation(chosen: number): MenuEntry[] {
   return numberedChoices('HPer,', names, names[chosen] === undefined ? 0 : chosen);
 }
 
-function preloading(isPreloaded: unknown): MenuEntry {
+function preloading(isPreloaded: boolean | undefined): MenuEntry {
   const hint = isPreloaded === undefined ? undefined : page.aCompsInfo.INFO.OffLine;
-  return choice('Offline', page.ML.Precargado, isSet(isPreloaded), false, String(hint ?? ''));
+  return choice('Offline', page.ML.Precargado, isPreloaded, false, String(hint ?? ''));
 }

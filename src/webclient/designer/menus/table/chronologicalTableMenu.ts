@@ -1,22 +1,21 @@
 import { page } from '../../../../page';
 import { choice, type MenuEntry, SEPARATOR, when } from '../../../common/menus/entries';
 import '../../../common/texts/table';
+import { PLACES } from '../../../common/components/componentPlaces';
 import { isSet } from '../../../data/stageState/tableSettings';
-import { propertiesOf } from '../../layout/components';
+import { settingsOf } from '../../layout/components';
 import { spreadsheetEntry, tableSubmenus } from './commonEntries';
-
-const TABLE = { drawsChart: 0, hiddenColumns: 3, hiddenRows: 4 };
 
 export function chronologicalTableMenu(component: string): MenuEntry[] {
   const { ML } = page;
-  const table = propertiesOf(component);
+  const table = settingsOf(component, PLACES.table);
   return [
-    choice('ChartTable', ML[373], isSet(table[TABLE.drawsChart])),
+    choice('ChartTable', ML[373], table.drawsChart),
     ...spreadsheetEntry(),
     choice('Name', ML[74]),
     SEPARATOR,
     ...tableSubmenus(component),
-    ...when(isSet(table[TABLE.hiddenColumns]), choice('ShowHiddenCols', ML[313])),
-    ...when(isSet(table[TABLE.hiddenRows]), choice('ShowHiddenRows', ML[775])),
+    ...when(isSet(table.hiddenColumns), choice('ShowHiddenCols', ML[313])),
+    ...when(isSet(table.hiddenRows), choice('ShowHiddenRows', ML[775])),
   ];
 }

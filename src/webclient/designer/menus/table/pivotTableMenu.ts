@@ -4,11 +4,10 @@ import { choice, type MenuEntry, SEPARATOR, when } from '../../../common/menus/e
 import '../../../common/texts/table';
 import { isSet, type TableSetting, tableSetting } from '../../../data/stageState/tableSettings';
 import '../../../maps/model/map';
-import { propertiesOf } from '../../layout/components';
+import { PLACES } from '../../../common/components/componentPlaces';
+import { settingsOf } from '../../layout/components';
 import { hasFilter } from '../properties';
 import { spreadsheetEntry, tableSubmenus } from './commonEntries';
-
-const TABLE = { drawsChart: 0, template: 1 };
 
 /** What a table can be drawn as: the effect of its map, and the name that people read. */
 const DRAWINGS = {
@@ -24,21 +23,21 @@ const DRAWINGS = {
 export function pivotTableMenu(component: string): MenuEntry[] {
   const { ML } = page;
   const tableId = getID_Component(component);
-  const table = propertiesOf(component);
+  const table = settingsOf(component, PLACES.table);
   const has = (name: TableSetting) => isSet(tableSetting(tableId, name));
   return [
     ...when(has('hasChart'), choice('ShowHideTable', ML[386], has('isShown'))),
     ...when(hasFilter(component), choice('FilterTable', ML[108])),
     { title: ML[373], entries: drawings(drawingOf(tableId)) },
     choice('Name', ML[74]),
-    choice('TemplateObj', ML[753], isSet(table[TABLE.template])),
+    choice('TemplateObj', ML[753], isSet(table.template)),
     ...spreadsheetEntry(),
     SEPARATOR,
     {
       title: ML[900],
       entries: [
         choice('TBCapturable', `${ML[123]} - ${ML[869]}`, has('takesTypedValues')),
-        choice('TBSyncToCompsWithJS', ML[901], has('chartFollowsRow'), !isSet(table[TABLE.drawsChart])),
+        choice('TBSyncToCompsWithJS', ML[901], has('chartFollowsRow'), !table.drawsChart),
         ...when(has('chartFollowsRow'), choice('TBShowChartRowTotalWithJS', ML[904], has('chartShowsTotal'))),
       ],
     },

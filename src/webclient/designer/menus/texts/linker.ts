@@ -2,16 +2,16 @@
 import { page } from '../../../../page';
 import { choice, type MenuEntry } from '../../../common/menus/entries';
 import '../../../common/texts/table';
-import { propertiesOf } from '../../layout/components';
-import { numberAt } from '../properties';
+import { PLACES } from '../../../common/components/componentPlaces';
+import { settingsOf } from '../../layout/components';
+import { numberOf } from '../properties';
 import { textMenu } from './text';
 
-const LINK = 0;
 const TO_DASHBOARD = 0;
 const LAST_LINK = 25;
 
 export function linkerMenu(component: string): MenuEntry[] {
-  const link = numberAt(propertiesOf(component), LINK);
+  const link = numberOf(settingsOf(component, PLACES.text).link);
   const isKnown = link >= 0 && link <= LAST_LINK;
   return [{ title: page.ML[713], entries: links(isKnown ? link : TO_DASHBOARD) }, ...textMenu(component)];
 }

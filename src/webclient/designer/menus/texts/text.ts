@@ -1,27 +1,25 @@
 import { page } from '../../../../page';
 import { choice, type MenuEntry, numberedChoices } from '../../../common/menus/entries';
 import '../../../common/texts/table';
-import { isSet } from '../../../data/stageState/tableSettings';
-import { propertiesOf } from '../../layout/components';
+import { PLACES } from '../../../common/components/componentPlaces';
+import { settingsOf } from '../../layout/components';
 import { borderMenu } from '../component/border';
-import { numberAt } from '../properties';
-
-const TEXT = { picturePlace: 4, border: 5, isTransparent: 6 };
+import { numberOf } from '../properties';
 
 /** Links have these entries too. */
 export function textMenu(component: string): MenuEntry[] {
   const { ML } = page;
-  const text = propertiesOf(component);
+  const text = settingsOf(component, PLACES.text);
   const picture = [
     choice('IMAGE_SEL', ML[362]),
     choice('IMAGE_DEL', ML[85]),
-    { title: ML[716], entries: picturePlaces(numberAt(text, TEXT.picturePlace)) },
+    { title: ML[716], entries: picturePlaces(numberOf(text.picturePlace)) },
   ];
   return [
     choice('SETTEXT', ML[715]),
     { title: ML[361], entries: picture },
-    borderMenu(component, TEXT.border),
-    choice('TRANSPARENT', ML[416], isSet(text[TEXT.isTransparent])),
+    borderMenu(component, PLACES.text.border),
+    choice('TRANSPARENT', ML[416], text.isTransparent),
   ];
 }
 

@@ -2,37 +2,34 @@ import { page } from '../../../../page';
 import { ucFirst } from '../../../common/forServerPages/serverFunctions';
 import { choice, type MenuEntry, numberedChoices, when } from '../../../common/menus/entries';
 import '../../../common/texts/table';
-import { isSet } from '../../../data/stageState/tableSettings';
-import { propertiesOf } from '../../layout/components';
+import { PLACES } from '../../../common/components/componentPlaces';
+import { settingsOf } from '../../layout/components';
 import { borderMenu } from '../component/border';
-import { numberAt } from '../properties';
+import { numberOf } from '../properties';
 
-const BANNER = { showsAlarms: 0, showsPeriod: 1, speed: 2, direction: 3, border: 7, indicators: 8 };
-/** Where the name of an indicator stands among its own properties. */
-const INDICATOR_NAME = 1;
 /** The speeds that the server knows, slow to fast. The banner keeps which of them it has, from 1. */
 const SPEEDS = [1, 3, 5];
 const USUAL_SPEED = 2;
 
 export function bannerMenu(component: string): MenuEntry[] {
   const { ML } = page;
-  const banner = propertiesOf(component);
-  const [speed, direction] = [numberAt(banner, BANNER.speed), numberAt(banner, BANNER.direction)];
+  const banner = settingsOf(component, PLACES.banner);
+  const [speed, direction] = [numberOf(banner.speed), numberOf(banner.direction)];
   return [
     choice('SETTEXT', ML[101]),
-    choice('ViewAlarm', ML[114], isSet(banner[BANNER.showsAlarms])),
-    choice('ViewPeriod', `${ML[434]} ${ML[83]}`, isSet(banner[BANNER.showsPeriod])),
-    { title: ML[122], entries: indicatorEntries(component, numberAt(banner, BANNER.indicators)) },
+    choice('ViewAlarm', ML[114], banner.showsAlarms),
+    choice('ViewPeriod', `${ML[434]} ${ML[83]}`, banner.showsPeriod),
+    { title: ML[122], entries: indicatorEntries(component, numberOf(banner.indicators)) },
     { title: ucFirst(ML[768]), entries: speeds(SPEEDS[speed - 1] ? speed : USUAL_SPEED) },
     { title: ML[434], entries: directions(direction) },
-    borderMenu(component, BANNER.border),
+    borderMenu(component, PLACES.banner.border),
   ];
 }
 
 function indicatorEntries(component: string, count: number): MenuEntry[] {
   const { ML } = page;
   const names = Array.from({ length: count || 0 }, (_, place) => {
-    return String(propertiesOf(`${component}_${place}`)[INDICATOR_NAME] ?? '');
+    return String(settingsOf(`${component}_${place}`, PLACES.bannerIndicator).name ?? '');
   });
   const ofEach = (word: string) => names.map((name, place) => choice(`${word}${place}`, name));
   return [

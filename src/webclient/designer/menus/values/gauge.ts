@@ -2,17 +2,19 @@ import { page, type StagePage } from '../../../../page';
 import { BETWEEN_RECORDS, fieldsOf } from '../../../chart/gauges/recordTexts';
 import { choice, type MenuEntry, when } from '../../../common/menus/entries';
 import '../../../common/texts/table';
+import { PLACES, settingsIn } from '../../../common/components/componentPlaces';
 import { isSet } from '../../../data/stageState/tableSettings';
 import { hasFilter } from '../properties';
 
-const NAME = 1;
 const AFTER_NEEDLES = '_#needles#_';
 const MOST_NEEDLES = 49;
 
 export function gaugeMenu(component: string): MenuEntry[] {
   const { ML } = page;
   const gauge: unknown = (window as unknown as StagePage).aCompsInfo?.INFO?.[component];
-  const [definition, name] = Array.isArray(gauge) ? [gauge[0], gauge[NAME]] : [gauge, ''];
+  const { needles: definition, name } = Array.isArray(gauge)
+    ? settingsIn(gauge, PLACES.gauge)
+    : { needles: gauge, name: '' };
   const names = needleNames(String(definition ?? ''));
   const filtered = filteredNeedles(component);
   const needles = names.slice(0, filtered);

@@ -1,27 +1,25 @@
 import { page } from '../../../../page';
 import { choice, type MenuEntry, SEPARATOR, when } from '../../../common/menus/entries';
 import '../../../common/texts/table';
+import { PLACES } from '../../../common/components/componentPlaces';
 import { isSet } from '../../../data/stageState/tableSettings';
-import { propertiesOf } from '../../layout/components';
+import { settingsOf } from '../../layout/components';
 import { borderMenu } from '../component/border';
 import { hasFilter } from '../properties';
 
-const BAR = { showsText: 0, showsDecimals: 1, isProgress: 2, border: 3, isHorizontal: 4, name: 9 };
-/** Where the names of its two indicators stand. */
-const INDICATORS = [7, 8];
-
 export function progressBarMenu(component: string): MenuEntry[] {
   const { ML } = page;
-  const bar = propertiesOf(component);
-  const isFiltered = INDICATORS.some((_, place) => hasFilter(`${component}_${place + 1}`));
+  const bar = settingsOf(component, PLACES.progressBar);
+  const isFiltered = [1, 2].some((number) => hasFilter(`${component}_${number}`));
   return [
-    choice('SHOWTEXT', ML[708], isSet(bar[BAR.showsText])),
-    choice('SHOWDEC', ML[652], isSet(bar[BAR.showsDecimals])),
-    choice('SHOWIMP', ML[653], isSet(bar[BAR.isProgress])),
-    choice('Horizontal', ML[243], isSet(bar[BAR.isHorizontal])),
-    ...INDICATORS.map((name, place) => indicatorMenu(component, place + 1, bar[name])),
-    borderMenu(component, BAR.border),
-    choice('Name', ML[767], isSet(bar[BAR.name])),
+    choice('SHOWTEXT', ML[708], bar.showsText),
+    choice('SHOWDEC', ML[652], bar.showsDecimals),
+    choice('SHOWIMP', ML[653], bar.isProgress),
+    choice('Horizontal', ML[243], bar.isHorizontal),
+    indicatorMenu(component, 1, bar.indicator1),
+    indicatorMenu(component, 2, bar.indicator2),
+    borderMenu(component, PLACES.progressBar.border),
+    choice('Name', ML[767], isSet(bar.name)),
     ...when(isFiltered, SEPARATOR, choice('DELINDS', ML[709])),
   ];
 }

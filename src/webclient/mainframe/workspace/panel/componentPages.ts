@@ -26,6 +26,7 @@ import {
 } from '../../../common/components/componentTypes';
 import { getMapCategoryName } from '../../../maps/services/mapKinds';
 import '../../../common/texts/table';
+import { PLACES } from '../../../common/components/componentPlaces';
 import { getWDCompName } from '../componentName';
 import { chronologicalColumnPage, pivotColumnPage } from './columnPages';
 import { designer, propertyOf } from './designerValues';
@@ -38,10 +39,6 @@ export interface PropertiesPage {
 
 /** The kind of linker that is a rich text. */
 const RICH_TEXT = 43;
-/** Where tables keep their cube, and maps the table behind their tooltips and what it shows. */
-const CUBE = 8;
-const TOOLTIP_TABLE = 5;
-const TOOLTIP_CONTENTS = 6;
 
 /** None for a type without properties. What the designer doesn't know of a component is an error. */
 export function pageAbout(subject: Subject): PropertiesPage | undefined {
@@ -74,23 +71,23 @@ const makers: Partial<Record<string, Maker>> = {
   [FT_SPINPERIODO]: simple('editperwiz.php', () => page.ML[756]),
   [FT_TEXT]: simple('edittxtwiz.php', () => page.ML[715]),
   [FT_IMAGE]({ number }) {
-    const isPhoto = String(propertyOf(`${FT_IMAGE}_${number}`, 2) ?? '') !== '';
+    const isPhoto = String(propertyOf(`${FT_IMAGE}_${number}`, PLACES.image.photo) ?? '') !== '';
     return { address: 'editimgwiz.php', title: `${isPhoto ? page.ML.foto : page.ML[361]} ${number}` };
   },
   [FT_PANEL]: simple('editpanelwiz.php', () => page.ML.panel),
   [FT_ENLAZADOR]({ number }) {
-    const isRichText = Number(propertyOf(`${FT_ENLAZADOR}_${number}`, 0)) === RICH_TEXT;
+    const isRichText = Number(propertyOf(`${FT_ENLAZADOR}_${number}`, PLACES.text.link)) === RICH_TEXT;
     return isRichText
       ? { address: 'editadvenlwiz.php', title: `${page.ML.richtext} ${number}` }
       : { address: 'editenlwiz.php', title: `${page.ML[783]} ${number}` };
   },
   [FT_ANF](subject) {
-    const cube = propertyOf(`${FT_ANF}_${subject.number}`, CUBE);
+    const cube = propertyOf(`${FT_ANF}_${subject.number}`, PLACES.table.cube);
     const own = { address: `edittdwiz.php?Cube=${cube}`, title: `${page.ML.Dynamic_Table} ${subject.number}` };
     return { ...own, ...pivotColumnPage(subject.column, cube) };
   },
   [FT_PHYS_TABLE](subject) {
-    const cube = propertyOf(`${FT_PHYS_TABLE}_${subject.number}`, CUBE);
+    const cube = propertyOf(`${FT_PHYS_TABLE}_${subject.number}`, PLACES.table.cube);
     const title = `${page.ML.Mult_Table} ${subject.number}`;
     return { address: `edittcwiz.php?Cube=${cube}`, title, ...chronologicalColumnPage(subject.column, title) };
   },
@@ -103,7 +100,7 @@ const makers: Partial<Record<string, Maker>> = {
 /** Those of pivot tables work with their cube. */
 function chart({ type, number }: Subject): PropertiesPage {
   const isOfPivotTable = type === String(FT_CHART) && Number(number) < LAST_PIVOT_TABLE;
-  const query = isOfPivotTable ? `?Cube=${propertyOf(`${FT_ANF}_${number}`, CUBE)}` : '';
+  const query = isOfPivotTable ? `?Cube=${propertyOf(`${FT_ANF}_${number}`, PLACES.table.cube)}` : '';
   return { address: `editchartwiz.php${query}`, title: `${page.ML.Chart} ${number}` };
 }
 
@@ -113,16 +110,16 @@ function map({ number }: Subject): PropertiesPage {
   if (!drawn) throw new Error(`The dashboard has no map ${number}.`);
   const { effect } = drawn;
   const title = getMapCategoryName(effect);
-  const table = String(propertyOf(`${FT_MAP}_${number}`, TOOLTIP_TABLE) ?? '');
+  const table = String(propertyOf(`${FT_MAP}_${number}`, PLACES.map.table) ?? '');
   if (!table) return { address: `editMapWiz.php?effect=${effect}`, title };
   const component = table.replace('TD', `${FT_ANF}_`);
-  const contents = String(propertyOf(`${FT_MAP}_${number}`, TOOLTIP_CONTENTS) ?? '');
+  const contents = String(propertyOf(`${FT_MAP}_${number}`, PLACES.map.contents) ?? '');
   if (!drawn.sMarkerInf || drawn.sMarkerInf === '-1') drawn.sMarkerInf = contents;
   const query = [
     `effect=${effect}`,
     `TDdata=${component}`,
     `DimIndKeysOnMap=${contents}|`,
-    `Cube=${propertyOf(component, CUBE)}`,
+    `Cube=${propertyOf(component, PLACES.table.cube)}`,
   ];
   return { address: `edittdwizMap.php?${query.join('&')}`, title };
 }

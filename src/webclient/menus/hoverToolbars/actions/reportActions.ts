@@ -3,6 +3,7 @@ import { page, type StagePage } from '../../../../page';
 import { setFieldValue } from '../../../common/elements';
 import { formWithId } from '../../../common/requests/forms';
 import '../../../common/valuesOfEveryPage';
+import { PLACES } from '../../../common/components/componentPlaces';
 import { windowName } from '../../../common/windows/windowName';
 import { postIntoWindow, StageNW } from '../../../stage/posts/newWindows';
 
@@ -55,5 +56,5 @@ function openComponent(command: string): void {
 /** The key of the report that a component of the designed dashboard shows; 0 while it has none. */
 export function reportOf(component: string): number {
   const { aCompsInfo } = window as unknown as StagePage;
-  return Number(aCompsInfo?.INFO?.[component]?.[0]) || 0;
+  return Number(aCompsInfo?.INFO?.[component]?.[PLACES.report.key]) || 0;
 }

@@ -93,7 +93,7 @@ test.each<[string, BoxChange, boolean, [number, number], number, number[][]]>([
 ])('the halves of a progress bar that runs %s', (_, change, isHorizontal, size, value, expected) => {
   const second = isHorizontal ? 'left:5px;top:0' : 'left:0;top:5px';
   const halves = ['left:0;top:0', second].map((place) => `<table style="${place};width:9px;height:9px"></table>`);
-  const INFO = { '100_1': [0, 0, 0, 0, isHorizontal] };
+  const INFO = { '100_1': [0, 0, 0, 0, isHorizontal ? '1' : '0'] }; // flags come as texts, too
   layOut({ '100_1': [0, 0, ...size] }, { INFO });
   const divOrig = document.getElementById('100_1') as HTMLElement;
   divOrig.innerHTML = halves.join('');

@@ -1,14 +1,13 @@
+import { PLACES } from '../../../../common/components/componentPlaces';
 import { styleBox } from '../../committing/boxes';
-import { propertiesOf } from '../../components';
+import { settingsOf } from '../../components';
 import type { Component } from './innerLayout';
 import { fill, noted } from './parts';
-
-const IS_HORIZONTAL = 4;
 
 /** Two halves, of which the filled one is on the left or below. A part may also show all of the bar. */
 export function layProgressBar({ id, element, box, change }: Component): void {
   if (change?.startsWith('dist_')) return;
-  const isHorizontal = Boolean(propertiesOf(id)[IS_HORIZONTAL]);
+  const { isHorizontal } = settingsOf(id, PLACES.progressBar);
   const length = isHorizontal ? box.width : box.height;
   const filled = Math.trunc((length / 100) * Number(noted(element, 'value') ?? 1));
   const rest = Math.trunc(length - filled);
