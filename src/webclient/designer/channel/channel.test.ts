@@ -134,3 +134,9 @@ test('the answer to a move changes the page by the functions that are offered, a
   await expect.poll(() => UpdateValue.mock.calls).toEqual([['TD1', 'a;b']]);
   expect(close).not.toHaveBeenCalled();
 });
+
+test('when the answer to a change gets lost, the page comes anew with what the server has', async () => {
+  StgParams('115_1', 'Name', 'Turnover', 1);
+  await answer('Database is not available');
+  await expect.poll(() => posts.slice(1)).toEqual([expect.stringContaining(NEW_PAGE)]);
+});
