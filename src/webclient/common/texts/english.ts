@@ -1596,4 +1596,4 @@ export const english = {
   ml_lustro: 'Lustrum',
   'ml_calendario 4-4-5': 'Calendar 4-4-5',
   'ml_calendario 5-4-4': 'Calendar 5-4-4',
-};
+} as const;

@@ -3,8 +3,11 @@ import { page } from '../../../page';
 import type { english } from './english';
 import type { TextKey } from './language';
 
-/** A key in the code leads to its English text; one that comes from data may find nothing. */
-export type Texts = Readonly<Pick<typeof english, TextKey> & { [key: string | number]: string | undefined }>;
+/** Editors show the English text of a key in the code, which may be any text in other languages. */
+type TextsByKey = { [Key in TextKey]: (typeof english)[Key] | (string & {}) };
+
+/** A key that comes from data may find nothing. */
+export type Texts = Readonly<TextsByKey & { [key: string | number]: string | undefined }>;
 
 declare module '../../../page' {
   interface PageState {
