@@ -6,7 +6,7 @@ import { type View, viewOf } from '../dashboards/view';
 import { carryOut, type DesignCommand } from '../designer/commands';
 import { typeOf } from '../designer/componentIds';
 import { componentsInBoxes, inBox, insideBox, periodsAtFirst } from '../designer/components';
-import { comeBackTo, componentWith, type Design, type DesignedBox, draft, goOnWith, opened } from '../designer/design';
+import { componentWith, type Design, type DesignedBox, draft, goOnWith, opened } from '../designer/design';
 import { guestsOf } from '../designer/guests';
 import { isUnknownHere, linkFrom } from '../designer/links';
 import { linkedWith, metadataOf, propertiesOf, renamed } from '../designer/metadata';
@@ -36,11 +36,10 @@ const NOTED = ['COPY', 'DB', 'Delete', 'DeleteChart'];
 
 /** A copy is made here too. What the sample can't design is shown as its readers see it. */
 export function designerPage(request: PageRequest): Answer {
-  const { form, method, query } = request;
+  const { form, query } = request;
   if (form.get('CompOption') === 'EXPORTPHP') return (query.has('jsonpCallback') ? makeCopy : exportCopy)(request);
   const stage = Number(query.get('nStage') || form.get('nStage') || opened().key);
-  if (method === 'GET') comeBackTo(stage);
-  else if (form.get('CompOption') === 'NEWTEMPLATE') beginFromTemplate(form.get('idStageName') ?? '');
+  if (form.get('CompOption') === 'NEWTEMPLATE') beginFromTemplate(form.get('idStageName') ?? '');
   else if (!goOnWith(stage) && stage > 0) return redirect(`${repository}/JOVREL_STAGE_${stage}.php`);
   const command = commandIn(form);
   const added = carryOut(command);
