@@ -51,8 +51,8 @@ export const choosingDashboards: readonly Dashboard[] = [
       components: chooseWhatYouSee([units], {
         heading: { left: whole.left, top: 12 },
         period: half(0, 48),
-        rows: { ...whole, top: 104, height: 300 },
-        columns: { ...whole, top: 416, height: 164 },
+        rows: { ...whole, top: 104, height: 288 },
+        columns: { ...whole, top: 404, height: 176 },
         table: { ...whole, top: 12, height: 568, column: 1 },
       }),
     },
