@@ -189,19 +189,33 @@ const CASES: Case[] = [
     settings: { aIndKeys: ['11'], bTendencia: 1 },
     shown: ['A x -3.00', 'A y 7.00', 'A Total 4.00', 'All 4.00'],
   },
+  {
+    name: 'a rule finds what is no longer sold',
+    columns: [REGION, { ...SALES, ...APRIL, nMask: codes.NFM_Comparative, nTypeVar: 3 }],
+    data: [
+      ['2024-03-01 March', '1 A', 3],
+      ['2024-04-01 April', '2 B', 7],
+    ],
+    settings: { aDims: ['1'], aIndKeys: ['11'], bTendencia: 1 },
+    commands: [['Visibility', `2,${codes.NFV_Customized},${codes.NFF_Below}@0`]],
+    shown: ['A -3.00', 'All 4.00'],
+  },
 ];
 
-test.each(CASES)('$name', async ({ columns, look = {}, data, settings, commands = [], shown }) => {
-  const table = openTable(columns, look, data, settings);
-  for (const [word, value] of commands) table._easdrop(word, value);
-  const rows = inTable(table);
-  expect(rows.map((texts) => texts.join(' '))).toEqual(shown);
-  const figures = rows.map(([, ...texts]) => texts);
-  expect(inChart(table), 'in the chart').toEqual(figures);
-  expect(await inFile(table), 'in the file').toEqual(figures);
-  reopen(table);
-  expect(inTable(table), 'opened again').toEqual(rows);
-});
+test.each(CASES.map((one) => [one.name, one] as const))(
+  '%s',
+  async (_, { columns, look = {}, data, settings, commands = [], shown }) => {
+    const table = openTable(columns, look, data, settings);
+    for (const [word, value] of commands) table._easdrop(word, value);
+    const rows = inTable(table);
+    expect(rows.map((texts) => texts.join(' '))).toEqual(shown);
+    const figures = rows.map(([, ...texts]) => texts);
+    expect(inChart(table), 'in the chart').toEqual(figures);
+    expect(await inFile(table), 'in the file').toEqual(figures);
+    reopen(table);
+    expect(inTable(table), 'opened again').toEqual(rows);
+  },
+);
 
 test('after random commands, everything shows what the sales say', async () => {
   const end = performance.now() + SECONDS * 1000;

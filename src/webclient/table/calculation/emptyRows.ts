@@ -8,6 +8,7 @@ import { noteDefinedRows } from '../model/table/definedRows';
 import { rowsBelowHeader } from './detailRows';
 import { branchesOf, rowsOf } from './rowOrder/branches';
 import { placeRows } from './rowOrder/placing';
+import { hasEarlierValue } from './visibility/comparedValues';
 
 /** Rows in which no column has a value. */
 export const emptyRows = {
@@ -40,14 +41,11 @@ function valueColumns(table: cJovrelTable): cJovrelTableColumn[] {
   return columnsOf(table).filter((column) => !column._IsDimensionDesc(true));
 }
 
-/**
- * Some columns show pictures, whatever the value; the row of hidden members has no texts yet. A comparison shows also what
- * has come to nothing.
- */
-function showsValue({ Col, bOthers }: cBIFLXRow, { nColumn, nMask, nTypeVar }: cJovrelTableColumn): boolean {
+/** Some columns show pictures, whatever the value; the row of hidden members has no texts yet. */
+function showsValue({ Col, bOthers }: cBIFLXRow, column: cJovrelTableColumn): boolean {
+  const { nColumn, nMask, nTypeVar } = column;
   const cell = Col[nColumn];
-  const [earlier] = nMask === NFM_Comparative ? (cell?.aTrendDates.values() ?? []) : [];
-  if (Number(earlier?.Value ?? 0) !== 0) return true;
+  if (hasEarlierValue(column, cell)) return true;
   const showsPicture = nMask === NFM_Icon || (nMask === NFM_Comparative && nTypeVar !== 3);
   const shown = (bOthers || showsPicture ? cell?.KeyValue : cell?.Text) ?? '';
   return shown !== '' && shown !== 0;

@@ -1,4 +1,3 @@
-import { isEmptyCell } from '../../grid/readingCells';
 import type { cBIFLXRow } from '../../grid/row';
 import * as codes from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
@@ -6,7 +5,7 @@ import type { cJovrelTable } from '../../model/table';
 import { ASCENDING, DESCENDING } from '../../model/table/rowOrder';
 import { detailRows } from '../detailRows';
 import { hasRowRule } from '../rowRule';
-import { seenValue, storedValue, sumOf } from './comparedValues';
+import { isWithoutValue, seenValue, storedValue, sumOf } from './comparedValues';
 import { sortedDetails } from './sortedDetails';
 
 /** Picks the rows that show. */
@@ -104,6 +103,6 @@ function withAlarm({ nColumn, nAlarm }: cJovrelTableColumn): RowTest {
 }
 
 /** Where there are pivots, a row without a value in one of them has others. */
-function isWithoutData(table: cJovrelTable, { nColumn }: cJovrelTableColumn, { Col }: cBIFLXRow): boolean {
-  return table.nPivots === 0 && isEmptyCell(Col[nColumn]);
+function isWithoutData(table: cJovrelTable, column: cJovrelTableColumn, { Col }: cBIFLXRow): boolean {
+  return table.nPivots === 0 && isWithoutValue(column, Col[column.nColumn]);
 }
