@@ -57,6 +57,12 @@ test.skipIf(!executablePath)('in Firefox the front page shows its figures, and t
   expect(errors).toEqual([]);
 });
 
+test.skipIf(!executablePath)('in Firefox data that come in several pieces are whole', async () => {
+  const [page, errors] = await openPage(`${server.address}/projects/demo/JOVREL_STAGE_69.php`, 1280, 800);
+  await page.waitForFunction(() => document.querySelector('#MAP2')?.textContent?.includes('Restaurants'));
+  expect(errors).toEqual([]);
+});
+
 test.skipIf(!executablePath)('in Firefox the phone app starts', async () => {
   const [app, errors] = await openPage(originOf(appHost), 390, 844);
   await app.locator('#inputUserName').fill('demo@example.com');

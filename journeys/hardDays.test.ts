@@ -164,6 +164,9 @@ test('Back and Forward lead through the dashboards that were seen, each with its
     await dashboard.locator(':has(> #DFI_1_LB)').getByText(month).waitFor();
     await dashboard.locator('#BTTD1 tr').first().waitFor();
   };
+  page.on('response', (response) => {
+    if (response.status() >= 400) journey.errors.push(response.url()); // the browser itself has asked for a page
+  });
   await openReloading(page);
   for (const month of ['Feb 2024', 'Jan 2024']) {
     await dashboard.locator('#DFI_1_LB').click();

@@ -5,7 +5,7 @@
 export type Slices = Generator<void, void>;
 
 /** In milliseconds: short enough that nobody notices. */
-const SLICE = 50;
+export const SLICE = 50;
 
 /** Does all of it at once. */
 export function doAtOnce(work: Slices): void {

@@ -7,7 +7,7 @@ import { isCutOff } from '../../../surroundings/pageText';
 import { logFailure } from '../log';
 import { escapeMarkup } from '../markup';
 import { isInApp } from '../session';
-import { doInSlices, type Slices } from '../slices';
+import { SLICE } from '../slices';
 import { fromThisPage } from './addresses';
 import { type Answer, contentOf, failureIn } from './answers';
 import { offerDownload } from './download';
@@ -111,12 +111,27 @@ async function show(
   const { contentWindow, contentDocument } = frame;
   if (!contentWindow || !contentDocument) return false;
   await loading(frame, patience, () => {
-    contentDocument.open();
-    contentWindow.history.replaceState(null, '', response.url);
+    openAt(response.url, contentWindow);
     const isShown = () => frame.contentDocument === contentDocument;
-    void doInSlices(writing(contentDocument, withBase(text, response.url)), isShown);
+    void write(contentDocument, withBase(text, response.url), isShown);
   });
   return true;
+}
+
+/**
+ * A written page has the address of the page that opens it. In the browser's window that page lends it one, so that the
+ * frame itself stays blank in the browser's history: else Chrome, on its way back, would load what the frame had shown.
+ */
+function openAt(address: string, { document, history }: Window): void {
+  if (window !== window.top) {
+    document.open();
+    history.replaceState(null, '', address);
+    return;
+  }
+  const { href } = location;
+  window.history.replaceState(window.history.state, '', address);
+  document.open();
+  window.history.replaceState(window.history.state, '', href);
 }
 
 /** What browsers may read before the first element of a page's head. */
@@ -132,20 +147,44 @@ function withBase(text: string, address: string): string {
 const LEAST_PIECE = 100_000;
 
 /** The scripts of a page may have a lot to do, such as with thousands of rows: the page around it answers in between. */
-function* writing(document: Document, text: string): Slices {
-  let written = 0;
-  for (;;) {
-    const end = text.indexOf(SCRIPT_END, written + LEAST_PIECE);
-    if (end < 0) break;
-    document.write(text.slice(written, end + SCRIPT_END.length));
-    written = end + SCRIPT_END.length;
-    yield;
+async function write(document: Document, text: string, isWanted: () => boolean): Promise<void> {
+  let sliceEnd = performance.now() + SLICE;
+  for (const piece of piecesOf(text)) {
+    while (performance.now() > sliceEnd || waitsForScript(document)) {
+      await new Promise((resolve) => setTimeout(resolve));
+      if (!isWanted()) return;
+      sliceEnd = performance.now() + SLICE;
+    }
+    document.write(piece);
   }
-  document.write(text.slice(written));
   document.close();
 }
 
 const SCRIPT_END = '</script>';
+
+/** Each but the last one ends in a script that stands in the page itself. */
+function* piecesOf(text: string): Generator<string> {
+  let start = 0;
+  let end = start;
+  while (end >= 0) {
+    end = text.indexOf(SCRIPT_END, Math.max(end + 1, start + LEAST_PIECE));
+    if (end < 0 || /^<script[^>]*\ssrc\b/i.test(text.slice(text.lastIndexOf('<script', end), end))) continue;
+    yield text.slice(start, end + SCRIPT_END.length);
+    start = end + SCRIPT_END.length;
+  }
+  yield text.slice(start);
+}
+
+/**
+ * The page waits for a script to load, and has not read what stands behind that: Firefox may read a further piece first,
+ * if it comes in the moment when the script is there.
+ */
+function waitsForScript(document: Document): boolean {
+  let last: Node = document;
+  while (last.lastChild) last = last.lastChild;
+  const { nodeName, src, async } = last as HTMLScriptElement;
+  return nodeName === 'SCRIPT' && src !== '' && !async;
+}
 
 /** Waits for the page that this begins to load, with all that belongs to it. What is no longer wanted doesn't begin. */
 function loading(frame: HTMLIFrameElement, { signal }: Patience, begin: () => void): Promise<unknown> {

@@ -1,6 +1,6 @@
 /**
  * The browser's Back and Forward lead through the dashboards that were seen, each with what was chosen there. Their
- * frame has no history of its own: a page that was posted could only come back as it begins.
+ * frame stays the same blank page in the browser's history: one that was posted could not come back by itself.
  */
 import type { StagePage } from '../../../page';
 import { type Field, fieldsOf } from '../../common/requests/forms';
