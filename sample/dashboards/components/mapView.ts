@@ -45,13 +45,25 @@ export function mapView(description: Description): Component {
       ]),
     markup: ({ language }) => html`
 <div class="value" style="${styleOf(place)}">${translated(name, language)}</div>
-<div id="${id}" style="${styleOf(belowName(place))};overflow:hidden"><div id="${id}_paint"></div></div>`,
-    // It fills its place, which is another one on a phone. A wheel is as wide as it is high, and in the middle.
+<div style="${styleOf(belowName(place))}"><div id="${id}" style="position:relative;overflow:hidden"><div id="${id}_paint"></div></div></div>`,
+    // It fills its place, which follows the window. A wheel is as wide as it is high, and in the middle.
     afterMarkup: () => script`{
-  const { clientWidth, clientHeight, style } = document.getElementById(${id});
-  const width = ${effect === 'Wheel'} ? Math.min(clientWidth, clientHeight) : clientWidth;
-  style.marginLeft = (clientWidth - width) / 2 + "px";
-  Object.assign(oXylarMaps[${id}], { width, height: clientHeight });
+  const [map, view] = [oXylarMaps[${id}], document.getElementById(${id})];
+  const fit = () => {
+    const { clientWidth, clientHeight } = view.parentElement;
+    const side = ${effect === 'Wheel'} ? Math.min(clientWidth, clientHeight) : Infinity;
+    const [width, height] = [Math.min(clientWidth, side), Math.min(clientHeight, side)];
+    if (!width || (map.width === width && map.height === height)) return;
+    view.style.marginLeft = (clientWidth - width) / 2 + "px";
+    Object.assign(map, { width, height });
+    if (map.data) plotMapChart(map, ${id});
+  };
+  fit();
+  let soon;
+  new ResizeObserver(() => {
+    clearTimeout(soon);
+    soon = setTimeout(fit, 100);
+  }).observe(view.parentElement);
 }`,
     ...(members && { refill: cell }),
   };

@@ -88,7 +88,7 @@ export interface MarkerSpec {
   at: LatLng;
   /** The engine's own pin if there is none. */
   image?: MarkerImage;
-  /** The part of the image that takes clicks; all of it if there is none. */
+  /** What is seen of the image, and takes clicks; all of it if there is none. */
   clickArea?: ClickArea;
   /** Shows while the pointer rests on the marker. */
   title?: string;

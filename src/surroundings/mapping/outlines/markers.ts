@@ -4,11 +4,13 @@ import {
   divIcon,
   type Map as Leaflet,
   type LeafletKeyboardEvent,
+  type LeafletMouseEvent,
   marker as leafletMarker,
 } from 'leaflet';
 import type { ClickArea, EngineMap, MapMarker, MarkerImage, MarkerSpec } from '../engine';
 import { layerOf } from '../layers';
 import { placeOf } from './places';
+import { chooserAt, setChooser } from './pressed';
 
 const PIN_SHAPE =
   '<svg xmlns="http://www.w3.org/2000/svg" width="26" height="36" viewBox="0 0 26 36"><path d="M13 35C9 26 1 21 1 13a12 12 0 0 1 24 0c0 8-8 13-12 22z" fill="#dc2626" stroke="#fff" stroke-width="1.5"/><circle cx="13" cy="13" r="4.5" fill="#fff"/></svg>';
@@ -18,7 +20,7 @@ const USUAL_HEIGHT = 36;
 
 export function addMarker(leaflet: Leaflet, map: EngineMap, spec: MarkerSpec): MapMarker {
   const drawn = leafletMarker(spec.at, {
-    icon: iconFor(spec),
+    icon: iconFor(spec, choose),
     title: spec.title,
     zIndexOffset: 1000 * layerOf(spec),
     draggable: spec.onDrag !== undefined,
@@ -53,7 +55,7 @@ export function addMarker(leaflet: Leaflet, map: EngineMap, spec: MarkerSpec): M
     const callout = spec.makeCallout?.(marker);
     if (callout?.hasChildNodes()) map.openWindow(callout, marker);
   }
-  drawn.on('click', choose);
+  drawn.on('click', ({ originalEvent }: LeafletMouseEvent) => (chooserAt(originalEvent) ?? choose)());
   drawn.on('keypress', ({ originalEvent }: LeafletKeyboardEvent) => {
     if (originalEvent.key === 'Enter') choose();
   });
@@ -75,15 +77,17 @@ function isInteractive(spec: MarkerSpec): boolean {
 }
 
 /** Only the part that takes clicks answers the pointer, so that markers below the rest can be reached. */
-function iconFor({ image = PIN, clickArea }: MarkerSpec): DivIcon {
+function iconFor({ image = PIN, clickArea }: MarkerSpec, choose: () => void): DivIcon {
   const picture = document.createElement('img');
   picture.src = image.address;
   picture.alt = '';
   const holder = document.createElement('div');
   holder.append(picture);
   if (image.size) [picture.width, picture.height] = image.size;
-  if (clickArea) holder.append(areaFor(clickArea, image.size));
-  else picture.classList.add('markerArea');
+  const area = clickArea ? areaFor(clickArea, image.size) : picture;
+  area.classList.add('markerArea');
+  if (area !== picture) holder.append(area);
+  setChooser(area, choose);
   if (!image.size && !image.anchor) {
     const [right, down] = image.anchorOffset ?? [0, 0];
     picture.classList.add('standing');
@@ -105,7 +109,6 @@ function anchorOf({ anchor, size }: MarkerImage): [x: number, y: number] {
 /** It ends where the image ends. */
 function areaFor(area: ClickArea, imageSize: MarkerImage['size']): HTMLElement {
   const element = document.createElement('span');
-  element.className = 'markerArea';
   const [x1, y1, x2, y2] = 'rectangle' in area ? area.rectangle : boxAround(...area.circle);
   const [width, height] = imageSize ?? [x2, y2];
   const [left, top, right, bottom] = [Math.max(x1, 0), Math.max(y1, 0), Math.min(x2, width), Math.min(y2, height)];

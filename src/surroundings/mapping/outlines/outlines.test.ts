@@ -49,6 +49,43 @@ test('a small bubble can be chosen although a large one covers its place', async
   expect(clicked.mock.calls).toEqual([[5]]);
 });
 
+test('a press beside a small marker chooses the one that is seen there', () => {
+  const clicked = vi.fn();
+  const bar = (name: string, lng: number, height: number) =>
+    map.addMarker({
+      at: { lat: MADRID.lat, lng },
+      image: { address: DOT, size: [50, 50], anchor: [8, 50] },
+      clickArea: { rectangle: [0, 50 - height, 16, 50] },
+      onClick: () => clicked(name),
+    });
+  bar('tall', MADRID.lng, 50);
+  bar('small', MADRID.lng + 0.5, 10);
+  const [tall, small] = Array.from(document.querySelectorAll<HTMLElement>('.markerArea'));
+  const { left = 0, top = 0 } = tall?.getBoundingClientRect() ?? {};
+  small?.append(Object.assign(document.createElement('i'), { style: 'position:absolute;inset:-40px' })); // as for fingers
+  small?.lastElementChild?.dispatchEvent(
+    new MouseEvent('click', { bubbles: true, clientX: left + 8, clientY: top + 25 }),
+  );
+  expect(clicked.mock.calls).toEqual([['tall']]);
+});
+
+test('the first view keeps markers clear of buttons', () => {
+  const tools = document.createElement('div');
+  tools.innerHTML = '<button style="width:300px;height:80px">Tools</button>';
+  map.addControl(tools);
+  const corners = [
+    { lat: 43.7, lng: -9.3 },
+    { lat: 36, lng: 3.3 },
+  ];
+  for (const at of corners) map.addMarker({ at, onClick: () => {} });
+  map.fit({ south: 36, north: 43.7, west: -9.3, east: 3.3 });
+  const tops = Array.from(document.querySelectorAll('.markerArea'), (marker) => {
+    const { left, top, width, height } = marker.getBoundingClientRect();
+    return document.elementFromPoint(left + width / 2, top + height / 2);
+  });
+  expect(tops.map((element) => element?.className)).toEqual(['markerArea', 'markerArea']);
+});
+
 test('an area is shown whole, and a small one with what lies around it', () => {
   map.fit({ south: 36, north: 43.7, west: -9.3, east: 3.3 });
   const { south, north, west, east } = map.bounds;

@@ -18,6 +18,7 @@ import type { EngineMap, MapEngine, MapEvents, MapSettings } from '../engine';
 import { atLeast, widthOf } from '../geometry';
 import { addMarker, imageHeight } from './markers';
 import { placeOf, toLeafletBounds } from './places';
+import { roomBetweenButtons } from './room';
 import { OutlineCircle, OutlinePath } from './shapes';
 
 export const outlines: MapEngine = { kind: 'outlines', createMap };
@@ -109,7 +110,7 @@ function createMap(element: HTMLElement, settings: MapSettings): EngineMap {
       const shown = atLeast(area, smallestSpan);
       const isLone = Math.max(shown.north - shown.south, widthOf(shown)) < LONE.span;
       const maxZoom = isLone ? LONE.zoom : undefined;
-      leaflet.fitBounds(toLeafletBounds(shown), { padding: [24, 40], maxZoom, animate: false });
+      leaflet.fitBounds(toLeafletBounds(shown), { ...roomBetweenButtons(leaflet, shown), maxZoom, animate: false });
     },
     addControl(control, corner = 'topLeft') {
       const Holder = Control.extend({ onAdd: () => control });

@@ -76,8 +76,11 @@ function iconOf({ address, size, anchor }: MarkerImage): google.maps.Icon {
   };
 }
 
+/** What a finger needs of the height of a small bar. */
+const LEAST_HEIGHT = 20;
+
 function shapeOf(area: ClickArea): google.maps.MarkerShape {
-  return 'circle' in area
-    ? { type: 'circle', coords: [...area.circle] }
-    : { type: 'rect', coords: [...area.rectangle] };
+  if ('circle' in area) return { type: 'circle', coords: [...area.circle] };
+  const [left, top, right, bottom] = area.rectangle;
+  return { type: 'rect', coords: [left, Math.max(Math.min(top, bottom - LEAST_HEIGHT), 0), right, bottom] };
 }

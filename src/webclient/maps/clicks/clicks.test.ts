@@ -73,6 +73,10 @@ test('other maps open the dashboard that a region or marker links, with its memb
 test('without a link the menu of the value opens, for the member alone', () => {
   const during: string[] = [];
   vi.mocked(clickCellFill).mockImplementation(() => void during.push(page.sWhereMapClick));
+  const card = document.createElement('div');
+  card.style.cssText = 'position:absolute;left:15px;top:20px';
+  document.getElementById('MAP1')?.replaceWith(card);
+  card.innerHTML = '<div id="MAP1" style="position:absolute;left:5px;top:10px"></div>';
   mapWith({}).ExecuteClickOnXylarMap(click, path, regions);
   mapWith({}).ExecuteClickOnGoogleMap('7');
   expect(vi.mocked(clickCellFill).mock.calls).toEqual([

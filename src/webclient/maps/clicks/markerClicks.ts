@@ -50,5 +50,6 @@ function choose(map: clsMapRegion, choice: Choice): void {
 /** Where the menu opens, as a frame's clicks have their places in the frame only. */
 function besideCorner({ index }: clsMapRegion): string {
   const element = GetElementWithId(`MAP${index}`) ?? GetElementWithId(`MapReg${index}`);
-  return `googleMaps|${(element?.offsetLeft ?? 0) + 100}px|${(element?.offsetTop ?? 0) + 50}px`;
+  const { left, top } = element?.getBoundingClientRect() ?? { left: 0, top: 0 };
+  return `googleMaps|${Math.round(left + window.scrollX) + 100}px|${Math.round(top + window.scrollY) + 50}px`;
 }

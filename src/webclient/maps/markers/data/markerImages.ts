@@ -17,7 +17,10 @@ export interface MarkerLook {
 /** Maps that set no width have 0, with which nobody could see or click their markers. */
 const USUAL_WIDTH = 50;
 
-/** @param size of a bubble in pixels */
+/** Pictures that show a value by their height, of 50 pixels, reach a little beyond it. */
+const [FULL_HEIGHT, BEYOND] = [50, 7];
+
+/** @param size of a bubble, or the height of a bar, in pixels */
 export function markerLook(marker: Marker, pinColour: string, size: number): MarkerLook | undefined {
   const { sEffect, iMarkerHeight: height } = page;
   const width = page.iMarkerWidth || USUAL_WIDTH;
@@ -36,8 +39,9 @@ export function markerLook(marker: Marker, pinColour: string, size: number): Mar
   if (!sEffect.includes('Markers_')) return undefined;
   // These pictures have their bar or ball at the left, and its foot marks the place.
   const address = sEffect.includes('Markers_Dim') ? marker.img : page.jsImage + marker.img;
-  return {
-    image: pictureOf(address, width - width / 1.2, height),
-    clickArea: { rectangle: [0, 5, width / 2.5, height] },
-  };
+  const image = pictureOf(address, width - width / 1.2, height);
+  const isFull = /Markers_(Dim|Termo)/.test(sEffect) || !(size >= 0);
+  if (isFull) return { image, clickArea: { rectangle: [0, 5, width / 2.5, height] } };
+  const share = Math.min((size + BEYOND) / FULL_HEIGHT, 1);
+  return { image, clickArea: { rectangle: [0, height * (1 - share), width / 3, height] } };
 }

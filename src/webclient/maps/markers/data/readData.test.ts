@@ -63,6 +63,15 @@ test('a bubble takes the clicks on it, and a small one those around it', () => {
   expect(page.aBubblesHotPoint).toEqual([{ circle: [30, 32, 20] }, { circle: [30, 32, 8] }]);
 });
 
+test('a bar takes the clicks on it, not those above it', () => {
+  read([marker('Sevilla'), marker('Cádiz').replace('_XWSep_40_', '_XWSep_5_')]);
+  const [tall, small] = page.aBubblesHotPoint.map((area) => ('rectangle' in area ? area.rectangle : []));
+  expect([tall, small]).toEqual([
+    [0, expect.closeTo(3), 20, 50],
+    [0, expect.closeTo(38), 20, 50],
+  ]);
+});
+
 test('near a place, markers are small bars', () => {
   Object.assign(page, { bRadioEnabled: true, sEffect: 'Markers_Pin' });
   read([marker('Sevilla')]);

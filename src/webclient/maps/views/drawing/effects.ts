@@ -82,8 +82,8 @@ function drawTreeMap({ containerId, width, height, background, map }: ViewPlace,
     makeTreeMap1Level(...place, ...colours);
     return;
   }
-  const makeTreeMap = levels === 1 ? makeTreeMap2Levels : makeTreeMapNLevels;
-  makeTreeMap(...place, 800, isForFinger ? 28 : 14, '#555555', ...colours);
+  if (levels === 1) makeTreeMap2Levels(...place, 800, isForFinger ? 28 : 14, '#555555', ...colours);
+  else makeTreeMapNLevels(...place, 800, 14, '#555555', ...colours); // a header for each member: higher ones fill the boxes
 }
 
 /** All members under one root, as tree maps and trees want them. */

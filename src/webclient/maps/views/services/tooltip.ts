@@ -2,6 +2,7 @@
 import type { BaseType, Selection } from 'd3-selection';
 import { page } from '../../../../page';
 import { isForFinger } from '../../../common/device/fingerSize';
+import '../../../common/menus/settings';
 import './settings';
 
 declare module '../../../../page' {
@@ -20,6 +21,9 @@ function makeTooltip(): HTMLElement {
   else document.addEventListener('DOMContentLoaded', () => document.body.append(tooltip), { once: true });
   return tooltip;
 }
+
+/** Between a title and a menu. */
+const GAP = 4;
 
 /** Of the markup in a title only bold texts and line breaks count. */
 const OTHER_MARKUP = /<(?!\/?b>|br *\/?>)/gi;
@@ -40,7 +44,28 @@ export function mousemove(_item?: object, event = window.event as MouseEvent | u
 }
 
 export function hideTooltip(): void {
+  menus.disconnect();
+  openMenu = null;
   page.bubbleTooltip.style.visibility = 'hidden';
+}
+
+/** The press that shows a title may also open a menu under the finger: while that is open, the title stands over it. */
+let openMenu: HTMLElement | null | undefined;
+const menus = new MutationObserver(() => {
+  const hadMenu = Boolean(openMenu);
+  openMenu = page.jovrelRootMenu?.div;
+  if (openMenu) standOver(openMenu);
+  else if (hadMenu) hideTooltip();
+});
+
+/** Below it where there is no room. */
+function standOver(menu: HTMLElement): void {
+  const { left, top, bottom } = menu.getBoundingClientRect();
+  const { style, offsetWidth, offsetHeight } = page.bubbleTooltip;
+  const end = document.documentElement.clientWidth - offsetWidth;
+  const above = top - offsetHeight - GAP;
+  style.left = `${window.scrollX + Math.max(0, Math.min(left, end))}px`;
+  style.top = `${window.scrollY + (above < 0 ? bottom + GAP : above)}px`;
 }
 
 interface Titled {
@@ -58,6 +83,7 @@ export function showTitles<
   const show = (event: unknown, item: Item) => {
     mouseover('data' in item ? item.data : item);
     move(event, item);
+    if (isForFinger) menus.observe(document.body, { childList: true });
   };
   shapes.on('mousemove.title', isForFinger ? show : move).on('mouseout.title', hideTooltip);
   // What appears where a finger was last seems to have the pointer on it, but hasn't been touched.

@@ -10,9 +10,11 @@ import { setLabelFont } from '../services/settings';
 import { startView } from '../services/start';
 import { ownName } from '../services/texts';
 import { showTitles } from '../services/tooltip';
-import { type Box, boxesOf, type ColourRange, colouring, placeBoxes, spotsWhile } from './boxes';
+import { type Box, boxesOf, type ColourRange, colouring, placeBoxes, type Spot, spotsWhile } from './boxes';
 
 const ZOOM_TIME = 750;
+/** Of the height of a line, what its letters take. */
+const LEAST_SHARE = 0.7;
 
 export function makeTreeMap1Level(
   containerId: string,
@@ -36,7 +38,7 @@ export function makeTreeMap1Level(
   const labels = cells.append('text').attr('dy', '0.35em').attr('text-anchor', 'middle');
   setLabelFont(labels, containerId).text(({ data }) => ownName(data));
   labels.style('fill', (box) => readableOn(colourOf(box), page.fontD3[containerId]?.fc ?? ''));
-  const labelWidths = new Map(labels.nodes().map((label, at) => [cells.data()[at], label.getComputedTextLength()]));
+  const labelSizes = new Map(labels.nodes().map((label, at) => [cells.data()[at], label.getBBox()]));
   place(cells);
 
   const back = addIcon(drawing.node() as SVGSVGElement, 'pageprevious.gif', (event) => {
@@ -65,6 +67,8 @@ export function makeTreeMap1Level(
     boxes.attr('width', (box) => withoutGap(spotOf(box).width)).attr('height', (box) => withoutGap(spotOf(box).height));
     const names = moving.select('text');
     names.attr('x', (box) => spotOf(box).width / 2).attr('y', (box) => spotOf(box).height / 2);
-    names.style('opacity', (box) => (spotOf(box).width > (labelWidths.get(box) ?? 0) ? 1 : 0));
+    const hasRoom = ({ width, height }: Spot, name: DOMRect) =>
+      width > name.width && height >= name.height * LEAST_SHARE;
+    names.style('opacity', (box) => (hasRoom(spotOf(box), labelSizes.get(box) ?? new DOMRect()) ? 1 : 0));
   }
 }
