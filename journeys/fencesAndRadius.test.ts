@@ -69,7 +69,7 @@ test.each([
     await press(map(page).locator('#delete'), name);
     await expect.poll(() => fences(page).count()).toBe(1);
     const box = await fences(page).first().boundingBox();
-    const withoutMarkers = { x: (box?.width ?? 0) * 0.17, y: (box?.height ?? 0) * 0.55 };
+    const withoutMarkers = { x: (box?.width ?? 0) * 0.1, y: (box?.height ?? 0) * 0.75 };
     await press(fences(page).first(), name, withoutMarkers);
     await press(map(page).locator('#delete'), name);
     await expect.poll(() => questions.at(-1)).toContain('everybody');

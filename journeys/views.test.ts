@@ -30,6 +30,11 @@ test.each([
     await expect.poll(() => page.locator('#MAP3 text').allTextContents()).toEqual(GROUPS);
     await expect.poll(() => page.evaluate('Object.values(aComponentList).every(Boolean)')).toBe(true);
     await journey.screenshot(`views-${name}`);
+    const beyondCard = () =>
+      page.locator('#MAP1').evaluate((view) => view.clientWidth - (view.parentElement?.clientWidth ?? 0));
+    await page.setViewportSize({ width: 844, height: 390 });
+    await expect.poll(beyondCard).toBe(0);
+    await expect.poll(() => page.locator('#MAP2').evaluate((view) => view.scrollWidth - view.clientWidth)).toBe(0);
 
     await page.locator('#DFI_1_LB').click();
     await expect.poll(() => months.last().textContent()).toBe('Feb 2024');
@@ -125,6 +130,8 @@ test.each([
   await page.locator('#MAP8').scrollIntoViewIfNeeded();
   await press('#MAP8 .g-label');
   await page.locator('.menuBody').getByText('Region', { exact: true }).waitFor();
+  const title = page.locator('.d3Tooltip');
+  if (screen === phone) await expect.poll(() => title.innerText()).toMatch(/^Amount\n.+\nMar 2024\n[\d,]+$/);
   await journey.screenshot(`bubbles-${name}`);
   expect(journey.errors).toEqual([]);
 });

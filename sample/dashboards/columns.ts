@@ -52,7 +52,8 @@ export function phonePlaces({ width, followsTable }: Dashboard): Finished {
 #DIM2 { width: ${whole.width - 2}px !important; }
 ${listsAtTheRight}`;
   const narrow = `@media (max-width: ${WIDTHS[0] - 1}px) { :root { --phone: 1; --width: ${COLUMN}; } ${filters} ${below} }`;
-  return fittedBy(`:root { --width: ${width}; }\n${narrow}`);
+  const turned = `@media (${WIDTHS[0]}px <= width < ${WIDTHS[1]}px) { :root { --tablet: 1; } }`;
+  return fittedBy(`:root { --width: ${width}; }\n${turned}\n${narrow}`);
 }
 
 /** The client scales a dashboard by the width that the page names. */

@@ -29,9 +29,11 @@ const mapWithClicks: Component = {
     lines([
       map.declare?.(view),
       script`
-function showInTable(keys) { refreshTableRI(${TABLE}, ${sales.key}, ${region.key}, keys.join("_XWSepD_") || "XWSREMOVE"); }
-function fMapRegEAS2(index) { showInTable([MAP2.aMarkersInf[index].dimKey]); }
-function MapReg2_Marker_() { showInTable(MAP2.aKeyElemsInside); }`,
+function fMapRegEAS2(index) { oXylarMaps.MAP2.ExecuteClickOnGoogleMap(MAP2.aMarkersInf[index]); }
+function MapReg2_Marker_() {
+  oXylarMaps.MAP2.ExecuteClickOnGoogleMap("XWSREMOVE");
+  refreshTableRI(${TABLE}, ${sales.key}, ${region.key}, MAP2.aKeyElemsInside.join("_XWSepD_") || "XWSREMOVE");
+}`,
     ]),
 };
 

@@ -53,8 +53,9 @@ export function mapView(description: Description): Component {
     const { clientWidth, clientHeight } = view.parentElement;
     const side = ${effect === 'Wheel'} ? Math.min(clientWidth, clientHeight) : Infinity;
     const [width, height] = [Math.min(clientWidth, side), Math.min(clientHeight, side)];
-    if (!width || (map.width === width && map.height === height)) return;
+    if (!width) return; // nobody sees the page
     view.style.marginLeft = (clientWidth - width) / 2 + "px";
+    if (map.width === width && map.height === height) return;
     Object.assign(map, { width, height });
     if (map.data) plotMapChart(map, ${id});
   };

@@ -42,7 +42,8 @@ export function lookOfMarkers(map: clsMapRegion, values: readonly number[]): (va
     const share = Math.min(Math.max(Math.abs(Math.ceil((height * largest) / span) + 5), SMALLEST), largest);
     if (hasBubbles(map)) return { size: lowered(share), picture: '' };
     const bar = end === 0 ? SMALLEST : Math.min(Math.trunc((height * BAR_HEIGHT) / end), BAR_HEIGHT);
-    return { size: lowered(bar), picture: `${path}${Math.floor((share + 2) / 5) * 5}.png` };
+    const picture = path && `${path}${Math.floor((share + 2) / 5) * 5}.png`; // others have the pin of their map
+    return { size: lowered(bar), picture };
   };
 }
 

@@ -34,7 +34,7 @@ export function showMarkers(map: clsMapRegion, mapId: string, { members }: MapRo
     const place = placeOf(member, map);
     if (!look || !place) return [];
     const picture = bubbles ? bubblePicture(bubbles, number) : look.picture;
-    if (isInApp()) page.aFilesManifest.push(picture);
+    if (picture && isInApp()) page.aFilesManifest.push(picture);
     return { colour: look.colour, text: describe(member, place, picture, look.size, painting) };
   });
   const zeros = members.length - shown.length;

@@ -80,6 +80,7 @@ test('the size of a marker is its share of the largest value of its sign, or of 
   expect(sizes({ sMarkerEffect: 'Bubbles' }).map(({ size }) => size)).toEqual([48, 5, 48]);
   expect(sizes({ sMarkerEffect: 'Bubbles', bMaxAbsolute: true }).map(({ size }) => size)).toEqual([5, 22, 48]);
   expect(sizes({ sMarkerEffect: 'Markers_Bar' })[2]).toEqual({ size: 48, picture: 'images/pin_bar_red_50.png' });
+  expect(sizes({})[2]?.picture).toBe('');
 });
 
 test('markers keep their bubbles where others have no place, and wait for them until the server has answered', async () => {

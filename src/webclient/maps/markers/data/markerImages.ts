@@ -29,6 +29,7 @@ export function markerLook(marker: Marker, pinColour: string, size: number): Mar
     size: [width, height],
     anchor: [x, y],
   });
+  if (!marker.img && !sEffect.includes('Markers_Pin')) return undefined; // the default pin stands for it
   if (sEffect === 'Bubbles') {
     const [x, y] = [width / 2, width / 2 + 2];
     return { image: pictureOf(marker.img, x, y), clickArea: { circle: [x, y, Math.max(size / 2, LEAST_RADIUS)] } };

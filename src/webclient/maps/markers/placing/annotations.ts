@@ -9,6 +9,7 @@ import { AnnotationCallout } from '../infoWindows/callout';
 import '../settings/frameSettings';
 import { logFrameFailure } from '../settings/log';
 import type { Marker } from '../settings/marker';
+import { NO_PARENT, pin } from '../settings/pins';
 import '../settings/values/map';
 import '../settings/values/markers';
 import '../settings/values/radius';
@@ -54,7 +55,7 @@ export function addAnnotation(
     const texts = marker && !radius ? textsOf(marker) : { desc: radius?.desc ?? '', date: '', ind: '', val: '' };
     const annotation = page.map?.addMarker({
       at,
-      image: { address: radius?.img ?? marker?.img ?? '', anchorOffset: offsetOfKind() },
+      image: { address: radius?.img ?? (marker?.img || pin(NO_PARENT).address), anchorOffset: offsetOfKind() },
       isVisible: false,
       isAnimated: true,
       makeCallout: AnnotationCallout.calloutElementForAnnotation,

@@ -85,7 +85,11 @@ export function showTitles<
     move(event, item);
     if (isForFinger) menus.observe(document.body, { childList: true });
   };
-  shapes.on('mousemove.title', isForFinger ? show : move).on('mouseout.title', hideTooltip);
+  // a menu that opens under a finger seems to take the pointer away
+  const leave = () => {
+    if (!isForFinger || !page.jovrelRootMenu?.isOpen) hideTooltip();
+  };
+  shapes.on('mousemove.title', isForFinger ? show : move).on('mouseout.title', leave);
   // What appears where a finger was last seems to have the pointer on it, but hasn't been touched.
   if (isForFinger) return shapes;
   return shapes.on('mouseover.title', show).on('click.title', hideTooltip); // menus may open there

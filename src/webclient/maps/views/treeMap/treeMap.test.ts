@@ -47,13 +47,13 @@ test('boxes go by their values, in the colour of the alarm, of none or between t
   makeTreeMap1Level(...place, ...colours);
   const boxes = shown('.cell').map((cell) => {
     const [box, label] = [cell.querySelector('rect'), cell.querySelector('text')];
-    return [label?.textContent, hasArea(box), box?.style.fill];
+    return [label?.textContent, hasArea(box) && label?.style.opacity === '1', box?.style.fill];
   });
   expect(Object.fromEntries(boxes.map(([name, ...box]) => [name, box]))).toEqual({
     Oil: [true, 'rgb(255, 0, 0)'],
     Tea: [true, 'rgb(0, 255, 0)'],
     Rum: [true, 'rgb(18, 52, 86)'],
-    Ale: [false, expect.any(String)],
+    Ale: [false, expect.any(String)], // below 0
     Gin: [false, 'rgb(204, 204, 204)'],
   });
 });
@@ -85,6 +85,8 @@ test('with two levels, groups open and the bar leads up, one step at a time', as
   expect(executeDrillDown).toHaveBeenCalledExactlyOnceWith('drill North_DSep_Oil', expect.any(MouseEvent));
   click(shown('.treeMapBar')[0] as Element);
   await expect.poll(names).toEqual(['North', 'South']);
+  click(withText('.treeMapGroup', 'South'));
+  await expect.poll(names).toEqual(['Tea', '', '']); // the others have no value
 });
 
 test('with all levels, a header enlarges its group, whose members then show their names, and leads back', async () => {
@@ -93,11 +95,8 @@ test('with all levels, a header enlarges its group, whose members then show thei
   expect(named()).toEqual([]);
   click(withText('.parent', 'North'));
   await expect
-    .poll(() => named().map(({ textContent, style }) => [textContent, style.color]))
-    .toEqual([
-      ['Rum', 'rgb(255, 255, 255)'],
-      ['Oil', 'rgb(255, 255, 255)'],
-    ]);
+    .poll(() => Object.fromEntries(named().map(({ textContent, style }) => [textContent, style.color])))
+    .toEqual({ Rum: 'rgb(255, 255, 255)', Oil: 'rgb(255, 255, 255)' }); // the one under the pointer is the last
   const header = withText('.parent', 'North').querySelector('rect');
   expect([header?.getAttribute('width'), header?.getAttribute('height')]).toEqual(['400', '14']);
   click(withText('.parent', 'North'));

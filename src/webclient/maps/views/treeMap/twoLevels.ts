@@ -78,7 +78,9 @@ export function makeTreeMap2Levels(
     });
     const spotOf = spotsWhile(box, width, height - headerHeight);
     labels.each(function (member) {
-      shorten(this, spotOf(member).width - 2 * LABEL_GAP);
+      const { width: room, height: high } = spotOf(member);
+      if (high > 0) shorten(this, room - 2 * LABEL_GAP);
+      else this.textContent = '';
     });
     if (!isForFinger) setTooltip(); // a finger doesn't stay on the bar
     return level;
