@@ -6,7 +6,7 @@ import '../../common/texts/table';
 import '../../common/valuesOfEveryPage';
 import '../../data/stageState/tables';
 import { PLACES } from '../../common/components/componentPlaces';
-import { addDynProp } from '../../menus/columnDialogs/conditionalFormats';
+import { addDynProp, formatsOfColumn } from '../../menus/columnDialogs/conditionalFormats';
 import { addCalColumn } from '../../menus/columnDialogs/formula';
 import { aimAt } from '../../stage/tableCommands/target';
 import { LOADED } from '../../table/model/arrival';
@@ -52,13 +52,10 @@ function calculateValue({ id }: MenuComponent): void {
   else addCalColumn(NEW, page.ML[240], NO_KIND, String(formula), String(format), false, 'CalcCell');
 }
 
-/** In its formats a value stands for itself. The dialog shows that as a column with the value's number and name. */
-const ITSELF = '//*MySelft*//';
-
 function formatValue({ id }: MenuComponent): void {
   const [, number = ''] = id.split('_');
   const { name: stored, picture } = settingsOf(id, PLACES.value);
   const name = String(stored ?? '');
-  const formats = (designer.aCompsInfo?.FILTER[`${id}_DP`] ?? '').replace(ITSELF, () => `{(${number}) ${name}}`);
+  const formats = formatsOfColumn(designer.aCompsInfo?.FILTER[`${id}_DP`] ?? '', number, name);
   addDynProp(number, FT_CELDAPLUS, [[number, name, '', formats, picture]], designedVariables());
 }

@@ -7,6 +7,7 @@ import * as codes from '../../table/model/codes';
 import { setTableWithId } from '../../table/model/tablesOfPage';
 import { tableOf } from '../../table/model/testTable';
 import { setMenuTarget } from '../menuTarget';
+import { formatsOfColumn } from './conditionalFormats';
 import { columnDialogs as dialogs } from './published';
 
 vi.mock('../../common/dialogs/opening');
@@ -155,16 +156,22 @@ test('filters of the whole dashboard go into its form: none for what is left emp
   expect(ApplyFilters).toHaveBeenCalledOnce();
 });
 
-test('a value in the designer stands for itself in its first condition', () => {
-  Object.assign(window, { aCompsInfo: { INFO: { '115_9': ['', '', 'Sales'] } } });
+test('a value in the designer stands for itself in each of its conditions, whatever its name', () => {
+  Object.assign(window, { aCompsInfo: { INFO: { '115_9': ['', '', 'Sales | net'] } } });
+  const stored = '1||//*MySelft*// > 1_XWSep_1||//*MySelft*// > 2';
+  const shown = formatsOfColumn(stored, 9, 'Sales | net');
+  expect(shown).toBe('1||{(9) Sales _XWPipe_ net} > 1_XWSep_1||{(9) Sales _XWPipe_ net} > 2');
   dialogs.addDynProp(9, 115, [], []);
-  opened().answer('{(9) Sales} > 1_XWSep_{(9) Sales} > 2');
-  expect(StgParams.mock.lastCall).toEqual(['115_9', 'DynProps', '//*MySelft*// > 1_XWSep_{(9) Sales} > 2', 1]);
+  opened().answer(shown);
+  expect(StgParams.mock.lastCall).toEqual(['115_9', 'DynProps', stored, 1]);
 });
 
-test('in the designer, the formula of a value goes to the component whose menu is open', () => {
+test('in the designer, the formula of a value offers what the caller has put there and goes to the component whose menu is open', () => {
+  setTableWithId('TD1', Object.assign(tableOf({ nType: codes.NFT_Indicator }), { EscId: 'TD1', nDataFromGJD: LOADED }));
+  page.ccOperators = [];
   Object.assign(window, { oComponentMenuSet: Object.assign(document.createElement('div'), { id: 'OPE4' }) });
   dialogs.addCalColumn(9, '', 1, '', '', false, 'CalcCell');
+  expect(opened().given[1]).toEqual([]);
   opened().answer('1_XWSep_Margin');
   expect(StgParams.mock.lastCall).toEqual([expect.stringMatching(/^\d+_4$/), 'CalcCell', '9_XWSep_1_XWSep_Margin']);
 });

@@ -24,7 +24,7 @@ const stage = window as unknown as StagePage;
 
 const FT_VALUE_CELL = 115;
 
-/** In the formats of such a value, stands for it. */
+/** In the formats of such a value, stands for it. The dialog shows that as a column with the value's number and name. */
 const OWN_VALUE = '//*MySelft*//';
 
 type Kept = readonly [command: unknown, componentType: number, id: ColumnId];
@@ -64,7 +64,17 @@ function changeFormats(answer: string, kept: Kept): void {
 
 function designValue(id: ColumnId, answer: string): void {
   const component = `${FT_VALUE_CELL}_${id}`;
-  const name = stage.aCompsInfo?.INFO?.[component]?.[PLACES.value.name] ?? '';
-  const formats = answer.replace(`{(${id}) ${name}}`, () => OWN_VALUE);
+  const name = String(stage.aCompsInfo?.INFO?.[component]?.[PLACES.value.name] ?? '');
+  const formats = answer.replaceAll(asColumn(id, name), OWN_VALUE);
   call(window, { StgParams: [component, 'DynProps', formats, 1] });
+}
+
+/** Formats of a value, as the dialog shows them. */
+export function formatsOfColumn(formats: string, id: ColumnId, name: string): string {
+  return formats.replaceAll(OWN_VALUE, () => asColumn(id, name));
+}
+
+/** Bars part the fields of a format. */
+function asColumn(id: ColumnId, name: string): string {
+  return `{(${id}) ${name.replaceAll('|', '_XWPipe_')}}`;
 }

@@ -41,9 +41,11 @@ export function addCalColumn(
 ): void {
   if (isLoading()) return;
   const { ML } = page;
-  const kept: Kept = command === 'CalcCell' ? [command, id, menuComponent()] : [command, id];
-  const { commandedId } = subjectOf(kept);
-  const table = tableOf({ tableId: commandedId });
+  // A value that stands alone has no table, though the last command may have been for one.
+  const isForValue = command === 'CalcCell';
+  const kept: Kept = isForValue ? [command, id, menuComponent()] : [command, id];
+  const commandedId = isForValue ? '' : subjectOf(kept).commandedId;
+  const table = isForValue ? undefined : tableOf({ tableId: commandedId });
   if (table) offerOperands(table, id, command);
   const edited = [name, formulaKind, formula, format];
   const labels = [ML[74], ML[75], ML[76], ML[77], ML[78], ML[79], ML[69], ML[70], ...edited, ML[683], ML[408], ML];
