@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { choice, keysOf, labelsOf, type MenuEntry } from '../../common/menus/entries';
 import { isInApp } from '../../common/session';
+import { inOneLine } from '../../common/values/phrases';
 import { sameKey } from '../../common/values/sameKey';
 import '../../common/texts/table';
 import * as codes from '../../table/model/codes';
@@ -20,7 +21,7 @@ export function showColumnMenu(id: ColumnId): MenuEntry[] {
   const others = columnsOf(table).filter(({ nId, nType }) => {
     return group.has(String(nId)) && !sameKey(nId, id) && VALUES.includes(nType);
   });
-  const entries = others.map((column) => choice(`SHOWCOL_${column.nId}`, column._getName()));
+  const entries = others.map((column) => choice(`SHOWCOL_${column.nId}`, inOneLine(column._getName())));
   return entries.length > 0 ? [{ title: page.ML[797], entries }] : [];
 }
 

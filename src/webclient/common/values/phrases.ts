@@ -22,6 +22,11 @@ function translation(phrase: string, lowered: string): string | undefined {
   return keys.map((key) => translations[key]).find((text) => typeof text === 'string');
 }
 
+/** A column's title, which may have lines, as menus and lists name the column. */
+export function inOneLine(title: string): string {
+  return title.replace(/_XWEnter_|<br>/gi, ' ');
+}
+
 /** Translates every text of the list and of its inner lists, in place. */
 export function getArrayMultLanFrase<List extends object>(list: List): List {
   for (const [key, entry] of Object.entries(list)) {

@@ -5,6 +5,7 @@ import { FT_OPERANDO, FT_OPERANDO_DIVISOR } from '../../common/components/compon
 import { getFT_Component, getID_Component } from '../../common/components/designedIds';
 import '../../common/texts/table';
 import { PLACES } from '../../common/components/componentPlaces';
+import { getMultLanFrase, inOneLine } from '../../common/values/phrases';
 import type { Key } from '../../data/catalogue/cubes';
 import { columnSetting, tableSetting } from '../../data/stageState/tableSettings';
 import { settingsOf, typeIn } from '../layout/components';
@@ -87,5 +88,8 @@ function operands(option: 'OPE' | 'OPD', title: string, isForButton: boolean): L
 
 function columnsOf(tableId: string): Candidate[] {
   const columns = (tableSetting(tableId, 'columns') ?? []) as readonly Key[];
-  return columns.map((id) => ({ key: `${id}-`, label: String(columnSetting(tableId, id, 'name') ?? '') }));
+  return columns.map((id) => ({
+    key: `${id}-`,
+    label: inOneLine(getMultLanFrase(String(columnSetting(tableId, id, 'name') ?? ''))),
+  }));
 }

@@ -4,6 +4,7 @@ import { keysOf, labelsOf, openMenu } from '../../common/menus/entries';
 import type { MenuKeys } from '../../common/menus/quickMenu';
 import { isInPhoneApp } from '../../common/session';
 import '../../common/texts/table';
+import { inOneLine } from '../../common/values/phrases';
 import { columnSetting, tableSetting } from '../../data/stageState/tableSettings';
 import * as codes from '../../table/model/codes';
 import type { ColumnId } from '../../table/model/ids';
@@ -51,7 +52,7 @@ function columnsOfTable(tableId: string): { type: number; id: ColumnId; name: st
   const table = tableWithId(tableId);
   if (table) {
     const defined = columnsOf(table).filter(({ nOriginalId }) => nOriginalId === -1);
-    return defined.map((column) => ({ type: column.nType, id: column.nId, name: column._getName(false) }));
+    return defined.map((column) => ({ type: column.nType, id: column.nId, name: inOneLine(column._getName(false)) }));
   }
   const ids = (tableSetting(tableId, 'columns') ?? []) as readonly ColumnId[];
   return ids.map((id) => ({ type: Number(columnSetting(tableId, id, 'type')), id, name: '' }));

@@ -1,4 +1,5 @@
 /** The columns of a table that people show and hide: those with values. */
+import { getMultLanFrase, inOneLine } from '../../common/values/phrases';
 import type { Key } from '../../data/catalogue/cubes';
 import { columnSetting, tableSetting } from '../../data/stageState/tableSettings';
 import { NFT_Calculated, NFT_Compound, NFT_Indicator, NFT_Indicator_Column } from '../../table/model/codes';
@@ -25,12 +26,16 @@ export function measureColumns(tableId: string): MeasureColumn[] {
       .filter(({ nType }) => isMeasure(nType))
       .map((column) => ({
         id: String(column.nId),
-        name: column._getName(false, false, '', -1),
+        name: inOneLine(column._getName(false, false, '', -1)),
         isVisible: column.bVisible,
       }));
   }
   const ids = (tableSetting(tableId, 'columns') ?? []) as readonly Key[];
   return ids
     .filter((id) => isMeasure(Number(columnSetting(tableId, id, 'type'))))
-    .map((id) => ({ id: String(id), name: String(columnSetting(tableId, id, 'name') ?? ''), isVisible: true }));
+    .map((id) => ({
+      id: String(id),
+      name: inOneLine(getMultLanFrase(String(columnSetting(tableId, id, 'name') ?? ''))),
+      isVisible: true,
+    }));
 }

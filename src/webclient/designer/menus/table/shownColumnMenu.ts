@@ -3,7 +3,7 @@ import { page } from '../../../../page';
 import { FT_ANF } from '../../../common/components/componentTypes';
 import { getID_Component } from '../../../common/components/designedIds';
 import { choice, type MenuRow } from '../../../common/menus/entries';
-import { getMultLanFrase } from '../../../common/values/phrases';
+import { getMultLanFrase, inOneLine } from '../../../common/values/phrases';
 import { sameKey } from '../../../common/values/sameKey';
 import '../../../common/texts/table';
 import '../../../data/stageState/tables';
@@ -52,7 +52,7 @@ function otherColumns(tableId: string): MenuRow[] {
     .map(({ id, place, column }) => {
       const name =
         (column && getMultLanFrase(column.sName)) || page.aColsEdit[tableId]?.[id]?.[1] || `${page.ML[276]} ${place}`;
-      return choice(`SHOWCOL_${id}`, String(name));
+      return choice(`SHOWCOL_${id}`, inOneLine(String(name)));
     });
 }
 

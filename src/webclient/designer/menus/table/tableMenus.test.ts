@@ -107,7 +107,7 @@ test('the settings of a pivot table are ticked as the server’s page tells, or 
 
   const table = tableOf(
     { nType: codes.NFT_Dimension, sName: 'Region' },
-    { nType: codes.NFT_Indicator, bVisible: false, sName: 'Cost' },
+    { nType: codes.NFT_Indicator, bVisible: false, sName: 'Cost_XWEnter_of goods' },
     { nType: codes.NFT_Indicator, bVisiblePivot: false, sName: 'Units' }, // stands there once for each member
   );
   Object.assign(table, { nPivots: 2, sPivots: '4,5', bShowColSubtotal: true, bShowZeros: false, sRanges: '1' });
@@ -117,6 +117,9 @@ test('the settings of a pivot table are ticked as the server’s page tells, or 
   expect(parts).toEqual(expect.arrayContaining(['ShowZeros', 'SumCols', '*ShowColSubtotal', 'ShowSubPorc']));
   expect(parts).not.toContain('bDDSameTable');
   expect(submenu(parts, 'Show Hidden Columns')).toEqual(['ShowHiddenCols', '-1', 'ShowHiddenCols_2']);
+  const labels: unknown[] = [];
+  getPropsMenu([], labels, 0, 155, '155_1', 'MenuTableProps');
+  expect(labels.flat(3)).toContain('Cost of goods'); // its title has two lines
   expect(submenu(now, 'Sort')).toEqual(expect.arrayContaining(['OrdColDPiv', 'OrdColDPivKey']));
   expect(now).toContain('*Ranges');
 });

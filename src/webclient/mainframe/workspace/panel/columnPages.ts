@@ -1,6 +1,7 @@
 /** Columns and rows of tables have property pages of their own. */
 import { page } from '../../../../page';
 import '../../../common/texts/table';
+import { getMultLanFrase, inOneLine } from '../../../common/values/phrases';
 import {
   NFT_Calculated,
   NFT_Dimension,
@@ -45,7 +46,7 @@ export function pivotColumnPage(info: ColumnInfo, cube: unknown): Partial<Proper
   const column = columnOf(table, id);
   return {
     address: `${name}?Cube=${cubeOfColumn}&${query}${levels}`,
-    ...(column && { title: titleOf(column.sName) }),
+    ...(column && { title: titleOf(shownName(column)) }),
   };
 }
 
@@ -60,14 +61,18 @@ export function chronologicalColumnPage(info: ColumnInfo, title: string): Partia
   const address = `${name}?Inds=${indicators}&${query}`;
   if (isRow) {
     const row = Number(type) === -NFT_Indicator ? table?.aRows[Number(id)] : undefined;
-    return { address, ...(row && { title: `${title} - ${page.ML[637]}: ${row.sName}` }) };
+    return { address, ...(row && { title: `${title} - ${page.ML[637]}: ${shownName(row)}` }) };
   }
   const column = columnOf(table, id);
-  return { address, ...(column && { title: titleOf(`${column.sName} ${column.periodTitle}`) }) };
+  return { address, ...(column && { title: titleOf(`${shownName(column)} ${column.periodTitle}`) }) };
 }
 
 function columnOf(table: cJovrelTable | undefined, id: unknown): cJovrelTableColumn | undefined {
   return table?.aColumns[id as keyof typeof table.aColumns];
+}
+
+function shownName({ sName }: { sName: string }): string {
+  return inOneLine(getMultLanFrase(sName));
 }
 
 function titleOf(column: string): string {

@@ -7,7 +7,7 @@ import { resetObjFormTabs } from './tabs';
 
 const load = vi.spyOn(Win.prototype, 'load');
 const list = (values: Record<number, unknown>) => Object.assign([], values);
-const columns = { 2: { sName: 'Amount', periodTitle: 'Jan' } };
+const columns = { 2: { sName: 'Amount', periodTitle: 'Jan' }, 3: { sName: 'Units_XWEnter_sold' } };
 const rows = { 1: { nType: 1, nParentId: -1, nKey: 11 }, 2: { nType: 1, nParentId: 1, nKey: 12 } };
 
 beforeEach(() => {
@@ -27,6 +27,7 @@ beforeEach(() => {
   };
   Object.assign(stage, { aCompsInfo: { INFO }, oEASJovrelTable: tables, oXylarMaps: {}, nAuxStage: 12 });
   const layout = ui.layout(document.getElementById('base') as HTMLElement, { row: ['b', 'c'] });
+  page.METADATA_ML = { units_xwenter_sold: 'Vendidas_XWEnter_de tienda' };
   Object.assign(page, { objMainLayout: layout, ly_properties: layout.cells('c') });
   load.mockReset();
 });
@@ -48,6 +49,7 @@ test.each([
     'edittdcolwiz.php?Cube=3&nCol=2&nInd=11&lvls=1,2&ckid=7f',
     'Column - Amount',
   ],
+  ['155', '1', [6, 3, 'TD1', 'nCol=3'], 'edittdcolCwiz.php?Cube=3&nCol=3&ckid=7f', 'Column - Vendidas de tienda'],
   ['82', '1', [6, 2, 'TD101', 'nCol=2'], 'edittccolCwiz.php?Inds=0,11&nCol=2&ckid=7f', 'Column - Amount Jan'],
   ['82', '1', [-6, 2, 'TD101', 'nRow=2'], 'edittcrowCwiz.php?Inds=0&nRow=2&ckid=7f', 'Mixed table 1'],
 ])('the component %s_%s, %j, has the page %4$s', (type, number, column, address, name) => {

@@ -1,6 +1,7 @@
 import { page } from '../../../../../page';
 import { choice, type MenuEntry, type MenuRow, SEPARATOR } from '../../../../common/menus/entries';
 import '../../../../common/texts/table';
+import { getMultLanFrase, inOneLine } from '../../../../common/values/phrases';
 import { withIcon } from '../../../../data/catalogue/dimensionMenus/groupedEntries';
 import { columnSetting, tableSetting } from '../../../../data/stageState/tableSettings';
 import type { ColumnId } from '../../../../table/model/ids';
@@ -24,8 +25,10 @@ function nameIfHidden({ table, tableId }: Pick<TableState, 'table' | 'tableId'>,
   const column = table?.aColumns[id];
   if (table && column) {
     const showsAsPivots = table.nPivots > 0 && column.bVisible; // a column for each member stands in its place
-    return showsAsPivots || column._Visible(false) ? undefined : column._getName(false, false, '', -1);
+    return showsAsPivots || column._Visible(false) ? undefined : inOneLine(column._getName(false, false, '', -1));
   }
   const name = columnSetting(tableId, id, 'name');
-  return name && Number(columnSetting(tableId, id, 'isVisible') ?? 1) === 0 ? String(name) : undefined;
+  return name && Number(columnSetting(tableId, id, 'isVisible') ?? 1) === 0
+    ? inOneLine(getMultLanFrase(String(name)))
+    : undefined;
 }
