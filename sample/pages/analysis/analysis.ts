@@ -11,6 +11,7 @@ import { reportsByIndicator } from '../library';
 import { askedAnalysis } from './asked';
 import { lookTemplateLists } from './properties';
 import { shownAnalysis } from './rows';
+import { FILLED_IN_PAGE } from './saved';
 import { SINGLE_PAGE, singlePageParts, singlePageValues } from './singlePage';
 import { languageAround } from './toolbar';
 import { shownPeriod } from './words';
@@ -57,6 +58,7 @@ ${script`function StartSetCells() {
   oEASJovrelTable.nTotalRow = ${totalRow};
   oEASJovrelTable._refresh(); // order, see-as and hidden columns
   oEASJovrelTable.nDataFromGJD = 1; // the client paints it
+  if (${layout === FILLED_IN_PAGE}) oEASJovrelTable.bStartSetCells = 2;
 }
 // The chart is as large as the window.
 function makeRoomForChart() {

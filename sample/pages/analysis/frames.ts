@@ -13,18 +13,20 @@ import { hiddenInputs } from '../stage';
 import { asksForFile, exportedAnalysis } from './exported';
 import { operandLists } from './properties';
 import { savedAnalysis } from './saved';
+import { SINGLE_PAGE } from './singlePage';
 
 export function analysisFramesPage(request: PageRequest): Answer {
   if (asksForFile(request)) return exportedAnalysis(request); // from a table of a dashboard
   const saved = savedAnalysis(request);
   const asked = ['EASMD', 'EASOption', 'EASNewValue', 'EASColors'].map((name) => [name, request.form.get(name) ?? '']);
+  const isSinglePage = saved?.layout === SINGLE_PAGE;
   const opened = saved ? { EASMD: saved.definition } : Object.fromEntries(asked);
   return framesPage(request, {
     address: 'eas.php',
     name: saved?.name ?? '',
     fields: { ...opened, layout: saved?.layout ?? '' },
-    showsTree: saved?.layout ? 1 : (settingsIn(request).bInitTree ?? 0),
-    hasTree: !saved?.layout, // a single page has its own explorer
+    showsTree: isSinglePage ? 1 : (settingsIn(request).bInitTree ?? 0),
+    hasTree: !isSinglePage, // a single page has its own explorer
   });
 }
 

@@ -6,12 +6,15 @@ import { defined } from './asked';
 import { askedKey, type SavedAnalysis, savedBy } from './saving';
 import { SINGLE_PAGE } from './singlePage';
 
+/** The page carries out by itself what it can, as if it had filled the table from data. */
+export const FILLED_IN_PAGE = 'filled';
+
 const definitions: Partial<Record<number, () => string>> = {
   21: () => defined([region], [amount, units, target]),
   22: () => defined([product], [amount, cost]),
   23: () => defined([region], [amount, units]),
 };
-const onSinglePage = 23;
+const layouts: Partial<Record<number, string>> = { 22: FILLED_IN_PAGE, 23: SINGLE_PAGE };
 
 export function savedAnalysis(request: PageRequest): Omit<SavedAnalysis, 'key'> | undefined {
   const key = askedKey(request);
@@ -20,5 +23,5 @@ export function savedAnalysis(request: PageRequest): Omit<SavedAnalysis, 'key'> 
   const definition = definitions[key]?.();
   const name = named(analyses, request).find((each) => each.key === key)?.name ?? '';
   if (!definition) return undefined;
-  return { name, definition, layout: key === onSinglePage ? SINGLE_PAGE : '' };
+  return { name, definition, layout: layouts[key] ?? '' };
 }

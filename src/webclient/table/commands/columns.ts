@@ -86,8 +86,22 @@ export function moveColumn(table: cJovrelTable, movedId: ColumnId, targetId: Col
   order.splice(place, 0, moved);
   const describing = order.filter((column) => column._IsDimensionDesc());
   for (const [index, column] of describing.entries()) column.nLevel = index + 1;
-  setColumns(table, table.bIndent ? together(order, describing) : order);
+  setColumns(table, clonesLikeSources(table.bIndent ? together(order, describing) : order));
   return true;
+}
+
+/** The clones for the same members stand in the order of the columns that they are made from. */
+function clonesLikeSources(order: readonly cJovrelTableColumn[]): cJovrelTableColumn[] {
+  const places = new Map(order.map(({ nId }, place) => [Number(nId), place]));
+  const placeOf = ({ nOriginalId }: cJovrelTableColumn) => places.get(nOriginalId) ?? 0;
+  const clones = order.filter(({ nOriginalId }) => nOriginalId !== -1);
+  const byMembers = new Map<string, cJovrelTableColumn[]>(clones.map(({ sPivotKey }) => [sPivotKey, []]));
+  for (const clone of clones.sort((one, other) => placeOf(one) - placeOf(other))) {
+    byMembers.get(clone.sPivotKey)?.push(clone);
+  }
+  return order.map(
+    (column) => (column.nOriginalId === -1 ? column : byMembers.get(column.sPivotKey)?.shift()) ?? column,
+  );
 }
 
 /** All describing columns in the place of the last of them. */

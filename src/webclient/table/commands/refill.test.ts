@@ -36,6 +36,8 @@ test('a table that the page has filled itself keeps its rows', () => {
       ['SumRows', ''],
       ['ShowRowSubtotal', ''],
       ['SeeAs', '3,1'],
+      ['DuplicateAs', '3,0'],
+      ['DelCol', '4'],
       ['CalcCol', '0_XWSep_0_XWSep_Double_XWSep_{(3) Sales} * 2_XWSep_0.0_XWSep_0'],
     ]),
   ).toEqual([
@@ -43,8 +45,24 @@ test('a table that the page has filled itself keeps its rows', () => {
     'Tea | South | 10, Tea | North | 4, Tea |  | 14',
     'Tea | South | 10, Tea | North | 4',
     'Tea | South | 71.43%, Tea | North | 28.57%',
+    'Tea | South | 71.43% | 10, Tea | North | 28.57% | 4',
+    'Tea | South | 71.43%, Tea | North | 28.57%',
     'Tea | South | 71.43% | 1.4, Tea | North | 28.57% | 0.6',
   ]);
+});
+
+test('its pivot columns move with the columns that they are made from', () => {
+  document.body.innerHTML = '';
+  const clone = (source: number, sPivotKey: string) => ({
+    ...VALUES,
+    ...{ nId: `${source}\t${sPivotKey}`, nOriginalId: source, sPivotKey },
+  });
+  const sources = [2, 3].map(() => ({ ...VALUES, bVisiblePivot: false }));
+  const clones = ['North', 'South'].flatMap((key) => [clone(2, key), clone(3, key)]);
+  const table = tableOf({ nType: codes.NFT_Dimension }, ...sources, ...clones);
+  Object.assign(table, { EscId: 'TD1', bStartSetCells: 2, sPivots: '6', nPivots: 1, bPivoteTable: true });
+  addRow(table, { nLevel: 1 }, 'Tea', 0, 0, 11, 12, 21, 22);
+  expect(after(table, [['MOVEC', 'MOVEC,3,2']])).toEqual(['Tea | 12 | 11 | 22 | 21']);
 });
 
 test('so does a chronological one, which gets rows for calculations', () => {

@@ -1,4 +1,5 @@
 import type { StagePage } from '../../../page';
+import { hasDataFrames } from '../../data/dataPage/dataFrame';
 import { NEGATIVE_BAR, POSITIVE_BAR, progressBar } from '../definition/progressBar';
 import { ownValues } from '../filling/clones';
 import * as codes from '../model/codes';
@@ -92,9 +93,13 @@ function settingsOf(
   };
 }
 
-/** A copy right behind the column. It shows all rows, whatever the column's rule says. */
+/**
+ * A copy right behind the column. It shows all rows, whatever the column's rule says. Where the rows came with the page,
+ * nothing fills them again: the copy takes the column's cells along.
+ */
 function duplicate(table: cJovrelTable, column: cJovrelTableColumn): cJovrelTableColumn {
   const copy = newColumn(table, { ...ownValues(column), nVisibility: codes.NFV_All, bVisiblePivot: true });
+  if (!hasDataFrames()) table.Table._clonedata(column.nColumn, copy.nColumn);
   feedLike(table, column, copy);
   shareSentColumn(table.EscId, column.nId, copy.nId);
   setColumns(
