@@ -15,8 +15,11 @@ test.each([
   ['an app of another build', { xylar_build: '0.002' }, 0],
   ['an app with other files', { packagedClient: '1' }, 0],
   ['no app', { xylar_ver: '' }, 0],
+  ['the same app, whose files are gone', { isGone: 'yes' }, 0],
 ])('after %s the device keeps its client, or gets the one that came with the app', async (_, stored, list) => {
   const copy = vi.spyOn(device.files, 'copyPackaged').mockResolvedValue();
+  const isThere = () => !('isGone' in stored) || copy.mock.calls.length > 0;
+  vi.spyOn(device.files, 'exists').mockImplementation(isThere);
   const last = { xylar_ver: '9.30.000', xylar_build: '0.001', packagedClient: '', lastUpdateOk: '4', ...stored };
   for (const [key, value] of Object.entries(last)) localStorage.setItem(key, value);
   await copyPackagedClient();

@@ -8,6 +8,9 @@ import { forgetApplied, lastUpdateOk, rememberApplied } from './appliedLists';
 /** Which files came with the app: while it is worked on they change more often than its numbers. */
 const PACKAGE = 'packagedClient';
 
+/** Without it no page of the client runs. Browsers drop files when space runs out, and people clean folders. */
+const MAIN_SCRIPT = `${XWuserDirPath}js/main.js`;
+
 /** Gives the device the web client that came with the app, when it has none or that of another app. */
 export async function copyPackagedClient(): Promise<void> {
   const { build = '' } = document.body.dataset;
@@ -17,7 +20,7 @@ export async function copyPackagedClient(): Promise<void> {
     appVersion.includes(version) &&
     Number(localStorage.getItem('xylar_build') ?? nAppBuild) === nAppBuild &&
     (localStorage.getItem(PACKAGE) ?? build) === build;
-  if (!isOfThisApp) forgetApplied();
+  if (!isOfThisApp || !device.files.exists(MAIN_SCRIPT)) forgetApplied();
   remember('xylar_ver', appVersion);
   remember('xylar_build', String(nAppBuild));
   remember(PACKAGE, build);
