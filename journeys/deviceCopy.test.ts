@@ -40,6 +40,16 @@ test('the app keeps its copy through all that can happen to the server', async (
     await app.reload();
     await showsFigures();
   }
+
+  // neither does a start that breaks off sign anybody out
+  trouble.breaksInto = 'half';
+  for (const page of [/check\.php/, /2\.txt$/]) {
+    trouble.breaksOff = page;
+    await app.evaluate('localStorage.lastUpdateOk = 1');
+    await app.reload();
+    await showsFigures();
+    await copyIsTold('Unable to contact Server');
+  }
   trouble.breaksOff = /^$/;
 
   // without its server the app says so, and starts; it throws nothing away that it could not get again

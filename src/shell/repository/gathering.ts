@@ -66,6 +66,7 @@ async function ask(address: string, callback: string, signal: AbortSignal): Prom
   try {
     return (await device.web.callback(address, callback, { signal, timeoutMs: LONGEST_WORK_MS })) as CheckReply;
   } catch (error) {
-    throw signal.aborted ? error : new StartFailure('\nThere was a problem while launching Default Stage');
+    if (signal.aborted) throw error;
+    throw new StartFailure('\nThere was a problem while launching Default Stage', undefined, { cause: error });
   }
 }

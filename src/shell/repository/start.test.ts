@@ -1,4 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { CallbackError } from '../../surroundings/device/device';
+import { XWuserDirPath } from '../addresses';
 import { device } from '../device';
 import { innerFrame } from '../stages/frames';
 import { openTestApp } from '../stages/testApp';
@@ -32,3 +34,19 @@ test('a first start that gets no main page fails, and the next one shows what th
   await start();
   expect(innerFrame()?.src).toContain('/appcache_xylarmain_demo_7.html');
 });
+
+test.each([
+  ['breaks off', new CallbackError('error'), true],
+  ['refuses', new CallbackError('error', true), false],
+  ['sends its sign-in page', new CallbackError('parsererror'), false],
+])(
+  'a start for which the device has all goes on without an answer, not against one: the server %s',
+  async (_, failure, isStarted) => {
+    const app = openTestApp();
+    app.answers = { 'transparent.gif': {} };
+    app.files.add(`${XWuserDirPath}appcache_xylarmain_demo_7.html`);
+    vi.spyOn(device.web, 'callback').mockRejectedValue(failure);
+    const started = tryToFireInitialStage(signIn, new AbortController().signal);
+    expect(await started.catch(() => false)).toBe(isStarted);
+  },
+);

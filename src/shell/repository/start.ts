@@ -1,4 +1,5 @@
 import { CallbackError } from '../../surroundings/device/device';
+import { logFailure } from '../../webclient/common/log';
 import { addURLDate, server } from '../addresses';
 import { device } from '../device';
 import { downloadFiles } from '../foundation/download';
@@ -17,10 +18,11 @@ import { settings } from '../settings';
 import { modeKey } from '../signIn/mode';
 import { forgetSignIn, type SavedSignIn, saveSignIn } from '../signIn/savedSignIn';
 import { session } from '../signIn/session';
+import { isUnanswered } from '../signIn/startFailure';
 import { innerFrame } from '../stages/frames';
 import { addressInside, mainPageAddress } from '../stages/kept/cacheAddresses';
 import { type Copy, newCopy } from '../stages/kept/copies';
-import { fetchOwnPage, fetchSkeleton, hasOlder, isData } from '../stages/kept/fetching';
+import { fetchOwnPage, fetchSkeleton, hasOlder, isData, noteMissed } from '../stages/kept/fetching';
 import { isOwnPage } from '../stages/kept/ownPages';
 import { askForDefaultStage, isNoStage } from '../stages/noStage';
 import { noteOpened, opened } from '../stages/opened';
@@ -46,24 +48,46 @@ export async function tryToFireInitialStage(
   signal: AbortSignal,
   isOnline?: boolean,
 ): Promise<boolean> {
-  const { name, userKey, fullCheckURL } = signIn.repository;
-  Object.assign(repository, { XWrepositoryName: name, XWuserkey: userKey });
-  const checkAddress = settings.testCheckURL ?? fullCheckURL;
-  server.XWsourceDirPath = baseOf(checkAddress);
+  const checkAddress = enterRepository(signIn);
   session.saved = signIn;
   await saveSignIn(signIn);
   const isReached = isOnline ?? (await contactServer());
   signal.throwIfAborted();
-  if (isReached) return startFromServer(checkAddress, signal);
-  if (device.files.exists(mainPageAddress()) && !areFromElsewhere(projectNamed(name))) return startFromDevice();
+  const gathered = isReached ? await askServerOrDevice(() => askForFiles(checkAddress, signal)) : undefined;
+  if (gathered) return startWith(gathered, signal);
+  if (canStartFromDevice()) return startFromDevice();
   clearSteadyMobileMsg();
   showAlert('Stage files are not available offline');
   return isMainPageShown();
 }
 
-async function startFromServer(checkAddress: string, signal: AbortSignal): Promise<boolean> {
+/** Answers with the address of its check page. */
+export function enterRepository({ repository: { name, userKey, fullCheckURL } }: SavedSignIn): string {
+  Object.assign(repository, { XWrepositoryName: name, XWuserkey: userKey });
+  const checkAddress = settings.testCheckURL ?? fullCheckURL;
+  server.XWsourceDirPath = baseOf(checkAddress);
+  return checkAddress;
+}
+
+/** Undefined when the server gives no answer, as on a train, and the device has all that a start needs. */
+export async function askServerOrDevice<Answer>(ask: () => Promise<Answer>): Promise<Answer | undefined> {
+  try {
+    return await ask();
+  } catch (error) {
+    if (!isUnanswered(error) || !canStartFromDevice()) throw error;
+    logFailure('askServerOrDevice', error);
+    noteMissed(newCopy(keptFirstStage()));
+    return undefined;
+  }
+}
+
+function canStartFromDevice(): boolean {
+  return device.files.exists(mainPageAddress()) && !areFromElsewhere(projectNamed(repository.XWrepositoryName));
+}
+
+function askForFiles(checkAddress: string, signal: AbortSignal): Promise<Gathered> {
   coverWith('Waiting for server to complete its workload');
-  return startWith(await gatherFiles(checkAddress, signal), signal);
+  return gatherFiles(checkAddress, signal);
 }
 
 /** Fetches what the server has named for the start, and shows the main page. */
@@ -146,11 +170,13 @@ async function refuseWithoutStage(): Promise<boolean> {
 }
 
 function startFromDevice(): boolean {
-  beginWith(localStorage.getItem(modeKey('defaultStage')) ?? '');
+  beginWith(keptFirstStage());
   genSkeletonFrame();
   fireLocalURL();
   return true;
 }
+
+const keptFirstStage = (): string => localStorage.getItem(modeKey('defaultStage')) ?? '';
 
 function beginWith(stage: string): void {
   Object.assign(opened, { XWdefaultStage: stage, XWcurrentStage: stage, XWpriorStage: stage });

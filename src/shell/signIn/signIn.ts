@@ -10,7 +10,7 @@ import { appText, language } from '../messages/texts';
 import { clearSteadyMobileMsg, coverWith } from '../messages/wait';
 import { recovery } from '../preparation/recovery';
 import { ableToContact, contactServer, network } from '../reachability';
-import { baseOf, tryToFireInitialStage } from '../repository/start';
+import { askServerOrDevice, baseOf, enterRepository, tryToFireInitialStage } from '../repository/start';
 import { remembered } from '../servers/selectors';
 import { forgetRequest } from '../stages/lastRequest';
 import { lastCommand } from '../tabs/commands';
@@ -61,10 +61,10 @@ export async function start(steps: (signal: AbortSignal) => Promise<void>): Prom
 async function signInAgain(saved: SavedSignIn, signal: AbortSignal): Promise<void> {
   language.currAppLang = saved.language || 'EN';
   remembered.VQprojectName = saved.account.project;
-  server.XWsourceDirPath = baseOf(saved.repository.fullCheckURL);
+  enterRepository(saved);
   const isOnline = await contactServer();
-  if (isOnline) await fsXWGetUpdateFileList();
-  await open(saved, signal, isOnline);
+  const missing = isOnline ? await askServerOrDevice(fsXWGetUpdateFileList) : undefined;
+  await open(saved, signal, missing !== undefined);
 }
 
 async function signInAs(account: Account, signal: AbortSignal): Promise<void> {

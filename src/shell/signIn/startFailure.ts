@@ -9,9 +9,17 @@ export class StartFailure extends Error {
   constructor(
     message: string,
     readonly title = appText('appMsg'),
+    options?: ErrorOptions,
   ) {
-    super(message);
+    super(message, options);
   }
+}
+
+/** The line broke, or the server fails: nobody has refused anything. */
+export function isUnanswered(error: unknown): boolean {
+  if (error instanceof StartFailure) return isUnanswered(error.cause);
+  if (error instanceof DeviceFileError) return error.code === 'UNKNOWN';
+  return error instanceof CallbackError && !error.isAnswered;
 }
 
 /** Tells why the start ended, and leads back to the login page. */

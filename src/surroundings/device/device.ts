@@ -138,7 +138,11 @@ export interface CallbackOptions {
 }
 
 export class CallbackError extends Error {
-  constructor(readonly reason: 'timeout' | 'error' | 'parsererror' | 'aborted') {
+  /** `isAnswered`: the server has said something else. Otherwise the line broke, or the server fails. */
+  constructor(
+    readonly reason: 'timeout' | 'error' | 'parsererror' | 'aborted',
+    readonly isAnswered = reason === 'parsererror',
+  ) {
     super(reason);
   }
 }

@@ -14,6 +14,10 @@ import { dataOf, forgetData, noteData } from './keptData';
 /** What did not come, where the device still has an older copy of it. */
 let missed: Copy | undefined;
 
+export function noteMissed(copy: Copy): void {
+  missed = copy;
+}
+
 /** Whether the device shows an older copy of the dashboard because no newer one would come. */
 export function isOutdated(request: string): boolean {
   return missed !== undefined && stageNumber(missed.request) === stageNumber(request);

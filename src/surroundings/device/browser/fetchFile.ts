@@ -1,4 +1,4 @@
-import { DeviceFileError } from '../device';
+import { DeviceFileError, type FileErrorName } from '../device';
 import { contentTypeOf } from './contentTypes';
 import type { StoredFile } from './storage';
 import { local } from './web';
@@ -28,8 +28,12 @@ async function receive(source: string, signal: AbortSignal): Promise<StoredFile>
   restartSilence();
   const answer = await fetch(local(source), { cache: 'no-store', signal }).catch(() => undefined);
   if (!answer?.ok || answer.status === 204) {
-    const code = answer?.status === 404 ? 'NOT_FOUND_ERR' : 'UNKNOWN';
-    throw new DeviceFileError(code, answer ? `Status ${answer.status}` : 'No answer', source, signal.aborted);
+    throw new DeviceFileError(
+      errorFor(answer?.status),
+      answer ? `Status ${answer.status}` : 'No answer',
+      source,
+      signal.aborted,
+    );
   }
   const parts: Uint8Array<ArrayBuffer>[] = [];
   try {
@@ -43,6 +47,12 @@ async function receive(source: string, signal: AbortSignal): Promise<StoredFile>
   }
   const data = await new Blob(parts).arrayBuffer();
   return { data, type: answer.headers.get('Content-Type') ?? contentTypeOf(source) };
+}
+
+/** A server that refuses a file is one that answers. */
+function errorFor(status = 500): FileErrorName {
+  if (status === 404) return 'NOT_FOUND_ERR';
+  return status >= 400 && status < 500 ? 'SECURITY_ERR' : 'UNKNOWN';
 }
 
 function restartSilence(): void {

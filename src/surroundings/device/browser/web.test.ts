@@ -19,8 +19,16 @@ test('a callback reply is read as data', async () => {
 
 test('a callback request says why it failed', async () => {
   const fetched = vi.spyOn(window, 'fetch');
-  fetched.mockResolvedValueOnce(new Response('', { status: 500 }));
-  await expect(ask()).rejects.toMatchObject({ reason: 'error' });
+  const answers = [
+    [new Response('', { status: 500 }), { reason: 'error', isAnswered: false }],
+    [new Response('', { status: 403 }), { reason: 'error', isAnswered: true }],
+    [new Response('answer({"a":'), { reason: 'parsererror', isAnswered: false }],
+    [new Response('<form>Sign in (again)'), { reason: 'parsererror', isAnswered: true }],
+  ] as const;
+  for (const [answer, failure] of answers) {
+    fetched.mockResolvedValueOnce(answer);
+    await expect(ask()).rejects.toMatchObject(failure);
+  }
 
   fetched.mockImplementation((_, options) => {
     const { signal } = options ?? {};

@@ -40,23 +40,29 @@ export const web: Web = {
   async callback(address, callback, { fields = {}, timeoutMs, signal } = {}) {
     const query = new URLSearchParams({ ...fields, jsonpCallback: callback, _: String(Date.now()) });
     const signals = [signal, timeoutMs === undefined ? undefined : AbortSignal.timeout(timeoutMs)];
+    let answer: Response;
     let text: string;
     try {
-      const answer = await fetch(`${local(address)}${address.includes('?') ? '&' : '?'}${query}`, {
+      answer = await fetch(`${local(address)}${address.includes('?') ? '&' : '?'}${query}`, {
         cache: 'no-store',
         signal: AbortSignal.any(signals.filter((each) => each !== undefined)),
       });
-      if (!answer.ok) throw new CallbackError('error');
       text = await answer.text();
     } catch (error) {
       throw new CallbackError(signal?.aborted ? 'aborted' : isTimeout(error) ? 'timeout' : 'error');
     }
+    if (!answer.ok) throw new CallbackError('error', answer.status < 500);
     try {
       return readCallbackReply(text, callback);
     } catch {
-      throw new CallbackError('parsererror');
+      throw new CallbackError('parsererror', !isCutOff(text, callback));
     }
   },
 };
+
+/** Some servers don't say how long an answer is, so that half of one looks whole. */
+function isCutOff(text: string, callback: string): boolean {
+  return text.trim() === '' || (text.includes(`${callback}(`) && !/\)\s*;?\s*$/.test(text));
+}
 
 const isTimeout = (error: unknown): boolean => error instanceof DOMException && error.name === 'TimeoutError';
