@@ -133,7 +133,7 @@ test('commands of a dashboard that the phone keeps reach the server, whatever be
       const stage = XWFrame.mainFrame;
       const form = stage.document.createElement('form');
       form.innerHTML = '<input name="EASOption" value="CSV">';
-      stage.postIntoUpdateFrame('../../eas.php', {}, form);
+      stage.postIntoUpdateFrame('../../eas.php', { expects: ['file'] }, form);
     }`),
   ]);
   expect(file.suggestedFilename()).toBe('analysis.csv');
@@ -151,7 +151,7 @@ test('commands of a dashboard that the phone keeps reach the server, whatever be
       stage.ended = [];
       for (const key of [13, 71]) {
         const ended = () => stage.ended.push(key);
-        stage.postIntoUpdateFrame('../../toggleFav.php?stagekey=' + key, { answered: ended });
+        stage.postIntoUpdateFrame('../../toggleFav.php?stagekey=' + key, { expects: ['page', 'nothing'], answered: ended });
       }
     }`);
     if (isFailure) await message.getByRole('button', { name: 'Ok' }).tap();
