@@ -98,7 +98,7 @@ test('A total is worked out from totals, but members have none', () => {
   const formula = '{(Element2) Amount} / {(Element1) Product} + {(Element2)(+) Total Amount}';
   const calculated = section.body.addElement(4, `,Share,${formula},0%,,0_#XWProps#_${LOOK}`);
   expect(calculated.getFormulaTotal()).toBe(
-    '{(Element2)(+) Total Amount} / {(Element1) Product} + {(Element2)(+) Total Amount}',
+    '{(body.Element2)(+) Total Amount} / {(body.Element1) Product} + {(body.Element2)(+) Total Amount}',
   );
   const items = 'body.Element2_XWSepName_Body.Amount_XWSepElement_body.Element3_XWSepName_Body.Share';
   expect(section.body.getElementsWithWork(true, 'body.', 'Body.')).toBe(items);

@@ -7,6 +7,9 @@ import {
 import { type Dimension, dimensionWith, region } from '../../../business/cube';
 import { latitude, longitude } from '../../../business/places';
 
+/** In front of the id of an element that stands with the rows, where another band names it. */
+export const OF_BODY = 'body.';
+
 /** What lies on a band, by the names of its properties. */
 export interface ReportElement extends Readonly<ElementProperties> {
   /** One of `ELEMENT_TYPES`. */

@@ -1,6 +1,6 @@
 /** The formulas of calculated elements: "{(Element2) Amount} / {(Element2)(+) Total Amount}", "[Discount] * 2". */
 import { type Expression, readExpression } from '../../../../src/webclient/common/values/expressions';
-import type { ReportElement } from './elements';
+import { OF_BODY, type ReportElement } from './elements';
 
 export interface Operand {
   /** Of the section that has the element, if not the formula's own. */
@@ -35,12 +35,16 @@ export function readFormula<Context>(
   }
 }
 
-/** Ids are unique on a band only, and a formula may have come from the rows to their total: the name tells. */
+/**
+ * Ids are unique on a band only: "body.Element2" stands with the rows. Stored formulas of totals may lack this mark though
+ * they have come from there: the name tells.
+ */
 export function namedElement(
   { id, name }: Operand,
   own: readonly ReportElement[],
-  others: readonly ReportElement[],
+  ofRows: readonly ReportElement[],
 ): ReportElement | undefined {
-  const candidates = [...own, ...others].filter(({ Rep_id }) => Rep_id === id);
+  if (id.startsWith(OF_BODY)) return ofRows.find(({ Rep_id }) => OF_BODY + Rep_id === id);
+  const candidates = [...own, ...ofRows].filter(({ Rep_id }) => Rep_id === id);
   return candidates.find(({ Rep_name }) => Rep_name !== '' && name.endsWith(Rep_name)) ?? candidates[0];
 }

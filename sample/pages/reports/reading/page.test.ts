@@ -101,6 +101,10 @@ test('Formulas know the values beside them, totals and variables; what was delet
         value({ ...amount, key: 99 }, AT),
         ...formulas.map((Rep_formula) => element(4, AT, { Rep_formula, Rep_format: '#,##0' })),
       ]),
+      footer: band(20, [
+        total(amount, AT, { Rep_id: 'Amount', Rep_nMask: 26, Rep_format: '0%' }),
+        element(4, AT, { Rep_formula: '{(body.Amount)(+) Total Turnover} * 2', Rep_format: '#,##0' }),
+      ]),
     },
     { filter: [13, 17].map((key) => memberTerm(region, key)).join(' OR ') },
   );
@@ -109,6 +113,7 @@ test('Formulas know the values beside them, totals and variables; what was delet
     written(madrid + valencia),
     `Madrid ${written(madrid)}  ${share(madrid)} ${written(valencia)}`,
     `Valencia ${written(valencia)}  ${share(valencia)} ${written(madrid)}`,
+    `100% ${written(2 * (madrid + valencia))}`,
   ]);
 });
 

@@ -3,12 +3,10 @@ import { ELEMENT_TYPES } from '../../../../src/surroundings/reportLayout/definit
 import { type Language, translated } from '../../../server/language';
 import type { PlottedData, Series } from '../charts/plottedData';
 import { formatOf } from './contents';
-import type { ReportElement } from './elements';
+import { OF_BODY, type ReportElement } from './elements';
 import { type Group, type Place, placeOfRow, type Row } from './groups';
 import { namesOf, type PivotMembers } from './pivotColumns';
 import type { ValueAt } from './values';
-
-const OF_BODY = 'body.';
 
 interface PlottedSection {
   readonly body: readonly ReportElement[];

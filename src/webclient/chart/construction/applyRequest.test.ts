@@ -73,6 +73,8 @@ test('menus change axes, series and lines of the grid', () => {
     ['0', '0'],
     ['0', '0'],
   ]);
+  const secondAxis = requested('SeriesItem', '0,Y2Axi,1').parts.axis.split('@')[1]; // hidden until then
+  expect(secondAxis?.split('|')[6]).toBe('1');
   const labelsOf = (value: string) =>
     requested('SeriesItem', value, { srcChartData: 'A&XWSSep&B&XWSSep&C' }).series.map((settings) => settings[4]);
   expect(labelsOf('2,labels,not')).toEqual(['0', '0', '1']);

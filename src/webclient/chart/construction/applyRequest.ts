@@ -45,7 +45,8 @@ const DRAGGING_ZOOMS = '101';
 const DRAGGING_SELECTS = '102';
 
 const AXES = ['Y', 'Y2', 'X'];
-const AXIS_ITEMS: Readonly<Record<string, number>> = { visible: 6, minCalc: 7, maxCalc: 8 };
+const VISIBLE = 6;
+const AXIS_ITEMS: Readonly<Record<string, number>> = { visible: VISIBLE, minCalc: 7, maxCalc: 8 };
 
 type Request = (construction: Construction, value: string) => void;
 
@@ -95,6 +96,7 @@ const requests: Readonly<Record<string, Request>> = {
     aMetaChart.ser = withEntry(settingsOfAll(construction), '#S#', Number(serie), (settings) =>
       withEntry(settings, ',', place, change),
     );
+    if (item === 'Y2Axi') showSecondAxis(construction);
   },
 
   G: (construction, grid) => showGrid(construction, grid, false, false),
@@ -113,6 +115,13 @@ function settingsOfAll({ aMetaChart, packet, bIsCrono }: Construction): string {
   const count = typeof data === 'string' ? data.split(separator).length : 0;
   while (others.length + 1 < count) others.push(first);
   return [first, ...others].join('#S#');
+}
+
+/** Without it, nobody could read the values that are drawn against it. */
+function showSecondAxis({ aMetaChart }: Construction): void {
+  aMetaChart.axis = withEntry(aMetaChart.axis, '@', AXES.indexOf('Y2'), (settings) =>
+    withEntry(settings, '|', VISIBLE, () => '1'),
+  );
 }
 
 type Change = (entry: string) => string;
