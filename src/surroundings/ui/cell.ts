@@ -100,6 +100,13 @@ export class Cell extends Pane<CellEvents> {
     setSize(partAlong('col', this.element), pixels);
   }
 
+  /** Whatever opens or closes beside it. */
+  keepWidth(isKept: boolean): void {
+    const part = partAlong('row', this.element);
+    part?.style.setProperty('--kept', `${part.offsetWidth}px`);
+    part?.classList.toggle('ui-kept', isKept);
+  }
+
   /** Whether the open cell shows its title. */
   get header(): boolean {
     return !this.element.classList.contains('ui-untitled');

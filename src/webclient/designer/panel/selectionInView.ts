@@ -1,21 +1,25 @@
 /** When the panel opens beside the dashboard, what was selected may lie where there is no room any more. */
 import { page } from '../../../page';
+import { call } from '../../common/attempt';
 import '../../common/menus/settings';
+import { parentPage } from '../../common/windows/parentPage';
 import '../layout/selectionFrame/movingObject';
+import { isRightPress } from '../layout/pointer';
+
+/** Where a menu opens, the page may never hear that the button came up. */
+const ENDS = ['pointerup', 'pointercancel', 'contextmenu'] as const;
 
 export function keepSelectionInView(): void {
-  let isPressed = false;
-  let waits = false;
-  const show = () => {
-    waits = isPressed; // what people hold must not slip away
-    if (!waits && !page.jovrelRootMenu?.isOpen)
+  let isHeld = false;
+  const hold = (isPressed: boolean) => {
+    if (isHeld !== isPressed) call(parentPage(), { holdDashboardRoom: [isPressed] });
+    isHeld = isPressed;
+  };
+  window.addEventListener('pointerdown', (event) => !isRightPress(event) && hold(true), true);
+  for (const end of ENDS) window.addEventListener(end, () => setTimeout(hold, 0, false), true); // once it has been dropped
+  window.addEventListener('pagehide', () => hold(false));
+  window.addEventListener('resize', () => {
+    if (!isHeld && !page.jovrelRootMenu?.isOpen)
       page.oMovingObject?.divOrig?.scrollIntoView({ block: 'nearest', inline: 'nearest' });
-  };
-  const press = (isDown: boolean) => () => {
-    isPressed = isDown;
-    if (!isDown && waits) setTimeout(show); // once it has been dropped
-  };
-  window.addEventListener('pointerdown', press(true), true);
-  for (const end of ['pointerup', 'pointercancel']) window.addEventListener(end, press(false), true);
-  window.addEventListener('resize', show);
+  });
 }

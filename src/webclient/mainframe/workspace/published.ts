@@ -9,6 +9,7 @@ import { guests } from './guests/published';
 import { home } from './home/published';
 import { moveDash, retrieveMoveDash, retrieveRenameMoveDash } from './moving/moving';
 import { attachWinImgCollapse } from './panel/folding';
+import { holdDashboardRoom } from './panel/heldRoom';
 import { closePropsLayout, showPropsLayout } from './panel/showing';
 import { resetObjFormTabs } from './panel/tabs';
 import { attachFilterForm, filterFillGrid } from './popupFilters/form';
@@ -46,6 +47,7 @@ export const workspace = {
   genDashThumbnail,
   getWDCompName,
   hideAddPopUp,
+  holdDashboardRoom,
   refreshStage,
   reloadDetailsRestoreTab,
   removeSlide,
