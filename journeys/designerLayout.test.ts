@@ -75,6 +75,22 @@ test('a dragged component snaps to the grid, a table fits its new size, and both
   expect(journey.errors).toEqual([]);
 });
 
+test('in a small window the first drag moves a component, and a rubber band selects, whatever the panel does beside them', async () => {
+  const dashboard = await openDesigner({ viewport: { width: 1024, height: 768 } });
+  const { page } = journey;
+  await drag(page, dashboard, '[id="115_2"]', [-100, 330]);
+  await expect.poll(() => boxOf(dashboard, '115_2')).toEqual([630, 460, 210, 90]);
+  await page.locator('#winVP iframe').waitFor();
+  const { x = 0, y = 0 } = (await dashboard.locator('[id="115_1"]').boundingBox()) ?? {};
+  await page.mouse.move(x - 5, y - 5);
+  await page.mouse.down();
+  await page.mouse.move(x + 40, y + 130, { steps: 3 });
+  await page.mouse.up();
+  const selected = () => dashboard.evaluate(() => Object.keys(Reflect.get(window, 'aMovingObject') as object).length);
+  await expect.poll(selected).toBeGreaterThan(0);
+  expect(journey.errors).toEqual([]);
+});
+
 test('several components move together, line up and take the same size', async () => {
   const dashboard = await openDesigner();
   const { page } = journey;

@@ -25,6 +25,9 @@ export interface DesignCommand {
 
 const SEPARATOR = '_XWSep_';
 
+/** How far from another component one appears that would cover it. */
+const ASIDE = 20;
+
 /** The component that is new, if one is. */
 export function carryOut(command: DesignCommand): DesignedBox | undefined {
   const { target, option, value } = command;
@@ -62,7 +65,7 @@ const commands: Partial<Record<string, (command: DesignCommand) => DesignedBox |
   HPer: ({ value }) => changeDashboard({ periods: Number(value) }),
   Offline: () => changeDashboard({ isPreloaded: !draft().isPreloaded }),
   /** The table beside its chart. */
-  ShowHideTable: ({ target }) => change(target, { isHidden: !componentWith(target)?.isHidden }),
+  ShowHideTable: showOrHideTable,
   Date: setPeriod,
   PeriodKind: setPeriodKind,
   Components({ target, value }) {
@@ -143,7 +146,7 @@ const commands: Partial<Record<string, (command: DesignCommand) => DesignedBox |
     copied = structuredClone(selectedIn(target));
     return undefined;
   },
-  Duplicate: ({ target }) => withCopies(selectedIn(target), 20, 20),
+  Duplicate: ({ target }) => withCopies(selectedIn(target), ASIDE, ASIDE),
   /** "10,50": where they begin. */
   Paste({ target }) {
     const [left = 0, top = 0] = target.split(',').map(Number);
@@ -207,7 +210,7 @@ function frameOf(properties: string): DesignedBox['frame'] {
 function added(value: string): DesignedBox {
   const [fields = '', slideShow = ''] = value.split('_XWSepSlide_');
   const [type = 0, left = 0, top = 0, width = 0, height = 0] = fields.split(',').map(Number);
-  const box = { id: nextId(type, draft().components), left, top, width, height };
+  const box = { id: nextId(type, draft().components), ...freePlace(left, top), width, height };
   const chosen = fields.split(',').slice(5);
   const component: DesignedBox = { ...box, ...answers[type]?.(chosen) };
   if (type === 170) {
@@ -218,6 +221,18 @@ function added(value: string): DesignedBox {
   const show = componentWith(slideShow);
   if (show?.slides) show.slides = show.slides.map((slide, index) => (index === 0 ? [...slide, component.id] : slide));
   return component;
+}
+
+/** Beside what begins there, as that would be covered. */
+function freePlace(left: number, top: number): Pick<DesignedBox, 'left' | 'top'> {
+  const isTaken = draft().components.some((each) => !each.isHidden && each.left === left && each.top === top);
+  return isTaken ? freePlace(left + ASIDE, top + ASIDE) : { left, top };
+}
+
+/** Where there is only its chart, people would look for it in vain behind that. */
+function showOrHideTable({ target }: DesignCommand): undefined {
+  const table = componentWith(target);
+  if (table) change(target, { isHidden: !table.isHidden, ...(table.isHidden && freePlace(table.left, table.top)) });
 }
 
 function move({ target, value }: DesignCommand): undefined {

@@ -225,7 +225,7 @@ export function componentsInBoxes({ components }: Design): Component[] {
 
 export function inBox(component: DesignedBox, all: readonly DesignedBox[]): Component[] {
   const [, slide = 1] = slideOf(component, all) ?? [];
-  const isHidden = slide > 1 ? ';visibility:hidden' : '';
+  const isHidden = slide > 1 || component.isHidden ? ';visibility:hidden' : ''; // else it would take the presses of others
   const level = BACKGROUND_TYPES.includes(typeOf(component.id)) ? 1 : 3; // selected, the lower ones come forward by one
   return insideBox(component, all).map((inside) => ({
     ...inside,

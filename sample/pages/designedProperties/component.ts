@@ -51,6 +51,7 @@ const fieldsOf: Partial<Record<number, Fields>> = {
   140: dimensionField(1),
   155: (component, language) => html`${component.definition ? undefined : dimensionField(2)(component, language)}
 <label class="tick"><input type="checkbox" id="total" onchange="send('SumRows', '')">${language.texts[106]}</label>`,
+  170: tableTick,
   175: indicatorTicks,
   180: (component, language) => html`${indicatorField(component, language)}
 ${component.kind ? dimensionField(1)(component, language) : undefined}`,
@@ -59,6 +60,14 @@ ${component.kind ? dimensionField(1)(component, language) : undefined}`,
 ${field(texts[270], html`<input type="color" id="colour" value="${line.colour}" onchange="draw()">`)}`;
   },
 };
+
+/** A hidden table can't be reached on the dashboard. */
+function tableTick({ id }: DesignedBox, { texts }: Language): Finished {
+  const table = componentWith(id.replace('170_', '155_'));
+  if (!table) return html``;
+  const change = script`change(${table.id}, "ShowHideTable", "", 1)`;
+  return html`<label class="tick"><input type="checkbox" onchange="${change.text}"${table.isHidden ? undefined : html` checked`}>${texts[386]}</label>`;
+}
 
 function indicatorField({ indicators: [shown = 11] = [] }: DesignedBox, language: Language): Finished {
   return choice(language.texts[95], 'Indicator', '', sales.indicators, shown, language);

@@ -47,7 +47,7 @@ export function takeKeyboard(): void {
 interface Reactions {
   moved(event: PointerMove): void;
   left(event: MouseEvent): void;
-  ended(): void;
+  ended(event: PointerMove): void;
   /** By the Escape key. */
   givenUp(): void;
 }

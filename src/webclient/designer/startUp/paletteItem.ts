@@ -10,12 +10,12 @@ interface Palette extends Window {
   OutComponent?: () => void;
 }
 
-export function PaintComponent(event: MouseEvent): void {
+export function PaintComponent(event: Event): void {
   DropComponent(event);
   palette()?.OutComponent?.();
 }
 
-export function DropComponent(event: MouseEvent): void {
+export function DropComponent(event: Event): void {
   const frame = palette();
   const pressed = frame?.sValComponentPress ?? null;
   if (pressed === null) return;

@@ -35,6 +35,17 @@ test('a click moves nothing, even where the hand shakes and the component lies o
   expect([boxOf('115_1'), commands]).toEqual([[133, 57, 200, 60], []]);
 });
 
+test('a press that moves nothing places what is pressed in the palette, whose click the copy would keep', () => {
+  layOut({ '115_1': [100, 50, 200, 60] });
+  const PaintComponent = vi.fn();
+  Object.assign(window, { PaintComponent });
+  select('115_1');
+  drag(at('115_1'), [[50, 0]]);
+  expect(PaintComponent).not.toHaveBeenCalled();
+  drag(at('115_1'), []);
+  expect(PaintComponent).toHaveBeenCalledOnce();
+});
+
 test('in a report an element stays where it is let go, and nothing is sent', () => {
   const { commands } = layOut({ text: [100, 50, 200, 60] });
   Object.assign(window, { sWhatSource: 'report' });

@@ -1,5 +1,6 @@
 /** A press on the main selection takes it up, with all that moves along. */
 import { page } from '../../../../page';
+import { call } from '../../../common/attempt';
 import { FT_GROUP, FT_SLIDE } from '../../../common/components/componentTypes';
 import type { Point, PointerMove } from '../../../common/dragging/pointer';
 import { typeIn } from '../components';
@@ -53,7 +54,11 @@ export const takingUp = {
     const press = followPress(container, {
       moved: (move) => this.movingObject(move),
       left: (move) => this.parent_mouseout_moving(move),
-      ended: () => this.stopMovingObject(),
+      ended: (end) => {
+        const isClick = !this.move?.hasStarted;
+        this.stopMovingObject();
+        if (isClick) call(window, { PaintComponent: [end] }); // the copy took it from the dashboard
+      },
       givenUp: () => this.giveUp(),
     });
     this.move = {

@@ -22,7 +22,9 @@ export function selMovingObject(component: string, showsProperties = false): voi
   if (!element) return;
   page.oMovingObject?.releaseMovingObject();
   frameAsMain(element);
-  if (showsProperties) showProperties(component);
+  if (!showsProperties) return;
+  element.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+  showProperties(component);
 }
 
 /**

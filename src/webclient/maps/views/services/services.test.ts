@@ -52,7 +52,8 @@ test('a tooltip shows bold texts and lines, and any other markup as text; design
   expect(page.bubbleTooltip.textContent).toBe('Tea< 4 g <img src=x onerror="failed()">');
   expect([...page.bubbleTooltip.querySelectorAll('*')].map(({ tagName }) => tagName)).toEqual(['B', 'BR']);
   expect(page.bubbleTooltip.style.visibility).toBe('visible');
-  item.dispatch('mouseout');
+  item.dispatch('contextmenu');
+  expect(page.bubbleTooltip.style.visibility, 'a menu opens there').toBe('hidden');
   page.bWD_Mode = 1;
   item.dispatch('mouseover');
   expect(page.bubbleTooltip.style.visibility).toBe('hidden');

@@ -92,5 +92,5 @@ export function showTitles<
   shapes.on('mousemove.title', isForFinger ? show : move).on('mouseout.title', leave);
   // What appears where a finger was last seems to have the pointer on it, but hasn't been touched.
   if (isForFinger) return shapes;
-  return shapes.on('mouseover.title', show).on('click.title', hideTooltip); // menus may open there
+  return shapes.on('mouseover.title', show).on('click.title contextmenu.title', hideTooltip); // menus may open there
 }
