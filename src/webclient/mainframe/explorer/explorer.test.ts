@@ -88,7 +88,7 @@ test('analyses and reports share folders; their stars ask for a change and show 
   const star = stock.table?.querySelector('img[role=button]') as HTMLImageElement;
   runClickOf(star);
   const item = `itemtype=1&stagekey=-32&TreeId=1&NodeId=${stock.id}`;
-  expect(stage.postIntoUpdateFrame).toHaveBeenCalledWith(`../../toggleFav.php?${item}`);
+  expect(stage.postIntoUpdateFrame).toHaveBeenCalledWith(`../../toggleFav.php?${item}`, { expects: ['page'] });
   updateTreeNode('1', String(stock.id), false);
   expect([star.getAttribute('src'), star.title]).toEqual(['images/starempty.png', 'Add to list of Favorites']);
 });
