@@ -203,6 +203,36 @@ test('a column of a table has its own properties, and a folded panel stays folde
   expect(journey.errors).toEqual([]);
 });
 
+test('the panel has the formula of a column, and how a chart looks', async () => {
+  const page = await openDesigner();
+  const designer = dashboardOf(page);
+  const panel = panelOf(page);
+  const choose = (name: string) => designer.locator('[role=menu] tr').getByText(name, { exact: true });
+  await designer.locator('#DTD1').click({ button: 'right' });
+  await choose('Add').hover();
+  const dialog = await dialogFrom(page, () => choose('Calculated Column').click());
+  await dialog.locator('#name').fill('Reached');
+  await dialog.locator('#operands').selectOption({ label: 'Amount' });
+  await dialog.locator('#formula').pressSequentially(' / 7');
+  await acceptDialog(dialog);
+  const biscuits = designer.locator('#DTD1').getByRole('row', { name: 'Almond biscuits' });
+  await biscuits.getByText('1,290.00').waitFor();
+
+  await designer.locator('#HTD1').getByText('Reached').click();
+  await panel.locator('#formula').fill('{(2) Amount} / {(3) Target}');
+  await panel.locator('#formula').press('Tab');
+  await biscuits.getByText('0.86').waitFor();
+
+  await designer.locator('[id="170_1"]').click({ button: 'right' });
+  await choose('Chart properties').click();
+  await panel.getByLabel('Legend position').selectOption('Left');
+  await panel.getByRole('group', { name: 'Target' }).getByLabel('Gallery').selectOption('Line');
+  const look = () => page.evaluate<string>('frames.mainFrame.oEASJovrelTable?.TD1?.GraphMD ?? ""');
+  await expect.poll(look).toMatch(/barSide#barSide@line@.*_F_left/s);
+  await journey.screenshot('authoring-chart');
+  expect(journey.errors).toEqual([]);
+});
+
 test('a page that does not come is told, and asked for again', async () => {
   const page = await openDesigner();
   const designer = dashboardOf(page);

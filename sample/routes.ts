@@ -60,7 +60,7 @@ import { dataPage } from './pages/data';
 import { dataOnDevice } from './pages/dataOnDevice';
 import { numberPage, rangePage } from './pages/dateDialogs';
 import { deletedCachePage } from './pages/deletedCache';
-import { columnPage } from './pages/designedProperties/column';
+import { calculatedPage, columnPage } from './pages/designedProperties/column';
 import { componentPage } from './pages/designedProperties/component';
 import { isInDesigner } from './pages/designedProperties/page';
 import { designerPage } from './pages/designer';
@@ -233,7 +233,7 @@ export const routes: Routes = {
   '/addtdcolCwiz.php': formulaInLayoutPage,
   '/edittdwiz.php': inPanel(tablePropertiesPage, componentPage),
   '/edittdcolwiz.php': inPanel(valuePropertiesPage, columnPage),
-  '/edittdcolCwiz.php': inPanel(valuePropertiesPage, columnPage),
+  '/edittdcolCwiz.php': inPanel(valuePropertiesPage, calculatedPage),
   '/edittdcolDwiz.php': inPanel(dimensionPropertiesPage, columnPage),
   '/editchartwiz.php': inPanel(chartPropertiesPage, componentPage),
   '/addbanwiz.php': newBannerPage,
@@ -261,11 +261,11 @@ export const routes: Routes = {
   '/editsliderwiz.php': componentPage,
   '/edittcwiz.php': componentPage,
   '/edittccolwiz.php': columnPage,
-  '/edittccolCwiz.php': columnPage,
+  '/edittccolCwiz.php': calculatedPage,
   '/edittccolDwiz.php': columnPage,
   '/edittccolRIwiz.php': columnPage,
   '/edittcrowwiz.php': columnPage,
-  '/edittcrowCwiz.php': columnPage,
+  '/edittcrowCwiz.php': calculatedPage,
   '/edittxtwiz.php': componentPage,
   '/saveas.php': namePage,
   '/saveas2.php': (request) => (isTemplate(request) ? saveTemplate : saveAnalysis)(request),

@@ -12,6 +12,8 @@ export interface ChartDescription extends Box {
   legend?: Side;
   /** Where a list says which category has which number. */
   numbers?: Side;
+  /** Of the categories, and of the values on the left. */
+  hiddenAxes?: readonly ('X' | 'Y')[];
   /** A small chart below chooses the categories that are shown. */
   hasOverview?: boolean;
   /** Dragging over the chart selects rows of its table. */
@@ -20,7 +22,7 @@ export interface ChartDescription extends Box {
   comparesSeries?: boolean;
 }
 
-type Side = 'top' | 'bottom' | 'left' | 'right';
+export type Side = 'top' | 'bottom' | 'left' | 'right';
 
 interface SeriesDescription {
   colour: string;
@@ -38,7 +40,7 @@ const TEXT = stored('344054');
 const LINES = stored('E4E7EC');
 
 export function chartDefinition(description: ChartDescription): string {
-  const { kind, series, title = '', legend = 'none', numbers = 'none' } = description;
+  const { kind, series, title = '', legend = 'none', numbers = 'none', hiddenAxes = [] } = description;
   const { hasOverview = false, selectsRows = false, comparesSeries = false } = description;
   const look = new oChartGeneric(getChartDefault());
   Object.assign(look.objPos, { left: 0, top: 0, width: 0, height: 0 }); // it fills the place that the page gives it
@@ -63,6 +65,7 @@ export function chartDefinition(description: ChartDescription): string {
     axis.axisColor = LINES;
     axis.objFont.fc = TEXT;
   }
+  for (const name of hiddenAxes) look.objAxis[`objAxis${name}`].visible = '0';
   look.objAxis.objAxisY2.visible = series.some(({ isOnSecondAxis }) => isOnSecondAxis) ? '1' : '0';
   Object.assign(look.objGrid, { colorH: LINES, widthV: '0' });
   const [first] = look.objSeries.splice(0);

@@ -61,6 +61,11 @@ export function tableDefinition(
   return `${settings}#TabMD#${columnTexts.join('')}#ColsMD#${rowTexts.join('')}#RowsMD##VarsMD##CommMD##TCDimFilter#${chart}`;
 }
 
+/** How its chart looks stands at the end. */
+export function withChart(definition: string, chart: string): string {
+  return definition.replace(/(#TCDimFilter#).*$/s, (_, tag: string) => tag + chart);
+}
+
 /** The columns of a definition: the person may have added some and taken others out. */
 export function definedColumns(definition: string): DefinedColumn[] {
   const [, columns = ''] = /#TabMD#(.*)#ColsMD#/s.exec(definition) ?? [];

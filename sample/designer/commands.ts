@@ -1,6 +1,7 @@
 /** Changes the dashboard that is being designed, as the client's commands say. */
 import { changedBy } from '../pages/analysis/words';
 import { restoreBackup } from './backups';
+import { changeChart } from './chartLooks';
 import { nextId, tableIdOf, typeOf } from './componentIds';
 import { componentWith, type Design, type DesignedBox, draft, giveUpDraft } from './design';
 import { drawingCommands } from './drawnTables';
@@ -9,7 +10,7 @@ import { changeShown, keysIn } from './indicatorCommands';
 import { saveDesign } from './library';
 import { isUnknownHere, type Link, linkFrom } from './links';
 import { fitFilter } from './memberFilters';
-import { choose } from './menuChoices';
+import { choose, chosenIn } from './menuChoices';
 import { chooseReach } from './reach';
 import { changeSetting } from './settings';
 import { lookFrom } from './tableTemplates';
@@ -91,7 +92,14 @@ const commands: Partial<Record<string, (command: DesignCommand) => DesignedBox |
   },
   CalcCellDisabled: ({ target }) => change(target, { formula: undefined }),
   CellChart: turnChartOfValue,
-  DynProps: ({ target, value }) => change(target, { looks: value.split('_ImgDef_').at(-1) ?? '' }),
+  /** Only with its alarms does a value show them: its first condition turns these on. */
+  DynProps({ target, value }) {
+    const looks = value.split('_ImgDef_').at(-1) ?? '';
+    const component = componentWith(target);
+    if (component && looks && !component.looks && chosenIn(component, 'ViewAlarm') === 0)
+      choose(component, 'ViewAlarm', '');
+    return change(target, { looks });
+  },
   /** Its levels stand before it. */
   Filter: ({ target, value }) => change(target, { filter: value.split(SEPARATOR)[1] ?? '' }),
   GraphCells: ({ target, value }) => change(target, { charted: value.split(',').filter(Boolean) }),
@@ -105,6 +113,11 @@ const commands: Partial<Record<string, (command: DesignCommand) => DesignedBox |
   ElemUtil: ({ target, value }) => change(target, { offered: value ? value.split(',') : undefined }),
   DimTree: (command) => addDimensions(command, false),
   DimTreeM: (command) => addDimensions(command, true),
+  editwizchart({ target, value }) {
+    const chart = componentWith(target);
+    if (chart) changeChart(chart, value);
+    return undefined;
+  },
   /** "2,#d5dde8" */
   editwizline({ target, value }) {
     const [thickness = '', colour = ''] = value.split(',');

@@ -1,16 +1,17 @@
 /** What stands on a designed dashboard, for its readers and for the designer. */
 import { type Dimension, dimensionWith, memberTerm, product, region } from '../business/cube';
-import { amber, blue, type ChartDescription, teal } from '../dashboards/chartLook';
+import { chartDefinition } from '../dashboards/chartLook';
 import { chronologicalTable } from '../dashboards/components/chronologicalTable';
 import { embeddedReport } from '../dashboards/components/embeddedReport';
 import { mapView } from '../dashboards/components/mapView';
 import { table } from '../dashboards/components/table';
 import { chartPlace } from '../dashboards/components/tableComponent';
 import { type Box, type Component, type Dashboard, styleOf } from '../dashboards/dashboard';
-import { withTable } from '../dashboards/tableDefinition';
+import { withChart, withTable } from '../dashboards/tableDefinition';
 import { tableLook } from '../dashboards/tableLook';
 import { translated } from '../server/language';
 import { html, lines } from '../server/markup';
+import { describedChart, seriesOfTable } from './chartLooks';
 import { numberOf, typeOf } from './componentIds';
 import type { Design, DesignedBox } from './design';
 import { designedPeriodFilter, showsRange } from './filterForms';
@@ -127,15 +128,17 @@ function tableOf(component: DesignedBox, place: Box, others: readonly DesignedBo
   const sMAP_ID = view ? `MapReg${numberOf(view)}` : '';
   const changes = { bCellDrillDown, sMAP_ID, nLeft: left, nTop: top, nWidth: width, nHeight: height };
   const chart = others.find(({ id }) => id === `170_${number}`);
+  const look = chart && describedChart(chart, seriesOfTable(component).length);
+  const definition = component.definition && withTable(component.definition, changes);
   return table({
     ...{ ...place, number, isHidden: component.isHidden ?? false, filtersOthers: Boolean(component.reaches?.length) },
     ...(!isInDesigner && { exchanges: exchangesOf(component, others), panels: panelsOf(component, others) }),
-    definition: component.definition && withTable(component.definition, changes),
+    definition: definition && look ? withChart(definition, chartDefinition(look)) : definition,
     dimensions: [dimensionOf(component, product)],
     indicators: indicatorsOf(component),
     settings: { ...tableLook, ...component.look, bCellDrillDown, sMAP_ID },
     ...(view && isInDesigner && { view: sMAP_ID }),
-    ...(chart && { chart: chartOf(component, chart), chartStandsAlone: isInDesigner }),
+    ...(look && { chart: look, chartStandsAlone: isInDesigner }),
   });
 }
 
@@ -166,14 +169,6 @@ function panelsOf(table: DesignedBox, others: readonly DesignedBox[]) {
   };
   const [rows, columns] = [panel(ROW_LIST), panel(COLUMN_LIST)];
   return { ...(rows && { rows }), ...(columns && { columns }) };
-}
-
-function chartOf(component: DesignedBox, chart: DesignedBox): ChartDescription {
-  const colours = [blue, teal, amber];
-  return {
-    ...{ ...boxOf(chart), kind: chart.kind ?? 'barSide', legend: 'bottom', title: chart.text ?? '' },
-    series: indicatorsOf(component).map((_, index) => ({ colour: colours[index % colours.length] ?? blue })),
-  };
 }
 
 function dimensionOf({ dimension = 0 }: DesignedBox, otherwise: Dimension): Dimension {

@@ -1,5 +1,6 @@
 /** The dashboards that people can edit: as they are saved, and as they are being designed. */
 import type { TableSettings } from '../dashboards/tableDefinition';
+import type { ChartLook } from './chartLooks';
 import type { Dial } from './gauges';
 import type { Link } from './links';
 import type { FurtherDimensions } from './memberFilters';
@@ -58,6 +59,8 @@ export interface DesignedBox {
   picture?: string;
   /** How a chart or a map is drawn, by the client's word for it. */
   kind?: string;
+  /** What else its author has chosen for a chart. */
+  chartLook?: ChartLook;
   /** Of a view: the id of the table that it draws. */
   feeder?: string;
   /** The chart of its table, whose place a view has taken. */

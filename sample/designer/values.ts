@@ -1,13 +1,14 @@
 /** Values of designed dashboards: the total of an indicator, or what a formula makes of the others; and their charts. */
 import type { Indicator } from '../business/cube';
 import { endsOf } from '../business/periods';
-import { amber, blue, chartDefinition, teal } from '../dashboards/chartLook';
+import { chartDefinition } from '../dashboards/chartLook';
 import { calculatedCell, cellToFill } from '../dashboards/components/cellToFill';
 import { type Box, type Component, styleOf } from '../dashboards/dashboard';
 import { rangeIn } from '../dashboards/periodRange';
 import type { View } from '../dashboards/view';
 import { translated } from '../server/language';
 import { call, html, lines } from '../server/markup';
+import { describedChart } from './chartLooks';
 import { shownId } from './componentIds';
 import type { DesignedBox } from './design';
 import { wayFromValue } from './linkButtons';
@@ -28,7 +29,7 @@ export function designedValue(
   const action = (!isInDesigner && wayFromValue(component)) || '';
   const showsAlarms = chosenIn(component, 'ViewAlarm') === 1;
   const charted = [component.id, ...(component.charted ?? [])].map((each) => `${elementOf(each)}-`).join(';');
-  const chartLooks = chart ? [lookOf(chart, charted.split(';').length), charted] : ['', ''];
+  const chartLooks = chart ? [chartDefinition(describedChart(chart, charted.split(';').length)), charted] : ['', ''];
   const values = (view: View) => {
     const variable = text ?? indicator.name;
     if (formula) return calculatedCell(view, { id, formula, format: format || '#,##0', variable });
@@ -61,12 +62,6 @@ export function chartPlaceOfValue({ id }: DesignedBox, place: Box): Component {
   const value = elementOf(id.replace(/^171_/, '115_'));
   const look = 'box-sizing:border-box;border:1px solid var(--line);border-radius:10px;background:var(--ground)';
   return { id, markup: () => html`<div id="divChart${value}" style="${styleOf(place)};${look}"></div>` };
-}
-
-function lookOf(box: DesignedBox, count: number): string {
-  const colours = [blue, teal, amber];
-  const series = Array.from({ length: count }, (_, at) => ({ colour: colours[at % 3] ?? blue, hasLabels: true }));
-  return chartDefinition({ ...box, kind: 'barSide', legend: 'bottom', series });
 }
 
 function elementOf(id: string): string {

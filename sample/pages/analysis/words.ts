@@ -10,6 +10,7 @@ import {
   rowsIn,
   type TableSettings,
   tableIn,
+  withChart,
   withColumns,
   withRow,
   withTable,
@@ -71,7 +72,7 @@ const words: Partial<Record<string, Word>> = {
     );
     const box = { left: 0, top: 0, width: 0, height: 0 };
     const chart = chartDefinition({ ...box, kind, series: [{ colour: blue }] });
-    return withTable(drawn, { bChart: true }).replace(/(#TCDimFilter#).*$/s, (_, tag: string) => tag + chart);
+    return withChart(withTable(drawn, { bChart: true }), chart);
   },
   CellDD: (definition) => withTable(definition, { bCellDrillDown: !tableIn(definition).bCellDrillDown }),
   ChangeDate(definition, value) {

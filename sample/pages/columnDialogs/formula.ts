@@ -1,6 +1,6 @@
 /** The dialog for formulas: of calculated columns and rows, and of rules that leave some of the rows. */
 import { readExpression } from '../../../src/webclient/common/values/expressions';
-import { languageOf } from '../../server/language';
+import { type Language, languageOf } from '../../server/language';
 import { type Finished, html } from '../../server/markup';
 import { jsonReply, type PageRequest, type Reply } from '../../server/request';
 import { dialogPage } from '../dialog';
@@ -28,37 +28,33 @@ export function formulaCheck({ query }: PageRequest): Reply {
   }
 }
 
-function formulaForm(request: PageRequest, script: string): Finished {
-  const { texts, code } = languageOf(request);
-  const { 74: name, 78: format, 79: formula, 85: remove, 157: add, 408: pivots } = texts;
+/** A formula, what it can refer to, and how its values are written. Their page has `FORMULA_SCRIPT`. */
+export function formulaFields({ texts, code }: Language): Finished {
+  const { 78: format, 79: formula, 157: add } = texts;
   const unreadable = code === 'ES' ? 'Esta fórmula no se puede leer.' : "This formula can't be read.";
-  const fields = html`
-<label><span>${name}</span><input id="name" required></label>
+  return html`
 <label><span>${formula}</span><textarea id="formula" rows="4" required data-unreadable="${unreadable}" oninput="this.setCustomValidity('')"></textarea></label>
 <label><span>${add}</span><select id="operands" onchange="addOperand(this)"><option></option></select></label>
-<label><span>${format}</span><input id="format"></label>
-<label id="pivots"><input type="checkbox" id="acrossPivots">${pivots}</label>
-<button type="button" id="removeButton" onclick="removeRule(this)" hidden>${remove}</button>`;
-  return dialogPage(request, fields, script);
+<label><span>${format}</span><input id="format"></label>`;
 }
 
-const SCRIPT = `
+function formulaForm(request: PageRequest, script: string): Finished {
+  const language = languageOf(request);
+  const { 74: name, 85: remove, 408: pivots } = language.texts;
+  const fields = html`
+<label><span>${name}</span><input id="name" required></label>
+${formulaFields(language)}
+<label id="pivots"><input type="checkbox" id="acrossPivots">${pivots}</label>
+<button type="button" id="removeButton" onclick="removeRule(this)" hidden>${remove}</button>`;
+  return dialogPage(request, fields, FORMULA_SCRIPT + script);
+}
+
+export const FORMULA_SCRIPT = `
 const field = (id) => document.getElementById(id);
-let isRule = false;
-function ask() {
-  const [title, operands, variables, , , name, , formula, format, forRules, , acrossPivots, pivots = 0] = getDialogArgument();
-  isRule = String(forRules) === "true";
-  document.title = title;
-  field("name").value = name;
-  field("formula").value = formula;
-  field("format").value = format;
-  field("acrossPivots").checked = String(acrossPivots) === "true";
-  field("pivots").hidden = Number(pivots) === 0;
-  field("removeButton").hidden = !isRule || !name;
+function offerOperands(operands, variables) {
   const lists = operands.slice(0, 2).filter((list) => list && list.length > 1);
   for (const [label, ...texts] of lists) field("operands").append(group(label, texts));
   if (variables.length > 0) field("operands").append(group(ML[76], variables));
-  field("name").select();
 }
 function group(label, texts) {
   const options = Object.assign(document.createElement("optgroup"), { label });
@@ -71,17 +67,45 @@ function addOperand(list) {
   field("formula").setCustomValidity("");
   field("formula").focus();
 }
+/** Says so beside the formula if it can't be read. */
+async function checkFormula() {
+  const { value, dataset } = field("formula");
+  const isReadable = await fetch("formulacheck.php?formula=" + encodeURIComponent(value)).then((reply) => reply.json());
+  if (isReadable) return true;
+  field("formula").setCustomValidity(dataset.unreadable);
+  field("formula").reportValidity();
+  return false;
+}
+/** What names a column, its formula, its format, and whether each member has a value of its own. */
+function calculation(name, formula, format, acrossPivots) {
+  return [formula.includes("{(R") ? 3 : 1, name, formula, format, acrossPivots].join("_XWSep_");
+}
+const plainName = (name) => name.replaceAll("\\\\", "_XWBS_").replaceAll("'", "_XWCS_");
+`;
+
+/** As amounts are written that may be small: a quotient would have all its digits. */
+const PROPOSED_FORMAT = '#,##0.00';
+
+const SCRIPT = `
+let isRule = false;
+function ask() {
+  const [title, operands, variables, , , name, , formula, format, forRules, , acrossPivots, pivots = 0] = getDialogArgument();
+  isRule = String(forRules) === "true";
+  document.title = title;
+  field("name").value = name;
+  field("formula").value = formula;
+  field("format").value = formula || isRule ? format : format || "${PROPOSED_FORMAT}";
+  field("acrossPivots").checked = String(acrossPivots) === "true";
+  field("pivots").hidden = Number(pivots) === 0;
+  field("removeButton").hidden = !isRule || !name;
+  offerOperands(operands, variables);
+  field("name").select();
+}
 async function answer(button) {
   const [name, formula, format] = ["name", "formula", "format"].map((id) => field(id).value);
-  const isReadable = await fetch("formulacheck.php?formula=" + encodeURIComponent(formula)).then((reply) => reply.json());
-  if (!isReadable) {
-    field("formula").setCustomValidity(field("formula").dataset.unreadable);
-    field("formula").reportValidity();
-    return;
-  }
-  const plain = name.replaceAll("\\\\", "_XWBS_").replaceAll("'", "_XWCS_");
-  const kind = formula.includes("{(R") ? 3 : 1;
-  setDialogReturnValue([kind, isRule ? name : plain, formula, format, isRule ? "" : Number(field("acrossPivots").checked)].join("_XWSep_"));
+  if (!(await checkFormula())) return;
+  const acrossPivots = isRule ? "" : Number(field("acrossPivots").checked);
+  setDialogReturnValue(calculation(isRule ? name : plainName(name), formula, format, acrossPivots));
   closeDialog(button);
 }
 function removeRule(button) {
@@ -90,12 +114,9 @@ function removeRule(button) {
 }`;
 
 const LAYOUT_SCRIPT = `
-const INDICATOR = 1;
 function getDialogArgument() {
-  const { aCoslIDs, aColumns } = parent.oEASJovrelTable;
-  const columns = aCoslIDs.map((id) => aColumns[id]).filter(({ nType }) => nType === INDICATOR);
-  const operands = [ML[122], ...columns.map((column) => "{(" + column.nId + ") " + column._getName(false) + "}")];
-  return [ML[96], [operands], [], , , "", , "", "", false];
+  const operands = parent.oEASJovrelTable._getInfoWindow("calcolumn");
+  return [ML[96], operands, [], , , "", , "", "", false];
 }
 function setDialogReturnValue(answer) { parent.EASParams("CalcCol", "0_XWSep_" + answer); }
 function closeDialog() { parent.closeWDDialog(); }`;

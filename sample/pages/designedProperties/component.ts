@@ -6,8 +6,9 @@ import { componentWith, type DesignedBox, goOnWith } from '../../designer/design
 import { indicatorsOf } from '../../designer/indicators';
 import { nameOf } from '../../designer/metadata';
 import { type Language, languageOf, translated } from '../../server/language';
-import { type Finished, globals, html, lines, script } from '../../server/markup';
+import { Finished, globals, html, lines, script } from '../../server/markup';
 import { type Answer, notFound, type PageRequest } from '../../server/request';
+import { CHART_SCRIPT, chartFields } from './chart';
 import { designedPage, field, stageIn } from './page';
 
 type Fields = (component: DesignedBox, language: Language) => Finished;
@@ -26,7 +27,11 @@ ${fieldsOf[type]?.(component, language)}
 <fieldset><legend>${texts[586]}</legend>
 ${number('bLeft', texts[478], left)}${number('bTop', texts[476], top)}
 ${number('bWidth', texts[592], width)}${number('bHeight', texts[587], height)}</fieldset>`;
-  return designedPage(request, body, lines([globals({ aCompId: id.split('_').map(Number) }), SCRIPT]));
+  return designedPage(
+    request,
+    body,
+    lines([globals({ aCompId: id.split('_').map(Number) }), new Finished(CHART_SCRIPT), SCRIPT]),
+  );
 }
 
 /** Texts, progress bars, banners, values, tables, charts and maps. */
@@ -51,7 +56,8 @@ const fieldsOf: Partial<Record<number, Fields>> = {
   140: dimensionField(1),
   155: (component, language) => html`${component.definition ? undefined : dimensionField(2)(component, language)}
 <label class="tick"><input type="checkbox" id="total" onchange="send('SumRows', '')">${language.texts[106]}</label>`,
-  170: tableTick,
+  170: (component, language) => html`${tableTick(component, language)}${chartFields(component, language)}`,
+  171: chartFields,
   175: indicatorTicks,
   180: (component, language) => html`${indicatorField(component, language)}
 ${component.kind ? dimensionField(1)(component, language) : undefined}`,
@@ -122,6 +128,7 @@ function choice(
 const SCRIPT = script`
 const component = aCompId.join("_");
 function ask() {
+  showWhatFits();
   const total = document.getElementById("total");
   if (total) total.checked = dashboard.oEASJovrelTable["TD" + aCompId[1]].bShowTotal;
 }

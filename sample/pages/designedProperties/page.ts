@@ -36,7 +36,7 @@ fieldset { display: grid; grid-template-columns: 1fr 1fr; gap: 4px 16px; min-wid
 legend { float: left; grid-column: 1 / -1; padding: 0; font-weight: 700; }
 fieldset label { flex-direction: column; align-items: stretch; gap: 4px; }
 fieldset label span { color: var(--text-soft); }
-fieldset label > input[name] { flex: none; width: 100%; }
+fieldset label > :is(input[name]:not([type=checkbox]), select) { flex: none; width: 100%; }
 label:not(fieldset label) span { min-width: 110px; color: var(--text-soft); }
 input[type=color] { flex: 0 0 56px !important; height: var(--control-height); padding: 2px; border: 1px solid var(--line); border-radius: var(--radius); background: var(--ground); }
 .tick { gap: 8px; }
