@@ -49,17 +49,15 @@ test('a saved analysis opens from the explorer, is exported for a spreadsheet, a
   const page = await shown;
   await rows(page).getByText('Cocoa').waitFor();
   await toolbar(page).getByRole('button', { name: 'Export', exact: true }).click();
-  const [file] = await Promise.all([
-    page.waitForEvent('download'),
-    analysis(page).locator('.menuBody').getByText('Export').click(),
-  ]);
-  expect(await readFile(await file.path(), 'utf8')).toMatch(/"Product","Amount".*"Cocoa",\d+/s);
-
-  const [again] = await Promise.all([
-    page.waitForEvent('download'),
-    toolbar(page).getByRole('button', { name: 'Export CSV' }).click(),
-  ]);
-  expect(again.suggestedFilename()).toBe('analysis.csv');
+  const files = [
+    analysis(page).locator('.menuBody').getByText('Export'),
+    toolbar(page).getByRole('button', { name: 'Export CSV' }),
+  ];
+  for (const button of files) {
+    const writing = page.waitForEvent('popup').then((window) => window.waitForEvent('download'));
+    await button.click();
+    expect(await readFile(await (await writing).path(), 'utf8')).toMatch(/"Product",Amount.*"Cocoa","[\d,]+"/s);
+  }
 
   const opened = page.waitForEvent('popup', (window) => window.url().endsWith('printtable.htm'));
   await toolbar(page).getByRole('button', { name: 'Print' }).click();

@@ -17,6 +17,7 @@ export const analyses: readonly Item[] = [
   { key: 21, name: 'Sales by region and month' },
   { key: 22, name: 'Margin by product' },
   { key: 23, name: 'Sales on one page' },
+  { key: 24, name: 'Units by product' },
 ];
 
 export const reports: readonly Item[] = [

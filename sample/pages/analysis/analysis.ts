@@ -9,6 +9,7 @@ import { offeredTemplates } from '../analysisTemplates/menu';
 import { cubeCatalogue, languageLists, phraseTable, repository } from '../catalogue';
 import { reportsByIndicator } from '../library';
 import { askedAnalysis } from './asked';
+import { filledBy } from './filling';
 import { lookTemplateLists } from './properties';
 import { shownAnalysis } from './rows';
 import { FILLED_IN_PAGE } from './saved';
@@ -24,7 +25,8 @@ export function analysisReply(request: PageRequest): Reply {
 function analysisPage(request: PageRequest): Finished {
   const language = languageOf(request);
   const { definition, name, savedName } = askedAnalysis(request);
-  const { rows, totalRow, extra, dimensions, earlier } = shownAnalysis(definition, language);
+  const shown = shownAnalysis(definition, language);
+  const { rows, extra, dimensions } = shown;
   const layout = request.form.get('layout') ?? '';
   const isSinglePage = layout === SINGLE_PAGE;
   const fields = {
@@ -51,16 +53,8 @@ ${globals(levelLists(dimensions.map(({ key }) => key)))}
 ${globals(pivotLists(definition))}
 ${isSinglePage ? singlePageValues(language) : undefined}
 ${offeredTemplates(['TDN0'])}
-${script`function StartSetCells() {
-  oEASJovrelTable._setcells(${rows});
-  for (const [id, aTrendData] of Object.entries(${earlier}))
-    oEASJovrelTable._SetTrendData(Object.assign(oEASJovrelTable.aColumns[id], { aTrendData }));
-  oEASJovrelTable.nTotalRow = ${totalRow};
-  oEASJovrelTable._refresh(); // order, see-as and hidden columns
-  oEASJovrelTable.nDataFromGJD = 1; // the client paints it
-  if (${layout === FILLED_IN_PAGE}) oEASJovrelTable.bStartSetCells = 2;
-}
-// The chart is as large as the window.
+${filledBy(shown, layout === FILLED_IN_PAGE)}
+${script`// The chart is as large as the window.
 function makeRoomForChart() {
   easWidth = innerWidth - 16;
   easHeight = Math.max(innerHeight - 70, 250);

@@ -1,10 +1,11 @@
 /** An analysis as a file for a spreadsheet. */
-import { plainText } from '../../../src/webclient/common/markup';
-import { NFM_None, NFM_Porcentage } from '../../../src/webclient/table/model/codes';
-import { columnsIn, tableIn } from '../../dashboards/tableDefinition';
-import { type Language, languageOf } from '../../server/language';
-import type { PageRequest, Reply } from '../../server/request';
+
+import { languageOf } from '../../server/language';
+import { globals, html, script } from '../../server/markup';
+import { type PageRequest, pageReply, type Reply } from '../../server/request';
+import { cubeCatalogue, phraseTable } from '../catalogue';
 import { askedAnalysis } from './asked';
+import { filledBy } from './filling';
 import { shownAnalysis } from './rows';
 
 /** Whether the request asks for a file, and not for a page. */
@@ -12,53 +13,30 @@ export function asksForFile({ form }: PageRequest): boolean {
   return /^(?:CSV|Excel)$/.test(form.get('EASOption') ?? '');
 }
 
+/** Much of what people see is worked out by the client, so the file is written by a page with the same table. */
 export function exportedAnalysis(request: PageRequest): Reply {
   const language = languageOf(request);
-  const headers = {
-    'Content-Type': 'text/csv; charset=utf-8',
-    'Content-Disposition': 'attachment; filename="analysis.csv"',
-  };
-  const lines = shownRows(askedAnalysis(request).definition, language).map((row) => lineOf(row, language));
-  return { status: 200, headers, body: `\ufeff${lines.join('\r\n')}\r\n` }; // spreadsheets take it for UTF-8 by the mark in front
+  const { definition } = askedAnalysis(request);
+  const shown = shownAnalysis(definition, language);
+  return pageReply(html`<!DOCTYPE html>
+<html lang="${language.locale}"><head><meta charset="utf-8"><title>${language.texts[92]}</title>
+<link rel="stylesheet" href="css/client.css">
+<script src="js/${language.code}.js"></script>
+<script src="js/analysis.js"></script>
+<script>${phraseTable(language)}
+${cubeCatalogue()}
+${globals({ sEASMoreInfo: shown.extra, sLogginFromForApp: 'XYLAR' })}
+${filledBy(shown)}</script></head>
+<body onload="writeFile()"><div id="TDN0"></div><input type="hidden" id="EASMD" value="${definition}">
+<script>${WRITE_FILE}</script></body></html>`);
 }
 
-/** A number, or a text. */
-type Content = string | number | { share: number };
-
-/** In the order that the person sees, without hidden columns, and without those that only the client works out. */
-function shownRows(definition: string, language: Language): Content[][] {
-  const { nIdOrder, bOrderDesc, bEditionMode: showsHidden } = tableIn(definition);
-  const columns = columnsIn(definition);
-  const { rows, totalRow } = shownAnalysis(definition, language);
-  const cells = rows.map((row) =>
-    (row.at(-1) as [text: string, value: number][]).map(([text, value]) => value || plainText(text)),
-  );
-  const [head = [], total = []] = [cells[0], cells[totalRow]];
-
-  const ordering = columns.findIndex(({ nId }) => Number(nId) === nIdOrder);
-  const details = cells.filter((row) => row !== head && row !== total);
-  if (ordering >= 0) details.sort((one, other) => compared(one[ordering], other[ordering]) * (bOrderDesc ? -1 : 1));
-
-  return [head, ...details, total].map((row) =>
-    row.flatMap((content, place): Content[] => {
-      const { bVisible = true, nMask = NFM_None } = columns[place] ?? {};
-      if (!(bVisible || showsHidden) || (nMask !== NFM_None && nMask !== NFM_Porcentage)) return [];
-      if (nMask === NFM_None) return [content];
-      return [row === head ? `${content} (%)` : { share: Number(content) / Number(total[place]) || 0 }];
-    }),
-  );
-}
-
-function compared(one: string | number = '', other: string | number = ''): number {
-  return typeof one === 'string' ? one.localeCompare(String(other)) : one - Number(other);
-}
-
-/** Where numbers have commas, semicolons separate the columns. */
-function lineOf(row: readonly Content[], { locale }: Language): string {
-  const texts = row.map((content) => {
-    if (typeof content === 'string') return `"${content.replaceAll('"', '""')}"`;
-    if (typeof content === 'number') return content.toLocaleString(locale, { useGrouping: false });
-    return `${(100 * content.share).toLocaleString(locale, { maximumFractionDigits: 2 })}%`;
-  });
-  return texts.join(locale === 'es' ? ';' : ',');
-}
+const WRITE_FILE = script`function writeFile() {
+  FillJovrelTable();
+  if (oEASJovrelTable.sRanges) {
+    StartSetCells();
+    oEASJovrelTable._SeeRanges();
+  }
+  oEASJovrelTable._ExportCSV();
+  setTimeout(close, 1000); // the browser has the file by then
+}`;

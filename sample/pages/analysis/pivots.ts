@@ -1,10 +1,11 @@
 /** Members of dimensions, or periods, that make columns: for each one, a copy of each column with values. */
-import { NFColTotal, NFT_Indicator, TOTAL_MARK } from '../../../src/webclient/table/model/codes';
+import { NFColTotal, NFT_Calculated, NFT_Indicator, TOTAL_MARK } from '../../../src/webclient/table/model/codes';
 import { dimensionWith, indicatorWith, type Member } from '../../business/cube';
 import { nameOf, periodAt } from '../../business/periods';
 import { ask, type Question, type Result } from '../../business/query';
 import type { ColumnExtra, DefinedColumn, TableSettings } from '../../dashboards/tableDefinition';
 import type { Language } from '../../server/language';
+import { totalIn } from './totals';
 
 export interface PivotColumn {
   column: DefinedColumn;
@@ -34,13 +35,14 @@ export function pivotColumns(
   const rows = [...details.map(({ members }) => keyOf(members)), ''];
   return groups.flatMap(({ key, name, results }) =>
     columns.flatMap((column) => {
-      const { nId, nKey, nType } = column.settings;
+      const { nId, nKey, nType, bCalcPiv } = column.settings;
       const indicator = nType === NFT_Indicator ? indicatorWith(Number(nKey)) : undefined;
-      if (!indicator) return [];
+      if (!indicator && (nType !== NFT_Calculated || bCalcPiv)) return [];
+      const values = rows.map((row) => (indicator && results.get(row)?.totals[indicator.measure]) ?? 0); // the client calculates
       return {
         column: column.with({ nId: `${nId}\t${key}` }),
         extra: { nOriginalId: Number(nId), sPivotKey: key, pivotDescriptions: name },
-        values: rows.map((row) => results.get(row)?.totals[indicator.measure] ?? 0),
+        values: values.with(-1, totalIn(column.settings, values.slice(0, -1), values.at(-1) ?? 0)),
       };
     }),
   );

@@ -21,9 +21,10 @@ import { earlierDates, earlierValues, keyOf } from './earlierPeriods';
 import { ownDates, ownValues } from './ownPeriods';
 import { pivotColumns } from './pivots';
 import { factorOf } from './properties';
+import { totalIn } from './totals';
 import { shownPeriod } from './words';
 
-interface Shown {
+export interface Shown {
   /** The header, the details and the total, which stands above or below them. */
   rows: unknown[][];
   totalRow: number;
@@ -72,7 +73,7 @@ export function shownAnalysis(definition: string, language: Language): Shown {
   const heads = [...columns, ...pivoted.map(({ column }) => column.settings)];
   const header = row(
     ...([-1, '', ''] as const),
-    heads.map(({ sName }) => cell(translated(String(sName), language))),
+    heads.map(({ sName, nMask }) => cell(nMask ? '' : translated(String(sName), language))), // the client knows the functions' names
   );
   const [dFechaIni, dFechaFin] = [startOf(period), endOf(period)];
   const dates = [...new Set([dFechaIni, dFechaFin].map((date) => nameOf(periodAt(period.key, date), language.texts)))];
@@ -153,19 +154,6 @@ function cellOf(
   const member = dimension && members[dimensions.indexOf(dimension)];
   if (describesRows(column)) return cell(escapeMarkup(member?.name ?? ''), 0, String(member?.key ?? ''));
   return numberCell(value, language);
-}
-
-/** A person may have chosen how it is made of the rows. */
-function totalIn({ nTotalType }: ColumnSettings, values: readonly number[], own: number): number {
-  if (values.length === 0) return own;
-  const sum = values.reduce((total, value) => total + value, 0);
-  const totals: Readonly<Record<number, number>> = {
-    [codes.NFA_Average]: sum / values.length,
-    [codes.NFA_Maximum]: Math.max(...values),
-    [codes.NFA_Minimum]: Math.min(...values),
-    [codes.NFA_Add]: sum,
-  };
-  return totals[nTotalType ?? 0] ?? own;
 }
 
 function numberCell(value: number, { locale }: Language): unknown[] {

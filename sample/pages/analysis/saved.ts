@@ -13,8 +13,9 @@ const definitions: Partial<Record<number, () => string>> = {
   21: () => defined([region], [amount, units, target]),
   22: () => defined([product], [amount, cost]),
   23: () => defined([region], [amount, units]),
+  24: () => defined([product], [units, amount]),
 };
-const layouts: Partial<Record<number, string>> = { 22: FILLED_IN_PAGE, 23: SINGLE_PAGE };
+const layouts: Partial<Record<number, string>> = { 23: SINGLE_PAGE, 24: FILLED_IN_PAGE };
 
 export function savedAnalysis(request: PageRequest): Omit<SavedAnalysis, 'key'> | undefined {
   const key = askedKey(request);

@@ -64,6 +64,7 @@ function seeColumnAs(table: cJovrelTable, value: string, inCopy: boolean): Outco
   if (column.nType === codes.NFT_Calculated && !OF_CALCULATIONS.includes(mask)) return 'done';
   const changed = inCopy ? duplicate(table, column) : column;
   change(table, changed, settingsOf(changed, mask, details));
+  table.Table._set_Textmatrix(0, changed.nColumn, ''); // it is named after the function
   return 'refill';
 }
 
