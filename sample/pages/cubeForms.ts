@@ -2,6 +2,9 @@
 import { sales } from '../business/cube';
 import { type Finished, globals, html } from '../server/markup';
 
+/** Of a cube with data of all periods together. */
+export const CUBE_TYPE = 2;
+
 /** What the form for members holds between two requests. */
 const MEMBER_FIELDS: Readonly<Record<string, string>> = {
   pIdNode: '-1',
@@ -20,7 +23,7 @@ const MEMBER_FIELDS: Readonly<Record<string, string>> = {
 /** The dates that trees offer. */
 export function periodLists(): Finished {
   return globals({
-    aTCubes: { [sales.key]: 0 },
+    aTCubes: { [sales.key]: CUBE_TYPE },
     EASPeriodFuture: 0,
     EASPeriodHistory: 3,
     aPeriodInfo: { 4: [4, 1, 0, '2022-01-01'], 5: [5, 1, 0, '2022-01-01'] },

@@ -48,9 +48,15 @@ export function deleteAnalysis(request: PageRequest): Reply {
 export function saveAnalysis(request: PageRequest): Reply {
   const saved = save(request);
   const changes = script`const main = parent.opener?.top;
+parent.history.replaceState(null, "", ${addressOf(saved.at(-1))}); // loaded again, the window has what was saved
 if (main?.refreshTree) { Object.assign(main, main.structuredClone(${listsOf(request, saved, deletedIn(request))})); main.refreshTree(); }`;
   const cookie = `savedAnalyses=${saved.map(({ key }) => key).join('.')}; Path=/; SameSite=Lax; Max-Age=31536000`;
   return pageReply(html`<!DOCTYPE html><script>${changes}</script>`, { 'Set-Cookie': cookie });
+}
+
+/** Next to the page that has saved it. */
+function addressOf(analysis: SavedAnalysis | undefined): string {
+  return analysis ? `openfav.php?${isReport(analysis) ? 'bRep=1&' : ''}key=${analysis.key}` : '';
 }
 
 /** For the menu of a value: each of these reports can be about any value. */

@@ -90,11 +90,21 @@ function menusOf({ texts }: Language): Record<string, unknown> {
   return {
     aDimsInd: Object.fromEntries(sales.indicators.map(({ key }) => [key, dimensions])),
     aIndAlarms: alarmsByIndicator,
+    aProperties: alarmLooks,
     aIndKeysMenu: [sales.indicators.map(({ key }) => key)],
     ...reportsByIndicator(),
     aIndNamsMenu: [0, [texts[122], ...sales.indicators.map(({ name }) => name)]],
   };
 }
+
+/** By their keys. */
+const alarmLooks = Object.fromEntries(
+  sales.indicators.flatMap(({ alarms }) =>
+    alarms.map(({ key, name, color, background, image = '' }) => {
+      return [key, [key, name, color, background, 0, 0, false, false, false, image]];
+    }),
+  ),
+);
 
 /** For the dialog that puts the members in order which make columns. */
 function pivotLists(definition: string): Record<string, unknown> {

@@ -57,7 +57,7 @@ function barWith(buttons: readonly string[], language: Language): Finished {
     values,
     script`function start() {
   OnLoad();
-  new parent.DropEvent("EASToolbar", [() => hDD_EAS_TB(1), null], document);
+  new parent.DropEvent("EASToolbar", [() => hDD_EAS_TB(1), () => hDD_EAS_TB(0)], document);
 }`,
   ])}</script></head>
 <body onload="start()">

@@ -1,7 +1,8 @@
 /** The finished rows of an analysis, as the server hands them to the client, and what it tells besides. */
 import { escapeMarkup } from '../../../src/webclient/common/markup';
 import * as codes from '../../../src/webclient/table/model/codes';
-import { type Dimension, dimensionWith, indicatorWith, sales } from '../../business/cube';
+import { ringingAlarm, targetOf } from '../../business/alarms';
+import { type Dimension, dimensionWith, type Indicator, indicatorWith, sales } from '../../business/cube';
 import { endOf, MONTHLY, nameOf, periodAt, startOf } from '../../business/periods';
 import { ask, type Result } from '../../business/query';
 import { drillLevels } from '../../dashboards/components/drillLevels';
@@ -16,6 +17,7 @@ import {
 } from '../../dashboards/tableDefinition';
 import { tableLook } from '../../dashboards/tableLook';
 import { type Language, translated } from '../../server/language';
+import { CUBE_TYPE } from '../cubeForms';
 import { filterIn, membersIn } from './asked';
 import { earlierDates, earlierValues, keyOf } from './earlierPeriods';
 import { ownDates, ownValues } from './ownPeriods';
@@ -34,8 +36,8 @@ export interface Shown {
   earlier: Record<string, ReturnType<typeof earlierValues>>;
 }
 
-/** Where a cell has its background colour. */
-const BACKGROUND = 8;
+/** Where a cell has its alarm, its background colour, and what alarms compare it with. */
+const [ALARM, BACKGROUND, TARGETS] = [7, 8, 19];
 const DIMENSION = 4;
 const INDICATOR = 1;
 
@@ -108,7 +110,7 @@ export function shownAnalysis(definition: string, language: Language): Shown {
         bEditionMode: table.bEditionMode ?? false,
         bChart: table.bChart ?? false,
         sFilterDIVEAS: escapeMarkup(name),
-        nCubeType: 2,
+        nCubeType: CUBE_TYPE,
       },
     },
     extraOf,
@@ -145,7 +147,7 @@ function row(level: number, descriptor: string, description: string, cells: read
 
 function cellOf(
   column: ColumnSettings,
-  { members }: Result,
+  { members, totals }: Result,
   dimensions: readonly Dimension[],
   language: Language,
   value: number,
@@ -153,7 +155,14 @@ function cellOf(
   const dimension = dimensionOf(column);
   const member = dimension && members[dimensions.indexOf(dimension)];
   if (describesRows(column)) return cell(escapeMarkup(member?.name ?? ''), 0, String(member?.key ?? ''));
-  return numberCell(value, language);
+  const indicator = indicatorOf(column);
+  return indicator ? withAlarms(numberCell(value, language), indicator, value, totals) : numberCell(value, language);
+}
+
+/** The alarm that the value sets off, and what its alarms compare it with. */
+function withAlarms(values: unknown[], indicator: Indicator, value: number, totals: Result['totals']): unknown[] {
+  const targets = indicator.alarms.map((alarm) => [alarm.key, targetOf(alarm, totals)]);
+  return values.with(ALARM, String(ringingAlarm(indicator, value, totals)?.key ?? '')).with(TARGETS, targets);
 }
 
 function numberCell(value: number, { locale }: Language): unknown[] {

@@ -1,6 +1,6 @@
 /** What the server does with an analysis when it is asked to: the words that columns don't know. */
 import { dimensionWith, indicatorWith, memberTerm } from '../../business/cube';
-import { type Period, periodAt, periodNumber, startOf } from '../../business/periods';
+import { MONTHLY, type Period, periodAt, periodNumber, periodsOf, startOf, YEARLY } from '../../business/periods';
 import { blue, chartDefinition } from '../../dashboards/chartLook';
 import { datesOf, filterOf } from '../../dashboards/dropped';
 import { commanded } from '../../dashboards/tableCommands';
@@ -147,7 +147,15 @@ const words: Partial<Record<string, Word>> = {
       }),
     );
   },
+  /** "4", or several kinds, "FM_5,4": the whole of the first one, with columns for each of the last. */
   setChangePeriod(definition, value) {
+    const [first, ...others] = value
+      .replace('FM_', '')
+      .split(',')
+      .map(Number)
+      .filter((key) => KINDS.includes(key));
+    const inner = others.at(-1);
+    if (first !== undefined && inner !== undefined) return withPeriodsIn(definition, first, inner);
     return withTable(definition, periodSettings(periodAt(Number(value), tableIn(definition).oFI ?? '')));
   },
 };
@@ -161,6 +169,18 @@ export function changedBy(definition: string, word: string, value: string): stri
 function stepFrom(table: TableSettings, date: 'oFI' | 'oFF', steps: number): Period {
   const { key, from, to } = periodAt(table.nPeriodKey ?? 0, table[date] ?? '');
   return periodNumber(key, from / (to - from + 1) + steps);
+}
+
+const KINDS: readonly number[] = [MONTHLY, YEARLY];
+
+/** The period of a kind around the one that shows, by those of a shorter kind. */
+function withPeriodsIn(definition: string, kind: number, inner: number): string {
+  const around = periodAt(kind, tableIn(definition).oFI ?? '');
+  const dates = periodsOf(inner).filter(({ from }) => from >= around.from && from <= around.to);
+  return (
+    words.PivPer?.(definition, `_XWSep_${inner}_XWSep_${dates.map(startOf).join(';').replace(';', '_XWSep_')}`) ??
+    definition
+  );
 }
 
 /** All the months between its dates. */

@@ -125,6 +125,12 @@ test.each([
   expect(section.divSection).toMatchObject(expected);
 });
 
+test('A gap of 0 between the columns of a pivot is kept: without one, a section has that of the report', () => {
+  expect(section.save()).not.toContain('nPivSep');
+  section.divSection.nPivSep = 0;
+  expect(section.save()).toContain(`"nPivSep":0`);
+});
+
 test('The arrow keys move what is selected, but not while people type', () => {
   const [, amount] = section.body.arrElements;
   const MoveElement = vi.fn();

@@ -101,9 +101,9 @@ function memberText(element: ReportElement, place: Place, { dimensions }: Source
   return element.Rep_bShowKeys ? `${member.key} ${member.name}` : member.name;
 }
 
-/** The whole report is on one page. */
-function variableText({ Rep_key }: ReportElement, { locale }: Language): string | undefined {
-  if (Rep_key === 'Page') return '1';
+/** On the screen, the whole report is on one page. On paper, each page has its number in the margin. */
+function variableText({ Rep_key }: ReportElement, { locale }: Language): Content {
+  if (Rep_key === 'Page') return html`<span class="onScreen">1</span>`;
   if (Rep_key === 'Hour') return new Date().toLocaleTimeString(locale, { timeStyle: 'short' });
   return Rep_key === 'Date' ? new Date(today).toLocaleDateString(locale, { dateStyle: 'long' }) : undefined;
 }

@@ -57,7 +57,7 @@ export function pivoted(
 
   const start = Math.min(...repeated.map(({ Rep_left }) => Rep_left));
   const end = Math.max(...repeated.map(({ Rep_left, Rep_width }) => Rep_left + Rep_width));
-  const step = end - start + (settings.nPivSep || gap);
+  const step = end - start + (settings.nPivSep < 0 ? gap : settings.nPivSep);
   const columns = groups.map((members, place): PivotColumn => ({ members, shift: place * step }));
 
   return (element) => {

@@ -4,7 +4,7 @@ import { type Language, translated } from '../../../server/language';
 import type { PlottedData, Series } from '../charts/plottedData';
 import { formatOf } from './contents';
 import { OF_BODY, type ReportElement } from './elements';
-import { type Group, type Place, placeOfRow, type Row } from './groups';
+import { type Group, isRow, type Place, placeOfRow } from './groups';
 import { namesOf, type PivotMembers } from './pivotColumns';
 import type { ValueAt } from './values';
 
@@ -41,15 +41,18 @@ export function plotter(section: PlottedSection): (element: ReportElement, place
     return { names, series, highest: 0 };
   };
 
-  function highestOf(element: ReportElement, { pivot }: Place): number {
+  /** Among what has the same band: all rows, or all groups of one level. */
+  function highestOf(element: ReportElement, place: Place): number {
+    const { pivot } = place;
+    const compared = isRow(place) ? whole.rows.map(placeOfRow) : groupsOfLevel(whole, place.members.length);
     const known = highest.get(element) ?? new Map<Place['pivot'], number>();
-    const found = known.get(pivot) ?? Math.max(0, ...whole.rows.map((row) => valueIn(element, row, pivot) ?? 0));
+    const found = known.get(pivot) ?? Math.max(0, ...compared.map((each) => valueIn(element, each, pivot) ?? 0));
     highest.set(element, known.set(pivot, found));
     return found;
   }
 
-  function valueIn(element: ReportElement, row: Row, pivot: Place['pivot']): number | undefined {
-    return valueAt(element, { ...placeOfRow(row), ...(pivot && { pivot }) });
+  function valueIn(element: ReportElement, place: Place, pivot: Place['pivot']): number | undefined {
+    return valueAt(element, { ...place, ...(pivot && { pivot }) });
   }
 
   function seriesOf(shown: ReportElement, id: string, places: readonly Place[]): Series {
@@ -77,6 +80,10 @@ function shownElements({ Rep_sElems, neighbours }: ReportElement, body: readonly
     const found = (isOfBody ? body : neighbours).find(({ Rep_id }) => Rep_id === own);
     return found ? { id, found } : [];
   });
+}
+
+function groupsOfLevel(group: Group, level: number): readonly Group[] {
+  return group.members.length === level ? [group] : group.groups.flatMap((inner) => groupsOfLevel(inner, level));
 }
 
 /** Without the groups around it, unless it is one itself. */

@@ -28,6 +28,7 @@ body { background: var(--surface); }
 @media print {
   body { background: none; }
   .paper { zoom: var(--on-paper) !important; width: auto; margin: 0; padding: 0; min-width: 0; box-shadow: none; print-color-adjust: exact; }
+  .onScreen { display: none; }
   .newPage { break-before: page; }
   .endOfPage { break-after: page; }
 }

@@ -12,8 +12,8 @@ export const NEW_SECTION = {
   sPivots: '',
   sPivOrderKeys: '',
   bShowPivotTotal: false,
-  /** The gap between these columns in pixels. */
-  nPivSep: 0,
+  /** The gap between these columns in pixels; below 0 it is the one that the report has. */
+  nPivSep: -1,
 
   /** For the body and each group break: by which element, and in which direction. */
   nIdOrder: '',

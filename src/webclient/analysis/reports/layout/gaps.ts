@@ -32,7 +32,8 @@ function wholeNumber(text: number | string): number {
 
 /** Of a section, or of the whole report. */
 export function setPivSep(section?: Section | null): void {
-  const gap = section ? section.divSection.nPivSep : reportParameters()[PIVOT_GAP];
+  const own = section?.divSection.nPivSep ?? -1;
+  const gap = own < 0 ? reportParameters()[PIVOT_GAP] : own;
   askForGap(page.ML[798], gap ?? USUAL_GAP, [section] as const, SetPivSepModalValues);
 }
 

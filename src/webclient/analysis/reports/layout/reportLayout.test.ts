@@ -55,6 +55,9 @@ test('a gap between pivot columns is never less than none', () => {
   expect(opened().given[4]).toBe('12');
   opened().answer('20');
   expect(own.divSection.nPivSep).toBe(20);
+  own.divSection.nPivSep = -1; // it has none of its own
+  reportLayout.setPivSep(own as never);
+  expect(opened().given[4]).toBe('30');
   expect(sent()).toEqual([]);
 });
 
