@@ -6,6 +6,7 @@
 import { page } from '../../../page';
 import { ui } from '../../../surroundings/ui/ui';
 import { tell } from '../../common/dialogs/tell';
+import { SHOWN } from '../../common/requests/answers';
 import { copyOfForm } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { isSet } from '../../common/values/flags';
@@ -13,7 +14,7 @@ import '../../common/texts/table';
 import { frameNamed } from '../../common/requests/hiddenFrames';
 import { analysisWith } from './frames';
 import { restorePath, type Stop } from './path';
-import { startFrom, takesChanges } from './unsavedReport';
+import { startFrom, takesChanges } from './unsavedChanges';
 import './values';
 
 /** Asks the server for the next analysis, with what the form holds now. */
@@ -28,7 +29,7 @@ export function postAnalysis(form: HTMLFormElement, address: string): void {
   };
   postIntoFrame(asked, 'framebody', address, {
     subject: 'analysis',
-    expects: ['page', 'text', 'file'],
+    expects: [...SHOWN, 'text', 'file'],
     ...(isSet(page.bAsReport) && { isWhole }),
     sent: () => markBusy(true),
     answered: (frame) => {

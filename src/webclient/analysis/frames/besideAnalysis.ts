@@ -4,7 +4,7 @@ import { page } from '../../../page';
 import { STORED } from '../../common/requests/answers';
 import { type PostTerms, postIntoFrame } from '../../common/requests/framePosts';
 import { analysisWith } from './frames';
-import { markSaved } from './unsavedReport';
+import { markSaved } from './unsavedChanges';
 import './values';
 
 export function postBeside(form: HTMLFormElement, address: string, terms: PostTerms): void {

@@ -3,7 +3,7 @@
 import { page } from '../../../page';
 import { GetIFrameSonWithId, setFieldValue } from '../../common/elements';
 import { maximizeWindow } from '../../common/looks/geometry';
-import { ANYTHING } from '../../common/requests/answers';
+import { ANYTHING, SHOWN } from '../../common/requests/answers';
 import { formWithId } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { frameNamed } from '../../common/requests/hiddenFrames';
@@ -52,7 +52,7 @@ export function ReloadFrames(): void {
   const bar = GetIFrameSonWithId('frameeastoolbar', 'UpdateEasToolBar') as HTMLFormElement | null;
   const fields = treeFields();
   if (!fields) return;
-  if (bar) postIntoFrame(bar, 'frameeastoolbar', `eastoolbar.php?Cube=${fields.Cube}`, { expects: ['page'] });
+  if (bar) postIntoFrame(bar, 'frameeastoolbar', `eastoolbar.php?Cube=${fields.Cube}`, { expects: SHOWN });
   loadTree();
 }
 

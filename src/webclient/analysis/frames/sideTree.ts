@@ -1,7 +1,7 @@
 /** The tree of the cube beside the analysis. */
 import { type AnalysisPage, type AnalysisTreePage, page, pageWith } from '../../../page';
 import { tell } from '../../common/dialogs/tell';
-import { ANYTHING } from '../../common/requests/answers';
+import { ANYTHING, SHOWN } from '../../common/requests/answers';
 import { formWithId } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { frameNamed } from '../../common/requests/hiddenFrames';
@@ -58,7 +58,7 @@ function toggleOwnExplorer(): void {
 
 /** Asks for the tree's page with the form that names the cube; a page that begins anew does so with its own. */
 export function loadTree(form = formWithId('treeForm')): void {
-  postIntoFrame(form, 'frametree', form.getAttribute('action') ?? '', { subject: 'tree', expects: ['page'], failed });
+  postIntoFrame(form, 'frametree', form.getAttribute('action') ?? '', { subject: 'tree', expects: SHOWN, failed });
 }
 
 /** The page that was there may still be. Without one, nothing shows, and the next showing asks again. */

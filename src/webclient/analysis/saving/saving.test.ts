@@ -5,6 +5,7 @@ import { getEASName } from '../page/hooks';
 import { SaveFav, saveFavModalValues } from './saving';
 import { saveFavWOpen } from './withoutConnection';
 
+const { href } = location;
 let posts: string[];
 let answer: string;
 
@@ -22,7 +23,10 @@ beforeEach(() => {
     (document.getElementById('frameUpdate') as HTMLIFrameElement).srcdoc = answer;
   });
 });
-afterEach(() => vi.restoreAllMocks());
+afterEach(() => {
+  vi.restoreAllMocks();
+  history.replaceState(null, '', href);
+});
 
 const told = () => document.querySelector('dialog')?.textContent ?? '';
 
@@ -33,14 +37,20 @@ test('an analysis has its new name when the server has saved it', async () => {
   await expect.poll(getEASName).toBe('New');
   expect(posts).toEqual([expect.stringMatching(/saveas2\.php 2,3,DEFINITION\|\|New\|New$/)]);
 
-  for (const failure of ['<input type=password>', 'Database is not available']) {
-    answer = failure;
+  const refuse = async () => {
     saveFavModalValues('Newer', ['2,3,DEFINITION']);
     await expect.poll(told).not.toBe('');
     document.querySelector<HTMLElement>('dialog button')?.click();
     await expect.poll(told).toBe('');
     expect(getEASName()).toBe('New');
-  }
+  };
+  answer = '<input type=password>';
+  await refuse();
+
+  history.replaceState(null, '', '/eas.php'); // the server's page reads what it answers
+  document.forms[0]?.setAttribute('method', 'post');
+  vi.spyOn(window, 'fetch').mockResolvedValue(new Response('Database is not available'));
+  await refuse();
 });
 
 test('an analysis of the data on the device is posted, and has its old name back when that fails', async () => {

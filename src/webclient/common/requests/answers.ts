@@ -5,9 +5,11 @@ import '../texts/table';
 
 /** What an answer holds. A status of success says nothing about it. */
 export type Content =
-  /** A page that acts by its scripts, or shows more than text. */
+  /** A page that can act by its scripts, or has nothing to say. */
   | 'page'
-  /** Nothing but text. Where a page should act it is a program's last words. */
+  /** A page that only says something. Where one should act, these are a program's last words. */
+  | 'words'
+  /** Mere text, without a page around it. */
   | 'text'
   /** A file to save. */
   | 'file'
@@ -16,8 +18,14 @@ export type Content =
 /** For requests of which nobody knows what the server answers, or that nobody waits for. */
 export const ANYTHING: readonly Content[] = ['page', 'text', 'file', 'nothing'];
 
-/** For what the server stores. Some have nothing to say then; one that only says something has not stored it. */
-export const STORED: readonly Content[] = ['page', 'nothing'];
+/** For pages that people see. */
+export const SHOWN: readonly Content[] = ['page', 'words'];
+
+/** For what the server stores, and confirms as it likes. Mere text is no confirmation, but what went wrong. */
+export const STORED: readonly Content[] = ['page', 'words', 'nothing'];
+
+/** The same for dashboards. Answers to them act by their scripts: one that only says something has not stored it. */
+export const STORED_FOR_STAGE: readonly Content[] = ['page', 'nothing'];
 
 /** What became of a request. */
 export interface Answer {
@@ -26,11 +34,11 @@ export interface Answer {
   content: Content;
 }
 
-/** What has loaded into the frame. */
-export function contentOf({ contentDocument }: HTMLIFrameElement): Content {
-  if (!contentDocument || contentDocument.scripts.length > 0) return 'page';
-  if (contentDocument.documentElement?.textContent?.trim()) return 'text';
-  return contentDocument.body?.childElementCount ? 'page' : 'nothing';
+/** What has loaded into the frame. Browsers make a page of everything, so it doesn't tell whether the server did. */
+export function contentOf({ contentDocument }: HTMLIFrameElement, isPage = true): Content {
+  const canAct = !contentDocument || contentDocument.scripts.length > 0;
+  if (canAct || !contentDocument.documentElement?.textContent?.trim()) return 'page';
+  return isPage ? 'words' : 'text';
 }
 
 /** What to tell the user about an error page, an ended sign-in, or the browser's own page for no answer at all. */

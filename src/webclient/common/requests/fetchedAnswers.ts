@@ -3,13 +3,13 @@
  * broke off or is a file; a frame that loads can't tell. Until a page has come whole, the frame keeps the one it shows.
  */
 import { page } from '../../../page';
-import { isCutOff } from '../../../surroundings/pageText';
+import { isCutOff, isDocument } from '../../../surroundings/pageText';
 import { logFailure } from '../log';
 import { escapeMarkup } from '../markup';
 import { isInApp } from '../session';
 import { SLICE } from '../slices';
 import { fromThisPage } from './addresses';
-import { type Answer, contentOf, failureIn } from './answers';
+import { type Answer, type Content, contentOf, failureIn } from './answers';
 import { offerDownload } from './download';
 import type { Patience } from './patience';
 
@@ -48,8 +48,8 @@ export async function fetchInto(
       offerDownload(fileName(response), body);
       return { content: 'file' };
     }
-    if (!(await show(frame, response, body, patience, isWhole))) return failed;
-    return { failure: failureIn(frame), content: contentOf(frame) };
+    const content = await show(frame, response, body, patience, isWhole);
+    return content ? { failure: content === 'nothing' ? undefined : failureIn(frame), content } : failed;
   } catch (error) {
     logFailure('fetchInto', error);
     return failed;
@@ -91,31 +91,32 @@ function fileName({ headers, url }: Response): string {
   return quoted ?? plain?.trim() ?? new URL(url).pathname.split('/').pop() ?? '';
 }
 
-/** False for a page that ends before it has said all, or a frame that is gone. */
+/** What shows. None for a page that ends before it has said all, or a frame that is gone. */
 async function show(
   frame: HTMLIFrameElement,
   response: Response,
   body: Blob,
   patience: Patience,
   isWhole?: (answer: Document) => boolean,
-): Promise<boolean> {
+): Promise<Content | undefined> {
   if (!/html/i.test(body.type || 'html')) {
     await loading(frame, patience, () => frame.contentWindow?.location.replace(URL.createObjectURL(body)));
-    return true;
+    return contentOf(frame, false);
   }
   const text = await textOf(body);
-  if (isCutOff(text) || isWhole?.(new DOMParser().parseFromString(text, 'text/html')) === false) return false;
+  if (!text.trim()) return 'nothing';
+  if (isCutOff(text) || isWhole?.(new DOMParser().parseFromString(text, 'text/html')) === false) return undefined;
   // Each page gets a window of its own, without what the one before has declared.
   await loading(frame, patience, () => frame.contentWindow?.location.replace('about:blank'));
   await new Promise((resolve) => setTimeout(resolve)); // what is written while the frame tells that it has loaded never loads
   const { contentWindow, contentDocument } = frame;
-  if (!contentWindow || !contentDocument) return false;
+  if (!contentWindow || !contentDocument) return undefined;
   await loading(frame, patience, () => {
     openAt(response.url, contentWindow);
     const isShown = () => frame.contentDocument === contentDocument;
     void write(contentDocument, withBase(text, response.url), isShown);
   });
-  return true;
+  return contentOf(frame, isDocument(text));
 }
 
 /**

@@ -114,9 +114,12 @@ const SCRIPT = '<script></script>';
 
 test.each([
   [['page'], '', UNAVAILABLE],
-  [['page'], '<html><body></body></html>', UNAVAILABLE],
+  [['page'], ' \n', UNAVAILABLE],
+  [['page'], '<html><body></body></html>', 'answered'],
   [['page'], 'Database is not available', UNAVAILABLE],
+  [['page'], '<html><body>Database is not available</body></html>', UNAVAILABLE],
   [['page'], SCRIPT, 'answered'],
+  [STORED, '<html><body>Saved</body></html>', 'answered'],
   [STORED, 'Database is not available', UNAVAILABLE],
   [STORED, '', 'answered'],
   [ANYTHING, 'Database is not available', 'answered'],

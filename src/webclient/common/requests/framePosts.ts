@@ -147,7 +147,7 @@ async function sendNext(lane: Lane): Promise<void> {
   current.patience.end();
   if (lane.current !== current) return;
   const message = failure ?? (terms.expects.includes(content) ? undefined : page.ML[785]);
-  const hasPage = content === 'page' || content === 'text';
+  const hasPage = content !== 'file' && content !== 'nothing';
   report(() => {
     if (!frame.isConnected) terms.replaced?.();
     else if (message === undefined) terms.answered?.(hasPage ? frame : undefined);

@@ -4,6 +4,7 @@
  */
 import { page } from '../../../page';
 import '../../common/windows/designerWindow';
+import { SHOWN } from '../../common/requests/answers';
 import { formWithFields } from '../../common/requests/forms';
 import { postIntoFrame, withdrawPosts } from '../../common/requests/framePosts';
 import { frameElement, stageWith } from './frames';
@@ -40,7 +41,7 @@ function request(form: HTMLFormElement, address: string, stays?: (reason: string
   withdrawPosts(FRAME);
   if (stays) unanswered.push(stays);
   postIntoFrame(form, FRAME, address, {
-    expects: ['page', 'text'],
+    expects: [...SHOWN, 'text'],
     isWhole,
     answered() {
       unanswered = [];

@@ -3,7 +3,7 @@
 import { page } from '../../../page';
 import { askToDelete } from '../../common/dialogs/askToDelete';
 import { fromThisPage } from '../../common/requests/addresses';
-import { STORED } from '../../common/requests/answers';
+import { STORED_FOR_STAGE } from '../../common/requests/answers';
 import { windowName } from '../../common/windows/windowName';
 import { ALL_PERIODS, readClickedValue } from '../../data/clickedValue';
 import '../../data/stageState/userValues';
@@ -25,7 +25,9 @@ export function ProcessBPM(choice: string): void {
   if (verb === 'EDIT') openTask({ a: '1', p });
   if (verb !== 'DEL') return;
   askToDelete(nameOf(choice), () =>
-    postIntoUpdateFrame(`${page.jsDir}bpm/bpmMain.php?${new URLSearchParams({ a: '7', p })}`, { expects: STORED }),
+    postIntoUpdateFrame(`${page.jsDir}bpm/bpmMain.php?${new URLSearchParams({ a: '7', p })}`, {
+      expects: STORED_FOR_STAGE,
+    }),
   );
 }
 

@@ -2,7 +2,7 @@
 
 import { page } from '../../../page';
 import { askToDelete } from '../../common/dialogs/askToDelete';
-import { STORED } from '../../common/requests/answers';
+import { STORED_FOR_STAGE } from '../../common/requests/answers';
 import '../../data/stageState/userValues';
 import { StageNW } from '../../stage/posts/newWindows';
 import { postIntoUpdateFrame } from '../../stage/posts/updateFrame';
@@ -27,5 +27,5 @@ export function ProcessReps(choice: string): void {
 }
 
 function deleteSaved(query: Record<string, string>): void {
-  postIntoUpdateFrame(`${page.jsDir}del_ana_fav.php?${new URLSearchParams(query)}`, { expects: STORED });
+  postIntoUpdateFrame(`${page.jsDir}del_ana_fav.php?${new URLSearchParams(query)}`, { expects: STORED_FOR_STAGE });
 }

@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { tell } from '../../common/dialogs/tell';
 import { setFieldValue } from '../../common/elements';
+import { SHOWN } from '../../common/requests/answers';
 import { formWithId, sendWith } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import type { Key } from '../../data/catalogue/cubes';
@@ -36,7 +37,7 @@ export function OpenReport(frameId: string, report: Key, given?: string | number
     }
     AddLoadingReport(frameId);
     postIntoFrame(formWithId('ScenForm'), frameId, address, {
-      expects: ['page', 'text', 'file'],
+      expects: [...SHOWN, 'text', 'file'],
       answered: () => RemoveLoadingReport(frameId),
       failed: (message) => {
         RemoveLoadingReport(frameId);

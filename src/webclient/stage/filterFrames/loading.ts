@@ -1,7 +1,7 @@
 /** The frames of dimension filters: each is a small page with a caption, and a button that opens its list. */
 import { page } from '../../../page';
 import { tell } from '../../common/dialogs/tell';
-import { failureIn } from '../../common/requests/answers';
+import { failureIn, SHOWN } from '../../common/requests/answers';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { onAnswer } from '../../common/requests/hiddenFrames';
 import { LONGEST_SILENCE } from '../../common/requests/patience';
@@ -56,7 +56,7 @@ export function askForFilterList(frameId: string, form: HTMLFormElement): void {
   const frame = document.getElementById(frameId);
   const address = new URL(form.getAttribute('action') ?? '', form.baseURI).href;
   postIntoFrame(form, frameId, address, {
-    expects: ['page'],
+    expects: SHOWN,
     failed(message) {
       if (frame instanceof HTMLIFrameElement) restart(frame, message);
     },

@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { tell } from '../../common/dialogs/tell';
 import { AddChildURL, fromThisPage } from '../../common/requests/addresses';
+import { SHOWN } from '../../common/requests/answers';
 import { formWithId, submitForm } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { isInApp } from '../../common/session';
@@ -38,7 +39,7 @@ export function postIntoWindow(address: string, name: string, features: string):
     const frame = GetTargetName();
     setIFrameAppDash(frame, page.aSettingsIFrmOpen);
     postIntoFrame(form, frame, onServer(address), {
-      expects: ['page', 'text', 'file'],
+      expects: [...SHOWN, 'text', 'file'],
       failed(message) {
         closeAppEAS();
         tell(message);

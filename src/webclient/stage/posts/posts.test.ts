@@ -84,7 +84,7 @@ test('without an answer a period goes back to what shows; other choices stay, ma
 test.each([
   ['changes the page', '<script>parent.hidePogressPage()</script>', false],
   ['is followed by the next change', '<script>parent.hidePogressPage(); parent.ShowPogressPage()</script>', false],
-  ['has nothing to say', '', true],
+  ['has nothing to say', '', false],
   ['is an error page', '<h1>Out of memory</h1>', true],
 ])('a reply that %s ends the waiting, and a failure is told', async (_name, reply, isTold) => {
   document.body.insertAdjacentHTML('beforeend', '<i id="waitDiv" hidden>Please wait</i>');

@@ -60,7 +60,7 @@ function store(): void {
       end();
     };
     postIntoFrame(filled, ofStage ?? ANSWERS, 'addnewstage.php', {
-      expects: ['page'],
+      expects: ['page', 'words'],
       answered() {
         showGuestTabs(true);
         finish();

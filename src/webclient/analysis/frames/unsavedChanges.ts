@@ -23,7 +23,7 @@ export function takesChanges(form: HTMLFormElement): boolean {
   return hasChanges() || words.includes(new FormData(form).get('EASOption') ?? '');
 }
 
-/** The next page of the report has come. */
+/** The next page has come. */
 export function startFrom(hadChanges: boolean): void {
   wasChangedBefore = hadChanges;
   saved = shownDefinition();
