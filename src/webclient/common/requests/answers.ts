@@ -27,6 +27,13 @@ export const STORED: readonly Content[] = ['page', 'words', 'nothing'];
 /** The same for dashboards. Answers to them act by their scripts: one that only says something has not stored it. */
 export const STORED_FOR_STAGE: readonly Content[] = ['page', 'nothing'];
 
+export interface Demands {
+  /** What the answer must hold. With anything else the request has failed, whatever the server says of its success. */
+  expects: readonly Content[];
+  /** Looks at an answer before it shows. One that is not whole has failed, and the frame keeps the page that it has. */
+  isWhole?: (answer: Document) => boolean;
+}
+
 /** What became of a request. */
 export interface Answer {
   /** What to tell the person; none when all went well. */
@@ -34,10 +41,9 @@ export interface Answer {
   content: Content;
 }
 
-/** What has loaded into the frame. Browsers make a page of everything, so it doesn't tell whether the server did. */
-export function contentOf({ contentDocument }: HTMLIFrameElement, isPage = true): Content {
-  const canAct = !contentDocument || contentDocument.scripts.length > 0;
-  if (canAct || !contentDocument.documentElement?.textContent?.trim()) return 'page';
+/** Browsers make a page of everything: `isPage` tells whether the server did. Pages from elsewhere can't be read. */
+export function contentOf(answer: Document | null, isPage = true): Content {
+  if (!answer || answer.scripts.length > 0 || !answer.documentElement?.textContent?.trim()) return 'page';
   return isPage ? 'words' : 'text';
 }
 

@@ -3,13 +3,13 @@
  * broke off or is a file; a frame that loads can't tell. Until a page has come whole, the frame keeps the one it shows.
  */
 import { page } from '../../../page';
-import { isCutOff, isDocument } from '../../../surroundings/pageText';
+import { hasScript, isCutOff, isDocument } from '../../../surroundings/pageText';
 import { logFailure } from '../log';
 import { escapeMarkup } from '../markup';
 import { isInApp } from '../session';
 import { SLICE } from '../slices';
 import { fromThisPage } from './addresses';
-import { type Answer, type Content, contentOf, failureIn } from './answers';
+import { type Answer, type Content, contentOf, type Demands, failureIn } from './answers';
 import { offerDownload } from './download';
 import type { Patience } from './patience';
 
@@ -23,13 +23,12 @@ function isOfThisOrigin(address: string): boolean {
   return /^https?:$/.test(location.protocol) && fromThisPage(address).startsWith(`${location.origin}/`);
 }
 
-/** `isWhole`: whether the page may take the place of the one before. */
 export async function fetchInto(
   frame: HTMLIFrameElement,
   form: HTMLFormElement,
   address: string,
   patience: Patience,
-  isWhole?: (answer: Document) => boolean,
+  demands: Demands,
 ): Promise<Answer> {
   const failed: Answer = { failure: page.ML[785], content: 'nothing' };
   try {
@@ -48,7 +47,7 @@ export async function fetchInto(
       offerDownload(fileName(response), body);
       return { content: 'file' };
     }
-    const content = await show(frame, response, body, patience, isWhole);
+    const content = await show(frame, response, body, patience, demands);
     return content ? { failure: content === 'nothing' ? undefined : failureIn(frame), content } : failed;
   } catch (error) {
     logFailure('fetchInto', error);
@@ -97,15 +96,16 @@ async function show(
   response: Response,
   body: Blob,
   patience: Patience,
-  isWhole?: (answer: Document) => boolean,
+  demands: Demands,
 ): Promise<Content | undefined> {
   if (!/html/i.test(body.type || 'html')) {
     await loading(frame, patience, () => frame.contentWindow?.location.replace(URL.createObjectURL(body)));
-    return contentOf(frame, false);
+    return contentOf(frame.contentDocument, false);
   }
   const text = await textOf(body);
   if (!text.trim()) return 'nothing';
-  if (isCutOff(text) || isWhole?.(new DOMParser().parseFromString(text, 'text/html')) === false) return undefined;
+  const isPage = isDocument(text) || hasScript(text);
+  if (isCutOff(text) || !mayShow(text, isPage, demands)) return undefined;
   // Each page gets a window of its own, without what the one before has declared.
   await loading(frame, patience, () => frame.contentWindow?.location.replace('about:blank'));
   await new Promise((resolve) => setTimeout(resolve)); // what is written while the frame tells that it has loaded never loads
@@ -116,7 +116,14 @@ async function show(
     const isShown = () => frame.contentDocument === contentDocument;
     void write(contentDocument, withBase(text, response.url), isShown);
   });
-  return contentOf(frame, isDocument(text));
+  return contentOf(frame.contentDocument, isPage);
+}
+
+/** Whether it may take the place of the page that the frame has. */
+function mayShow(text: string, isPage: boolean, { expects, isWhole }: Demands): boolean {
+  if (isPage && !isWhole) return true; // long ones are read only once
+  const answer = new DOMParser().parseFromString(text, 'text/html');
+  return (isPage || expects.includes(contentOf(answer, false))) && isWhole?.(answer) !== false;
 }
 
 /**

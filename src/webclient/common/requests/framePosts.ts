@@ -7,7 +7,7 @@
 import { page } from '../../../page';
 import { tell } from '../dialogs/tell';
 import { logFailure } from '../log';
-import type { Content } from './answers';
+import type { Demands } from './answers';
 import { canFetch, fetchInto } from './fetchedAnswers';
 import { copyOfForm, submitForm } from './forms';
 import { frameNamed } from './hiddenFrames';
@@ -27,13 +27,9 @@ export interface PostEvents {
   replaced?: () => void;
 }
 
-export interface PostTerms extends PostEvents {
-  /** What the answer must hold. With anything else the post has failed, whatever the server says of its success. */
-  expects: readonly Content[];
+export interface PostTerms extends PostEvents, Demands {
   /** What the post is about: it replaces an earlier one about the same thing that still waits. */
   subject?: unknown;
-  /** Looks at an answer before it shows. One that is not whole has failed, and the frame keeps the page that it has. */
-  isWhole?: (answer: Document) => boolean;
   /**
    * Posts the same once more, with what the form holds by then. Only for posts that store nothing: while the server is
    * silent they make way for the person's next choice, and follow it.
@@ -143,7 +139,7 @@ async function sendNext(lane: Lane): Promise<void> {
   lane.current = current;
   report(() => terms.sent?.());
   const load = canFetch(form, address) ? fetchInto : loadInto;
-  const { failure, content } = await load(frame, form, address, current.patience, terms.isWhole);
+  const { failure, content } = await load(frame, form, address, current.patience, terms);
   current.patience.end();
   if (lane.current !== current) return;
   const message = failure ?? (terms.expects.includes(content) ? undefined : page.ML[785]);

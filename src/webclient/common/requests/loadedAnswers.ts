@@ -17,7 +17,11 @@ export async function loadInto(
   const end = new AbortController();
   const loaded = new Promise<Answer>((resolve) => {
     signal.addEventListener('abort', () => resolve({ failure: page.ML[785], content: 'nothing' }));
-    onAnswer(frame, () => resolve({ failure: failureIn(frame), content: contentOf(frame) }), end.signal);
+    onAnswer(
+      frame,
+      () => resolve({ failure: failureIn(frame), content: contentOf(frame.contentDocument) }),
+      end.signal,
+    );
   });
   document.body.append(form);
   submitForm(form, frame.name || frame.id, address);

@@ -136,7 +136,9 @@ test('the answer to a move changes the page by the functions that are offered, a
 });
 
 test('when the answer to a change gets lost, the page comes anew with what the server has', async () => {
+  Object.assign(main, { loadStage: vi.fn() }); // it would keep this page when none comes
   StgParams('115_1', 'Name', 'Turnover', 1);
   await answer('Database is not available');
   await expect.poll(() => posts.slice(1)).toEqual([expect.stringContaining(NEW_PAGE)]);
+  Reflect.deleteProperty(main, 'loadStage');
 });

@@ -1,5 +1,6 @@
 /** Each change of the design is a command to the server, which keeps the dashboard that is being designed. */
 
+import { type MainPage, pageWith } from '../../../page';
 import { call } from '../../common/attempt';
 import { FT_ANF, FT_PHYS_TABLE } from '../../common/components/componentTypes';
 import { fieldWithId, setFieldValue } from '../../common/elements';
@@ -67,8 +68,12 @@ export function StgParams(target: string, option: string, value: string, reloads
   });
 }
 
-/** The answer may have got lost when the server had already changed the design: the page comes anew with what it has. */
+/**
+ * The answer may have got lost when the server had already changed the design: the page comes anew with what it has. Only
+ * the main page keeps the one that shows when none comes.
+ */
 function showStoredDesign(): void {
+  if (!pageWith<MainPage>(parentPage(), 'loadStage')) return;
   loadFrom(SERVER, () => {}); // the person knows already when there is no server
 }
 

@@ -41,7 +41,7 @@ function request(form: HTMLFormElement, address: string, stays?: (reason: string
   withdrawPosts(FRAME);
   if (stays) unanswered.push(stays);
   postIntoFrame(form, FRAME, address, {
-    expects: [...SHOWN, 'text'],
+    expects: SHOWN,
     isWhole,
     answered() {
       unanswered = [];
