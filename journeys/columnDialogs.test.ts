@@ -3,7 +3,7 @@ import { afterEach, expect, test } from 'vitest';
 import { memberTerm, product, region } from '../sample/business/cube';
 import { MONTHLY, periodAt } from '../sample/business/periods';
 import { ask } from '../sample/business/query';
-import { acceptDialog, dialogFrom, type Journey, startJourney } from './browser';
+import { acceptDialog, desktop, dialogFrom, type Journey, startJourney } from './browser';
 import { chooseInColumn } from './columnMenu';
 
 let journey: Journey;
@@ -12,8 +12,8 @@ afterEach(async () => {
   await journey.close();
 });
 
-async function open(dashboard: number, tableId: string): Promise<void> {
-  journey = await startJourney(`/projects/demo/JOVREL_STAGE_${dashboard}.php`);
+async function open(dashboard: number, tableId: string, locale = 'en-US'): Promise<void> {
+  journey = await startJourney(`/projects/demo/JOVREL_STAGE_${dashboard}.php`, { ...desktop, locale });
   await journey.page.locator(`#Table${tableId}`).waitFor();
 }
 
@@ -83,6 +83,22 @@ test('the menu of a value groups the rows by ranges', async () => {
   await acceptDialog(dialog);
   await expect.poll(() => page.locator('#BTTD1').innerText()).toContain('20,000');
   await journey.screenshot('ranges');
+});
+
+test('dialogs read numbers as the page writes them, and refuse what may be two', async () => {
+  await open(13, 'TD1', 'es-ES');
+  const { page } = journey;
+  const dialog = await dialogFrom(page, async () => {
+    await (await cell('Green tea', 'Importe')).click();
+    await page.locator('[id^=menuDiv_]').getByText('Rangos', { exact: true }).click();
+  });
+  await dialog.locator('#bounds').fill('10.000; 20000');
+  await dialog.locator('#okButton').click();
+  await dialog.locator('#bounds:invalid').waitFor();
+  await dialog.locator('#bounds').fill('20000,5; 1.040.000');
+  await acceptDialog(dialog);
+  const ranges = () => page.evaluate('oEASJovrelTable.TD1.sRanges');
+  await expect.poll(ranges).toContain('_XWSep_20000.5_1040000_XWSep_');
 });
 
 test('a table of months takes another number of them', async () => {

@@ -50,7 +50,7 @@ async function buildSample() {
     target: 'node20',
     logLevel: 'warning',
   });
-  const entryPoints = ['chartGallery', 'reportDrawings'].map((name) => `sample/browser/${name}.ts`);
+  const entryPoints = ['chartGallery', 'reportDrawings', 'typedNumbers'].map((name) => `sample/browser/${name}.ts`);
   await build({ ...inBrowser, entryPoints, outdir: 'dist/js' });
 }
 

@@ -3,6 +3,9 @@ import { languageOf } from '../server/language';
 import { Finished, html } from '../server/markup';
 import type { PageRequest } from '../server/request';
 
+/** Its page has `shownNumber`, `typedNumber` and `typedNumbers`. */
+export const numberScript = html`<script src="js/typedNumbers.js"></script>`;
+
 /** The script has `ask`, which fills the form with the dialog's arguments, and `answer`, which runs at its end. */
 export function dialogPage(request: PageRequest, fields: Finished, script: string): Finished {
   const { texts } = languageOf(request);

@@ -2,17 +2,17 @@
 import { languageOf } from '../../server/language';
 import { type Finished, html } from '../../server/markup';
 import type { PageRequest } from '../../server/request';
-import { dialogPage } from '../dialog';
+import { dialogPage, numberScript } from '../dialog';
 
 /** The asking window, a title, what each column has ([id, name, unused, formats, picture]), variables, the column. */
 export function conditionalFormatsPage(request: PageRequest): Finished {
   const { 157: add, 292: background, 359: text, 85: remove } = languageOf(request).texts;
   const comparisons = ['>', '>=', '=', '<=', '<'].map((sign) => html`<option>${sign}</option>`);
-  const fields = html`
+  const fields = html`${numberScript}
 <style>#formats label span { min-width: 0; flex: 1; }
 #formats :is(select, button) { flex: none; } #formats [type=color] { flex: 0 0 40px; padding: 2px; }</style>
 <template id="format"><label><select aria-label="?">${comparisons}</select>
-<input class="limit" inputmode="decimal" pattern="-?[0-9]+([.][0-9]+)?" required aria-label="${languageOf(request).texts[73]}">
+<input class="limit" inputmode="decimal" required aria-label="${languageOf(request).texts[73]}">
 <input class="text" type="color" title="${text}"><input class="background" type="color" title="${background}">
 <button type="button" title="${remove}" onclick="this.parentNode.remove()">×</button></label></template>
 <div id="formats"></div>
@@ -40,15 +40,18 @@ function addFormat(format = ["1", "", reference() + " > ", "", "", "true", "fals
   const [, sign, limit] = /([<>=]+) *([-0-9.]*)$/.exec(format[CONDITION]) ?? [];
   row.format = format;
   row.querySelector("select").value = sign;
-  row.querySelector(".limit").value = limit;
+  row.querySelector(".limit").value = shownNumber(limit);
   row.querySelector(".text").value = "#" + format[TEXT];
   row.querySelector(".background").value = "#" + format[BACKGROUND];
   document.getElementById("formats").append(row);
   row.querySelector(".limit").focus();
 }
 function answer(button) {
-  const formats = [...document.querySelectorAll("#formats label")].map((row) => {
-    const condition = row.querySelector("select").value + " " + row.querySelector(".limit").value;
+  const rows = [...document.querySelectorAll("#formats label")];
+  const limits = rows.map((row) => typedNumber(row.querySelector(".limit")));
+  if (limits.includes(undefined)) return;
+  const formats = rows.map((row, at) => {
+    const condition = row.querySelector("select").value + " " + limits[at];
     const format = [...row.format];
     format[NAME] ||= condition;
     format[CONDITION] = format[CONDITION].replace(/[<>=]+ *[-0-9.]*$/, condition);

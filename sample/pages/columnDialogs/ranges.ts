@@ -2,14 +2,14 @@
 import { languageOf } from '../../server/language';
 import { type Finished, html } from '../../server/markup';
 import type { PageRequest } from '../../server/request';
-import { dialogPage } from '../dialog';
+import { dialogPage, numberScript } from '../dialog';
 
 /** A title, the asking window, texts, the ids of columns, their names by id, and the ranges as they are. */
 export function rangesPage(request: PageRequest): Finished {
   const { 276: column, 1009: to } = languageOf(request).texts;
-  const fields = html`
+  const fields = html`${numberScript}
 <label><span>${column}</span><select id="column"></select></label>
-<label><span>${to}</span><input id="bounds" placeholder="10000; 20000" pattern="[-0-9.; ]*"></label>`;
+<label><span>${to}</span><input id="bounds" placeholder="10000; 20000"></label>`;
   return dialogPage(request, fields, SCRIPT);
 }
 
@@ -20,11 +20,12 @@ function ask() {
   document.title = title;
   const [column, bounds = ""] = ranges.split("_XWSep_");
   field("column").append(...ids.map((id) => new Option(names[id], id, false, String(id) === column)));
-  field("bounds").value = bounds.replaceAll("_", "; ");
+  field("bounds").value = bounds.split("_").map(shownNumber).join("; ");
   field("bounds").select();
 }
 function answer(button) {
-  const bounds = field("bounds").value.split(/[; ]+/).filter(Boolean).map(Number).sort((one, other) => one - other);
+  const bounds = typedNumbers(field("bounds"))?.sort((one, other) => one - other);
+  if (!bounds) return;
   setDialogReturnValue(bounds.length > 0 ? [field("column").value, bounds.join("_"), 1].join("_XWSep_") : "");
   closeDialog(button);
 }`;

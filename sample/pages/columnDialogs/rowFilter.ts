@@ -2,7 +2,7 @@
 import { languageOf } from '../../server/language';
 import { type Finished, html } from '../../server/markup';
 import type { PageRequest } from '../../server/request';
-import { dialogPage } from '../dialog';
+import { dialogPage, numberScript } from '../dialog';
 
 /** By the code of the comparison. */
 const COMPARISONS = { 1: '≥', 2: '>', 3: '=', 4: '<', 5: '≤', 6: '≠' };
@@ -11,9 +11,9 @@ const COMPARISONS = { 1: '≥', 2: '>', 3: '=', 4: '<', 5: '≤', 6: '≠' };
 export function rowFilterPage(request: PageRequest): Finished {
   const { 73: label } = languageOf(request).texts;
   const comparisons = Object.entries(COMPARISONS).map(([code, sign]) => html`<option value="${code}">${sign}</option>`);
-  const field = html`
+  const field = html`${numberScript}
 <label><span>${label}</span><select id="comparison" style="flex:none">${comparisons}</select>
-<input id="value" inputmode="decimal" pattern="-?[0-9]+([.][0-9]+)?" required></label>`;
+<input id="value" inputmode="decimal" required></label>`;
   return dialogPage(request, field, FILTER_SCRIPT);
 }
 
@@ -24,10 +24,12 @@ function ask() {
   document.title = getDialogArgument()[0];
   const [comparison, value] = settings();
   if (Number(comparison) > 0) field("comparison").value = comparison;
-  field("value").value = value;
+  field("value").value = shownNumber(value);
   field("value").select();
 }
 function answer(button) {
-  setDialogReturnValue([field("comparison").value, field("value").value, ...settings().slice(2, 7)].join("@"));
+  const value = typedNumber(field("value"));
+  if (value === undefined) return;
+  setDialogReturnValue([field("comparison").value, value, ...settings().slice(2, 7)].join("@"));
   closeDialog(button);
 }`;

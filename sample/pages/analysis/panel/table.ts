@@ -2,6 +2,7 @@
 import { languageOf } from '../../../server/language';
 import { type Finished, html } from '../../../server/markup';
 import type { PageRequest } from '../../../server/request';
+import { numberScript } from '../../dialog';
 import { propertiesPage } from './page';
 
 export function tablePropertiesPage(request: PageRequest): Finished {
@@ -12,9 +13,9 @@ export function tablePropertiesPage(request: PageRequest): Finished {
 <label><span>${texts[1008]}</span><input type="month" id="from" required></label>
 <label><span>${texts[1009]}</span><input type="month" id="to" required></label>
 <button type="submit">${texts[69]}</button></form>`;
-  const ranges = html`<form id="frmCorte" onsubmit="event.preventDefault(); setRanges()">
+  const ranges = html`${numberScript}<form id="frmCorte" onsubmit="event.preventDefault(); setRanges()">
 <label><span>${texts[276]}</span><select id="ranged"></select></label>
-<label><span>${texts[1009]}</span><input id="bounds" placeholder="10000; 20000" pattern="[-0-9.; ]*"></label>
+<label><span>${texts[1009]}</span><input id="bounds" placeholder="10000; 20000"></label>
 <button type="submit">${texts[69]}</button></form>`;
   const advanced = html`
 <details id="accOrdC" name="advanced"><summary>${texts[398]}</summary>${dialog('parent.ColsOrder()', texts[398])}</details>
@@ -39,13 +40,13 @@ function fill() {
   const [ranged, bounds = ""] = sRanges.split("_XWSep_");
   const [ids, names] = ["colsidsind", "colsnamind"].map((question) => table()._getInfoWindow(question));
   field("ranged").append(...ids.map((id) => new Option(names[id], id, false, String(id) === ranged)));
-  field("bounds").value = bounds.replaceAll("_", "; ");
+  field("bounds").value = bounds.split("_").map(shownNumber).join("; ");
 }
 function setMonths() {
   const [from, to] = ["from", "to"].map((id) => field(id).value.replace("-", "") + "01");
   parent.EASParams("RangeDates", from + "_" + to);
 }
 function setRanges() {
-  const bounds = field("bounds").value.split(/[; ]+/).filter(Boolean).map(Number).sort((one, other) => one - other);
-  parent.EASParams("Ranges", bounds.length > 0 ? [field("ranged").value, bounds.join("_"), 1].join("_XWSep_") : "");
+  const bounds = typedNumbers(field("bounds"))?.sort((one, other) => one - other);
+  if (bounds) parent.EASParams("Ranges", bounds.length > 0 ? [field("ranged").value, bounds.join("_"), 1].join("_XWSep_") : "");
 }`;
