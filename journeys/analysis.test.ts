@@ -107,3 +107,21 @@ test('in a small window, head and first columns of an analysis stay in view, and
   await head.waitFor({ state: 'hidden' });
   expect(journey.errors).toEqual([]);
 });
+
+test('without the server, an analysis is filled from the data on the device, and changed there', async () => {
+  journey = await startJourney('/deviceanalysis.html');
+  const frames = journey.page.frameLocator('[name=analysis]');
+  const table = frames.frameLocator('#framebody').locator('#TDN0');
+  await table.getByText('Asturias').waitFor();
+  await frames.frameLocator('#framebody').locator('#H0').getByText('Amount', { exact: true }).click();
+  for (const entry of ['Duplicate As', 'Percentage']) {
+    await frames
+      .frameLocator('#framebody')
+      .locator('.menuBody:visible')
+      .getByText(entry, { exact: true })
+      .first()
+      .click();
+  }
+  await expect.poll(() => table.innerText()).toMatch(/Total\s+246,549\s+100\.00%/);
+  expect(journey.errors).toEqual([]);
+});

@@ -3,6 +3,7 @@ import { analysisReply } from './pages/analysis/analysis';
 import { analysisDropBarPage } from './pages/analysis/dropBar';
 import { asksForFile, exportedAnalysis } from './pages/analysis/exported';
 import { analysisFramesPage } from './pages/analysis/frames';
+import { analysisOnDevicePage, deviceDataPage } from './pages/analysis/onDevice';
 import { chartPropertiesPage } from './pages/analysis/panel/chart';
 import { dimensionPropertiesPage, valuePropertiesPage } from './pages/analysis/panel/column';
 import { tablePropertiesPage } from './pages/analysis/panel/table';
@@ -168,6 +169,8 @@ export const routes: Routes = {
   '/eas_ulvr_comm.php': typedCommand,
   '/save_esc.php': saveTable,
   '/saveTC.php': saveValues,
+  '/deviceanalysis.html': analysisOnDevicePage,
+  '/devicedata.html': deviceDataPage,
   '/data.php': (request) => dataPage(request),
   '/projects/{repository}/offline/data_user_{user}/appcache_data_frameAppCache{stage}_{component}.html': dataOnDevice,
   '/projects/{repository}/offline/data_user_{user}/gmXylarOffline_{component}.html': storedMapPage,

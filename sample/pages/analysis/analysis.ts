@@ -10,6 +10,7 @@ import { cubeCatalogue, languageLists, phraseTable, repository } from '../catalo
 import { reportsByIndicator } from '../library';
 import { askedAnalysis } from './asked';
 import { filledBy } from './filling';
+import { ON_DEVICE } from './onDevice';
 import { lookTemplateLists } from './properties';
 import { shownAnalysis } from './rows';
 import { FILLED_IN_PAGE } from './saved';
@@ -29,8 +30,16 @@ function analysisPage(request: PageRequest): Finished {
   const { rows, extra, dimensions } = shown;
   const layout = request.form.get('layout') ?? '';
   const isSinglePage = layout === SINGLE_PAGE;
+  const isOnDevice = layout === ON_DEVICE; // the client makes the table
   const fields = {
-    ...{ EASMD: definition, EASOption: '', EASNewValue: '', RealCellDD: '', EASColors: '', EASCube: `${sales.key}` },
+    ...{
+      EASMD: isOnDevice ? '' : definition,
+      EASOption: '',
+      EASNewValue: '',
+      RealCellDD: '',
+      EASColors: '',
+      EASCube: `${sales.key}`,
+    },
     ...{ sNameNav: name, sNameFav: savedName, FILTERS: '', ckid: '0', layout },
     ...{ excel: '0', pdf: '0', ppt: '0', xml: '0', pdf_fmt: 'html', NavUserAgent: '', iSectionsExport: '' },
   };
@@ -45,7 +54,7 @@ function analysisPage(request: PageRequest): Finished {
 <script src="js/analysis.js"></script>${languageAround(request, language)}
 <script>
 ${lines([phraseTable(language), cubeCatalogue(), globals(menusOf(language))])}
-${globals({ sEASMoreInfo: extra, sNameNav: name, sEASMDNav: definition, sEASOptionNav: '_XWOption_', repository })}
+${globals({ sEASMoreInfo: isOnDevice ? '' : extra, sNameNav: name, sEASMDNav: definition, sEASOptionNav: '_XWOption_', repository })}
 ${globals({ sLogginFromForApp: 'XYLAR', bSeg_NF: true, bSeg_TBDrillDown: true, bSeg_Excel: 1, bSeg_PDF: 1, bSeg_PPT: 1 })}
 ${globals({ bColaborativeAnalisis: 1, bHarlune: 1 })}
 ${globals(propertyLists(language))}
@@ -53,7 +62,7 @@ ${globals(levelLists(dimensions.map(({ key }) => key)))}
 ${globals(pivotLists(definition))}
 ${isSinglePage ? singlePageValues(language) : undefined}
 ${offeredTemplates(['TDN0'])}
-${filledBy(shown, layout === FILLED_IN_PAGE)}
+${isOnDevice ? undefined : filledBy(shown, layout === FILLED_IN_PAGE)}
 ${script`// The chart is as large as the window.
 function makeRoomForChart() {
   easWidth = innerWidth - 16;

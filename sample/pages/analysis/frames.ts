@@ -11,6 +11,7 @@ import { indicators, personValues } from '../person';
 import { settingsIn } from '../settings';
 import { hiddenInputs } from '../stage';
 import { asksForFile, exportedAnalysis } from './exported';
+import { ON_DEVICE } from './onDevice';
 import { operandLists } from './properties';
 import { savedAnalysis } from './saved';
 import { SINGLE_PAGE } from './singlePage';
@@ -19,12 +20,14 @@ export function analysisFramesPage(request: PageRequest): Answer {
   if (asksForFile(request)) return exportedAnalysis(request); // from a table of a dashboard
   const saved = savedAnalysis(request);
   const asked = ['EASMD', 'EASOption', 'EASNewValue', 'EASColors'].map((name) => [name, request.form.get(name) ?? '']);
+  const isOnDevice = request.query.get('onDevice') === '1';
   const isSinglePage = saved?.layout === SINGLE_PAGE;
   const opened = saved ? { EASMD: saved.definition } : Object.fromEntries(asked);
   return framesPage(request, {
     address: 'eas.php',
     name: saved?.name ?? '',
-    fields: { ...opened, layout: saved?.layout ?? '' },
+    fields: { ...opened, layout: isOnDevice ? ON_DEVICE : (saved?.layout ?? '') },
+    isOnDevice,
     showsTree: isSinglePage ? 1 : (settingsIn(request).bInitTree ?? 0),
     hasTree: !isSinglePage, // a single page has its own explorer
   });
@@ -40,6 +43,7 @@ interface Framed {
   /** Beside it stands the tree of the cube. */
   hasTree: boolean;
   showsTree: string | number;
+  isOnDevice?: boolean;
 }
 
 export function framesPage(request: PageRequest, framed: Framed): Finished {
@@ -54,7 +58,7 @@ export function framesPage(request: PageRequest, framed: Framed): Finished {
     bInitTree: showsTree,
     bInStage: bAsReport ? script`Number(self !== top)` : 0, // dashboards show reports in frames
     sNameFav: name,
-    bUploadData: false,
+    bUploadData: framed.isOnDevice ?? false,
     currentChangeDimInd: [],
     ghBexlorSite: '',
     ...operandLists(),

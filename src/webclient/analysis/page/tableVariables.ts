@@ -1,7 +1,7 @@
 /** What menus, drops and requests ask of the table, as values of the page. */
 import { page } from '../../../page';
 import { fieldWithId, setFieldValue } from '../../common/elements';
-import { analysisData } from '../../table/commands/analysisData';
+import { analysisData } from '../../data/dataPage/dataFrame';
 import type { cJovrelTable } from '../../table/model/table';
 import { analysisTable } from '../../table/model/tablesOfPage';
 import './singlePageValues';

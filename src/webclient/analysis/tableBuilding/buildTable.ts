@@ -4,6 +4,7 @@ import { page } from '../../../page';
 import { callOwn } from '../../common/components/ownFunctions';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
 import { isSet } from '../../common/values/flags';
+import { deviceData } from '../../data/dataPage/dataFrame';
 import { LOADED, NOT_REQUESTED } from '../../table/model/arrival';
 import { cJovrelTable } from '../../table/model/table';
 import { sentInformation } from '../../table/persistence/refilling';
@@ -26,7 +27,7 @@ export function FillJovrelTable(): void {
   table._moveScenariesCols();
   page.bGraphEASVisible = table.bChart && !page.bNewEas; // painting then draws the chart in the table's place
 
-  const isFilled = table.sRanges === '' && callOwn('StartSetCells');
+  const isFilled = table.sRanges === '' && (callOwn('StartSetCells') || fillFromDevice(table));
   if (isFilled) table._setColsWidth();
   const hasArrangedCards = table.nTableVC > 0 && table.sTableVCMD !== '';
   const isPainted = table.nDataFromGJD === LOADED || hasArrangedCards;
@@ -40,6 +41,15 @@ export function FillJovrelTable(): void {
     table.nDataFromGJD = LOADED; // from here on it carries out commands itself
   }
   initializeEASVars();
+}
+
+/** Without the server. False: the device has no data for it. */
+function fillFromDevice(table: cJovrelTable): boolean {
+  if (!deviceData()) return false;
+  Object.assign(table, { bEditionMode: false, nDataFromGJD: LOADED });
+  table._setcellsoffline();
+  table._refresh();
+  return true;
 }
 
 export function newAnalysisTable(id: string): cJovrelTable {

@@ -2,8 +2,9 @@
 import { page } from '../../../page';
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import { readablePage } from '../../common/windows/otherPages';
+import { analysisData } from '../../data/dataPage/dataFrame';
+import '../../common/texts/table';
 import { getPeriodDescription } from '../../data/periods/description';
-import { analysisData } from '../../table/commands/analysisData';
 import { NFT_Dimension, NFT_Indicator } from '../../table/model/codes';
 import { cJovrelTableColumn } from '../../table/model/column';
 import type { cJovrelTable } from '../../table/model/table';
@@ -40,6 +41,7 @@ function makeFirstTable(table: cJovrelTable): void {
     bShowShadow: true,
     bShowFilter: true,
     bShowTotal: true,
+    sTotalTitle: page.ML[106],
     nCubeKey: nCube,
     nPeriodKey,
     oFI: sInitialDate,

@@ -1,11 +1,11 @@
 import type { StagePage } from '../../../page';
 import { sameKey } from '../../common/values/sameKey';
+import { analysisData } from '../../data/dataPage/dataFrame';
 import { NFT_Calculated, NFT_Dimension, NFT_None, NFT_Period, NFT_Row_Indicator } from '../model/codes';
 import { keysIn } from '../model/keyList';
 import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
 import { newColumn, setColumns } from '../model/table/newColumn';
-import { analysisData } from './analysisData';
 import type { Command } from './command';
 
 /** The pivot of the periods; it stays behind the others. */

@@ -1,8 +1,8 @@
 import type { StagePage } from '../../../page';
+import { analysisData } from '../../data/dataPage/dataFrame';
 import { NFT_Indicator, NFT_Indicator_Column } from '../model/codes';
 import { columnsOf } from '../model/table/columns';
 import { newColumn, setColumns } from '../model/table/newColumn';
-import { analysisData } from './analysisData';
 import { columnWithData, feedLike, originalLook } from './columnData';
 import { type Command, change, isOn, namedColumn, readName } from './command';
 

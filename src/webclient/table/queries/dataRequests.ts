@@ -2,6 +2,7 @@ import type { StagePage } from '../../../page';
 import type { cCellFill } from '../../cells/declaration/cell';
 import { sameKey } from '../../common/values/sameKey';
 import type { ByColumn, ByIndicator } from '../../data/dataPage/componentColumns';
+import { DEVICE_DATA, deviceData } from '../../data/dataPage/dataFrame';
 import { NFM_Comparative, NFT_Calculated, NFT_Compound, NFT_Dimension, NFT_Period } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import type { ColumnId } from '../model/ids';
@@ -66,8 +67,9 @@ export const dataRequests = {
   /** The value cells of the columns, or of the one that is filled alone, by the id of the data frame that feeds them. */
   CellsInds(table: cJovrelTable, only?: ColumnId): Record<string, CellGroup> {
     const groups: Record<string, CellGroup> = {};
+    const isFedByDevice = table.bEAS && deviceData() !== undefined;
     for (const column of columnsToFill(table, only)) {
-      const cell = cellOf(table, column);
+      const cell = isFedByDevice ? deviceCell(table, column) : cellOf(table, column);
       if (!cell?.compID) continue;
       groups[cell.compID] ??= { sInds: ',', nGroup: cell.nGroup, sCellId: ',' };
       const group = groups[cell.compID];
@@ -102,6 +104,11 @@ function cellIds(table: cJovrelTable, { nId, nKey }: cJovrelTableColumn): [strin
 function cellOf(table: cJovrelTable, column: cJovrelTableColumn): cCellFill | undefined {
   const [ofIndicator, ofColumn] = cellIds(table, column);
   return cellWithId(ofIndicator) ?? cellWithId(ofColumn);
+}
+
+/** An analysis has no value cells: the device holds all its data together. */
+function deviceCell(table: cJovrelTable, column: cJovrelTableColumn): Pick<cCellFill, 'compID' | 'nGroup' | 'sId'> {
+  return { compID: DEVICE_DATA, nGroup: 0, sId: cellIds(table, column)[1] };
 }
 
 /** The value cell that brings a column's data: in a chronological table perhaps one for all columns. */
