@@ -4,8 +4,7 @@
  */
 import { shareValues } from '../../page';
 import { isDimensionList } from '../../webclient/common/device/deviceFiles';
-import { waiting } from '../messages/wait';
-import { foreground, XWrequestQueue } from '../queue/requests';
+import { background, foreground, XWrequestQueue } from '../queue/requests';
 import { session } from '../signIn/session';
 import { askForDefaultStage, isNoStage } from '../stages/noStage';
 import { doMenuAction } from '../tabs/commands';
@@ -14,7 +13,7 @@ import { backFirePage, preparation, reloadBackFire } from './backFire';
 import { tellStep } from './message';
 import { fetchPrepared } from './prepared';
 import { recovery } from './recovery';
-import { clearXWintervals, everySecond, isPreparing } from './timer';
+import { clearXWintervals, everySecond, isPreparing, stopTimer } from './timer';
 
 /** The server may take as many seconds as it takes to count down from one to the other; then it is asked anew. */
 const FIRST_COUNT = 15;
@@ -35,12 +34,12 @@ export function listenXWbackfireSignal(): void {
   if (!isPreparing()) return;
   if (recovery.XWerrCode) {
     recovery.XWerrCode = 0;
-    clearXWintervals();
+    stopTimer();
     tryAgain(() => askAgain(preparation.repeat));
     return;
   }
   if (isCancelled()) {
-    clearXWintervals();
+    stopTimer();
     preparation.XWsignalCallback();
     return;
   }
@@ -54,14 +53,14 @@ export function listenXWbackfireSignal(): void {
   }
   const signal = prepared?.appDashboardsBackfireSignal() ?? '';
   if (prepared && signal.length === DONE) {
-    clearXWintervals();
+    stopTimer();
     fetchPrepared(prepared);
     return;
   }
   if (signal && !isDimensionList(href)) tellStep(`Server workload progress:_MSGSEP_${signal}`, true);
   patience.XWcountDown -= 1;
   if (patience.XWcountDown >= LAST_COUNT) return;
-  clearXWintervals();
+  stopTimer();
   if (recovery.nIntento === MOST_ATTEMPTS) {
     Object.assign(recovery, { nIntento: 0, isOpenedAfresh: true });
     giveUp();
@@ -73,7 +72,7 @@ export function listenXWbackfireSignal(): void {
 
 /** What the download queue is at may have been taken out of it. */
 function isCancelled(): boolean {
-  return !waiting.XWsplashInfo && XWrequestQueue[0]?.accessoryText === 'Canceling';
+  return background.isPreparing && XWrequestQueue[0]?.accessoryText === 'Canceling';
 }
 
 /** A dashboard that shows is not opened once more, as the user may be in the middle of something. */

@@ -2,8 +2,7 @@
 import type { StagePage } from '../../page';
 import { isDimensionList, stageFile } from '../../webclient/common/device/deviceFiles';
 import { downloadFiles } from '../foundation/download';
-import { waiting } from '../messages/wait';
-import { accessoryMatrix, foreground, XWrequestQueue } from '../queue/requests';
+import { accessoryMatrix, background, foreground, XWrequestQueue } from '../queue/requests';
 import { repository } from '../repository/repository';
 import { session } from '../signIn/session';
 import { shownStageWith } from '../stages/frames';
@@ -21,7 +20,9 @@ import { isPreparing } from './timer';
 /** `prepared`: the server's page. */
 export async function fetchPrepared(prepared: StagePage): Promise<void> {
   const [queued] = XWrequestQueue;
-  if (!waiting.XWsplashInfo && queued) queued.accessoryText = accessoryMatrix.Listening.sys;
+  const isSeen = !background.isPreparing;
+  if (!isSeen && queued) queued.accessoryText = accessoryMatrix.Listening.sys;
+  background.isPreparing = false; // its files come, whatever is opened meanwhile
   if (!isDimensionList(prepared.location.href)) tellStep('Downloading additional files');
   resetRecovery();
   const files = [...new Set(prepared.appDashboardsFileList())];
@@ -30,8 +31,8 @@ export async function fetchPrepared(prepared: StagePage): Promise<void> {
   const { signal } = session.start;
   const isWhole = await fetchFiles(files, copy, isOldStageLoad(infoOf(prepared)));
   // By now the user may have logged out, or opened something that this one is not to cover.
-  const isOvertaken = waiting.XWsplashInfo && (signal.aborted || isPreparing());
-  const isShownAsBefore = !isWhole && waiting.XWsplashInfo && !foreground.XWfireFnDue;
+  const isOvertaken = isSeen && (signal.aborted || isPreparing());
+  const isShownAsBefore = !isWhole && isSeen && !foreground.XWfireFnDue;
   if (isOvertaken || isShownAsBefore) execActionsAfterDownloadedStageFiles();
   else XWsignalCallback();
 }

@@ -1,5 +1,6 @@
 /** What the app does next for the dashboard that is being got ready: one thing at a time. */
 import { shareValues } from '../../page';
+import { background, fnXWverifyRequest } from '../queue/requests';
 
 const POLL_MS = 1000;
 const RETRY_AFTER_MS = 2000;
@@ -14,21 +15,27 @@ const running = {
 shareValues(running, 'XWListenInterval');
 
 export function everySecond(step: () => unknown): void {
-  clearXWintervals();
+  stopTimer();
   timer = setInterval(step, POLL_MS);
 }
 
 /** Unless the user goes on to something else first. */
 export function inAMoment(step: () => unknown): void {
-  clearXWintervals();
+  stopTimer();
   timer = setTimeout(() => {
-    clearXWintervals();
+    stopTimer();
     step();
   }, RETRY_AFTER_MS);
 }
 
 /** Whatever was being got ready, or was about to be tried again, is given up. */
 export function clearXWintervals(): void {
+  stopTimer();
+  if (background.isPreparing) fnXWverifyRequest();
+}
+
+/** What comes next follows from this step. */
+export function stopTimer(): void {
   clearTimeout(timer);
   timer = undefined;
 }

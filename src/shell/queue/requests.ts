@@ -46,6 +46,9 @@ export const foreground = {
 shareValues(foreground, 'XWfireFnDue');
 shareValues({ XWrequestQueue, accessoryMatrix }, 'XWrequestQueue', 'accessoryMatrix');
 
+/** The server gets the first entry ready. Whoever gives that up tells the queue, which goes on with the next one. */
+export const background = { isPreparing: false };
+
 const CHECK_AFTER_MS = 1000;
 
 export async function fnXWenqueueRequest(item: QueuedRequest): Promise<void> {
@@ -90,6 +93,7 @@ function openInBackground({ type, urlAssigned }: QueuedRequest): void {
 
 /** The first entry has ended, well or not: whether its page is there decides what can be done with it next. */
 export async function fnXWverifyRequest(): Promise<void> {
+  background.isPreparing = false;
   await takeTurn();
   await new Promise((resolve) => setTimeout(resolve, CHECK_AFTER_MS));
   await fnXWverifyRequestContinue();

@@ -53,7 +53,10 @@ async function emptyQueue(): Promise<void> {
     const [last] = XWrequestQueue;
     endTurn();
     if (!last) return;
-    if (accessoryMatrix[last.accessoryText].usr === '*remove') await fnXWremoveRequest(last);
+    if (accessoryMatrix[last.accessoryText].usr === '*remove') {
+      await fnXWremoveRequest(last);
+      clearXWintervals();
+    }
     await new Promise((resolve) => setTimeout(resolve, QUEUE_CHECK_MS));
   }
 }

@@ -3,9 +3,10 @@ import { device } from '../device';
 import { showAlert } from '../messages/alerts';
 import { clearSteadyMobileMsg } from '../messages/wait';
 import { tellGivenUp, tryAgain } from '../preparation/attempts';
+import { preparation } from '../preparation/backFire';
 import { tellStep } from '../preparation/message';
 import { recovery, resetRecovery } from '../preparation/recovery';
-import { clearXWintervals } from '../preparation/timer';
+import { clearXWintervals, stopTimer } from '../preparation/timer';
 import { signedInAt } from './savedSignIn';
 import { session } from './session';
 import { ANSWER_WITHIN_MS } from './signInService';
@@ -21,7 +22,8 @@ export function signInHolds(): void {
 }
 
 export function startServerSideSession(): void {
-  clearXWintervals();
+  if (recovery.XWlastFnCalled === preparation.repeat) stopTimer();
+  else clearXWintervals(); // something else is repeated
   resetRecovery();
   restarts += 1;
   if (restarts <= MOST_RESTARTS) {
@@ -29,6 +31,7 @@ export function startServerSideSession(): void {
     return;
   }
   restarts = 0;
+  clearXWintervals();
   tellGivenUp();
 }
 
@@ -53,6 +56,7 @@ interface SessionReply {
 
 export function startSessionCallback(reply?: SessionReply | null): void {
   if (reply?.error) {
+    clearXWintervals();
     clearSteadyMobileMsg();
     showAlert(reply.errormsg || 'Unable to start session');
   } else recovery.XWlastFnCalled();

@@ -1,10 +1,10 @@
-import { clearSteadyMobileMsg } from '../../messages/wait';
+import { clearSteadyMobileMsg, waiting } from '../../messages/wait';
 import { loadBackFire, preparation } from '../../preparation/backFire';
 import { showWait } from '../../preparation/message';
 import { startPoll } from '../../preparation/poll';
 import { recovery } from '../../preparation/recovery';
 import { clearXWintervals } from '../../preparation/timer';
-import { fnXWverifyRequest, foreground, XWrequestQueue } from '../../queue/requests';
+import { background, fnXWverifyRequest, foreground, XWrequestQueue } from '../../queue/requests';
 import { endTurn, takeTurn } from '../../queue/turns';
 import type { Copy } from '../kept/copies';
 import { opened } from '../opened';
@@ -27,8 +27,14 @@ export interface Preparation {
 
 /** Has the server get a dashboard or an analysis ready for the device, in place of what it was at before. */
 export function prepare({ address, copy, waitsForStage, isCovered, isSeen, show, repeat }: Preparation): void {
+  if (!isSeen && foreground.XWfireFnDue) {
+    fnXWverifyRequest(); // the user has opened something meanwhile
+    return;
+  }
   clearXWintervals();
+  background.isPreparing = !isSeen;
   foreground.XWfireFnDue = isSeen;
+  waiting.XWsplashInfo = isSeen;
   if (isCovered) clearSteadyMobileMsg();
   else showWait();
   recovery.XWlastFnCalled = repeat;
@@ -42,6 +48,7 @@ export function prepare({ address, copy, waitsForStage, isCovered, isSeen, show,
 
 /** The download queue's first request begins. False when it was cancelled meanwhile. */
 export async function beginUnseen(deviceAddress: string): Promise<boolean> {
+  background.isPreparing = false; // from here on, this opening tells the queue
   await takeTurn();
   const [first] = XWrequestQueue;
   endTurn();
