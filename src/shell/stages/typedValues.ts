@@ -2,13 +2,15 @@
 import { activePage, showPage } from '../pages';
 import { shownStageWith } from './frames';
 
+type Answer = 'leaves' | 'stays' | 'failed';
+
 /** The dashboard's own question, while it stands there. */
-let question: { stage: Window; answer: Promise<boolean> } | undefined;
+let question: { stage: Window; answer: Promise<Answer> } | undefined;
 let last = 0;
 
 /**
  * To be asked by whatever takes the dashboard away: people save the values first, give them up, or stay. Then all is as
- * it was. Who wants something else while the question stands there gets that, not what was wanted before.
+ * it was, but values that could not be saved stay in sight, with the reason. Who wants something else while the question stands there gets that, not what was wanted before.
  */
 export async function mayLeaveStage(): Promise<boolean> {
   const stage = shownStageWith('askToSaveTyped');
@@ -17,19 +19,19 @@ export async function mayLeaveStage(): Promise<boolean> {
   const own = last;
   const before = activePage();
   if (question?.stage !== stage) {
-    const answer = new Promise<boolean>((answered) => {
+    const answer = new Promise<Answer>((answered) => {
       stage.askToSaveTyped(
-        () => answered(true),
-        () => answered(false),
+        () => answered('leaves'),
+        (_, hasFailed) => answered(hasFailed ? 'failed' : 'stays'),
       );
     });
     question = { stage, answer };
   }
   showPage('xylarf');
-  const mayLeave = await question.answer;
+  const answer = await question.answer;
   question = undefined;
   if (own !== last) return false;
-  if (!mayLeave) showPage(before);
-  else stage.hidePogressPage(); // the app itself shows that something comes
-  return mayLeave;
+  if (answer === 'stays') showPage(before);
+  if (answer === 'leaves') stage.hidePogressPage(); // the app itself shows that something comes
+  return answer === 'leaves';
 }

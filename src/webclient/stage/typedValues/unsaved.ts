@@ -17,11 +17,14 @@ export function hasTypedValues(): boolean {
   return tablesToSave().length > 0 || savesUnderWay().length > 0;
 }
 
+/** Why nothing goes on. `hasFailed`: the values could not be saved; otherwise people have chosen to stay. */
+type Stay = (reason: string, hasFailed?: boolean) => void;
+
 /**
  * Goes on at once when there is nothing to save in these components, or in any. Else people save the values before, give
  * them up, or stay, which they also do when the values can't be saved.
  */
-export function askToSaveTyped(goOn: () => void, stay: (reason: string) => void, components?: readonly string[]): void {
+export function askToSaveTyped(goOn: () => void, stay: Stay, components?: readonly string[]): void {
   // The server's answer asks for new figures. The phone app would bring them in place of what people go on to.
   if (isSavingToLeave && isInPhoneApp()) return;
   const saves = savesUnderWay(components);
@@ -36,7 +39,7 @@ export function askToSaveTyped(goOn: () => void, stay: (reason: string) => void,
     if (failure === undefined) askAbout(components, goOn, stay);
     else {
       showAgain();
-      stay(failure);
+      stay(failure, true);
     }
   });
 }
@@ -47,7 +50,7 @@ function showAgain(): void {
   call(parentPage(), { endChange: [] });
 }
 
-function askAbout(components: readonly string[] | undefined, goOn: () => void, stay: (reason: string) => void): void {
+function askAbout(components: readonly string[] | undefined, goOn: () => void, stay: Stay): void {
   const tables = tablesToSave().filter((table) => components?.includes(table) ?? true);
   if (tables.length === 0) {
     goOn();
@@ -70,7 +73,11 @@ function askAbout(components: readonly string[] | undefined, goOn: () => void, s
     goesOn();
   };
   const answer = (label: string, run: () => void) => ({ label, run: () => answered(run) });
-  const buttons = [answer(cancel, stays), answer(no, givesUp), answer(yes, () => saveAll(tables, goesOn, stays))];
+  const buttons = [
+    answer(cancel, stays),
+    answer(no, givesUp),
+    answer(yes, () => saveAll(tables, goesOn, () => stay(message, true))),
+  ];
   ui.ask({ title: page.ML.Stage, message, buttons, closable: false, escape: () => answered(stays) });
 }
 
