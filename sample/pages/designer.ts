@@ -17,6 +17,7 @@ import { type Answer, neverKept, type PageRequest, pageReply, redirect } from '.
 import { cubeCatalogue, phraseTable, repository } from './catalogue';
 import { exportCopy } from './copies';
 import { makeCopy } from './managedDashboards/copying';
+import { tellSaved } from './passingNote';
 import { settingsIn } from './settings';
 import {
   dataForm,
@@ -47,7 +48,7 @@ export function designerPage(request: PageRequest): Answer {
   const isInBackground = ['0', 'false'].includes(form.get('bReload') ?? '');
   const isInFrame = query.has('update') || isInBackground;
   if (!isInFrame) return pageReply(wholePage(request, added?.id ?? form.get('selected') ?? ''), neverKept);
-  if (command.value === 'Save') return reply(afterSave(command));
+  if (command.value === 'Save') return reply([tellSaved(languageOf(request)), ...afterSave(command)]);
   if (command.option === 'dash_name') return reply([call('parent.parent.setDivDesHeaderDashName', draft().name)]);
   if (isInBackground || NOTED.includes(command.option)) return reply([]);
   const link = linkFrom(command.option, command.value);

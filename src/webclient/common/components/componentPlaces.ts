@@ -20,6 +20,7 @@ export const PLACES = {
     inheritsFilters: flag(13),
     refreshMinutes: 14,
     name: 15,
+    filters: 17,
     ignoresHierarchy: flag(18),
     opacity: 19,
   },

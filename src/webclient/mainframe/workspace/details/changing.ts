@@ -1,5 +1,6 @@
 import { frameElement } from '../../mainPage/frames';
 import { designerFrame } from '../designedStage';
+import { noteOwnChange } from './renewal';
 
 /** The page comes anew with the change, or the server only notes it. */
 export const SHOWN = 1;
@@ -8,6 +9,7 @@ type Flag = typeof SHOWN | typeof NOTED;
 
 /** Whether a dashboard is open that takes the change. While its page comes anew, the change waits for it. */
 export function changeStage(option: string, value: string, flag?: Flag): boolean {
+  noteOwnChange();
   const send = () => designerFrame()?.StgParams('Stage', option, value, flag);
   if (designerFrame()) {
     send();

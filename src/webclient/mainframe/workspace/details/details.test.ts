@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../../page';
 import { ui } from '../../../../surroundings/ui/ui';
-import { doChangeTab, setDetailsTabValues } from '../tabs/switching';
+import { doChangeTab, setDetailsTabValues, showStoredDetails } from '../tabs/switching';
 
 const StgParams = vi.fn();
 const alerted = vi.spyOn(window, 'alert').mockImplementation(() => {});
@@ -67,6 +67,23 @@ test.each([
   open({ 0: size });
   expect(page.listDashSize?.selected).toBe(row);
   expect(field('dash_resolution4').textContent).toContain(own);
+});
+
+test('details are built anew where settings have changed elsewhere, and otherwise stay as people left them', () => {
+  Object.assign(window, { showStoredDetails });
+  open();
+  page.detailTabbar?.activate('details_properties');
+  field('dash_name').value = 'half a na';
+  doChangeTab('design');
+  doChangeTab('details');
+  expect(field('dash_name').value).toBe('half a na');
+  doChangeTab('design');
+  open({ 0: '800x600', 5: 1 });
+  expect([field('dash_offline').checked, page.listDashSize?.selected, page.detailTabbar?.active]).toEqual([
+    true,
+    'dash_resolution0',
+    'details_properties',
+  ]);
 });
 
 test('an own size needs two sides', () => {

@@ -10,6 +10,7 @@ import { attachFilterForm } from '../popupFilters/form';
 import { closeColourPicker } from './background';
 import { buildCache } from './cache';
 import { buildProperties } from './properties';
+import { noteShownSettings, renewDetails } from './renewal';
 import { buildSizes } from './sizes';
 import { stageEntry, storedText } from './stored';
 
@@ -33,8 +34,10 @@ export function buildDetails(): void {
   reloadDetailsRestoreTab();
   tabs.add('details_filters', ML.pop_filters);
   attachFilterForm(stageEntry());
+  noteShownSettings();
   tabs.on('click', (id) => {
     closeColourPicker();
+    renewDetails();
     if (id === RESTORE) restoreCheckDashSaved();
   });
 }

@@ -91,11 +91,14 @@ test('a panel that people have folded stays folded for the next component, whose
 });
 
 test('another dashboard leaves only the tab of the design', () => {
-  const tabs = { fit() {}, ids: () => ['design', 'users'], close: vi.fn(), activate: vi.fn() };
+  const tabs = { active: 'design', fit() {}, ids: () => ['design', 'users'], close: vi.fn(), activate: vi.fn() };
   Object.assign(page, { objFormTabs: tabs, objUsersForm: {} });
   resetObjFormTabs(true);
   expect([tabs.close.mock.calls, tabs.activate.mock.calls, page.objUsersForm]).toEqual([[['users']], [], null]);
   resetObjFormTabs();
   expect(tabs.activate).toHaveBeenCalledExactlyOnceWith('design');
+  tabs.active = 'users';
+  resetObjFormTabs(true);
+  expect(tabs.activate, 'it was closed').toHaveBeenCalledTimes(2);
   page.objFormTabs = null;
 });

@@ -4,6 +4,7 @@ import type { PickList } from '../../../../surroundings/ui/pickList';
 import { ui } from '../../../../surroundings/ui/ui';
 import '../../../common/texts/table';
 import { changeStage, NOTED } from '../details/changing';
+import { note } from '../details/stored';
 import '../detailTabs';
 import { attributesOf, namesOf } from './attributes';
 
@@ -41,7 +42,10 @@ export function attachFilterForm(stage: readonly unknown[] | null | undefined): 
   });
   const button = document.createElement('button');
   Object.assign(button, { id: 'btnSave', type: 'button', textContent: save });
-  button.addEventListener('click', () => changeStage('save_globaldims', chosen.ids().join(), NOTED));
+  button.addEventListener('click', () => {
+    const ids = chosen.ids().join();
+    if (changeStage('save_globaldims', ids, NOTED)) note('filters', ids);
+  });
   form.append(button);
   tab.content.replaceChildren(form);
 }
