@@ -45,7 +45,6 @@ function shownText(table: cJovrelTable, column: cJovrelTableColumn, row: number)
   const line = Table.cells[row];
   const showsPicture = nMask === NFM_Comparative || nMask === NFM_Advance;
   if (line && row > 0 && showsPicture) {
-    if (Table._get_Textmatrix(row, nColumn) === '') return ''; // there is nothing to compare
     const mask = Table._get_FormatCell(row, nColumn) || maskIn(table, column, line);
     return formatNumber(Table._get_MaskValueToChart(row, nColumn) ?? '', mask);
   }

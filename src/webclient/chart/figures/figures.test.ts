@@ -190,15 +190,15 @@ const CASES: Case[] = [
     shown: ['A x -3.00', 'A y 7.00', 'A Total 4.00', 'All 4.00'],
   },
   {
-    name: 'a rule finds what is no longer sold',
+    name: 'a rule leaves out what is no longer sold',
     columns: [REGION, { ...SALES, ...APRIL, nMask: codes.NFM_Comparative, nTypeVar: 3 }],
     data: [
       ['2024-03-01 March', '1 A', 3],
       ['2024-04-01 April', '2 B', 7],
     ],
     settings: { aDims: ['1'], aIndKeys: ['11'], bTendencia: 1 },
-    commands: [['Visibility', `2,${codes.NFV_Customized},${codes.NFF_Below}@0`]],
-    shown: ['A -3.00', 'All 4.00'],
+    commands: [['Visibility', `2,${codes.NFV_Customized},${codes.NFF_Above}@-5`]],
+    shown: ['B 7.00', 'All 4.00'],
   },
 ];
 

@@ -1,3 +1,4 @@
+import type { cBIFLXCell } from '../grid/cell';
 import { storedNumber } from '../grid/readingCells';
 import type { cBIFLXRow } from '../grid/row';
 import { NFM_Comparative, NFM_Icon, NFT_Calculated, NFT_Dimension, NFT_Indicator } from '../model/codes';
@@ -8,7 +9,6 @@ import { noteDefinedRows } from '../model/table/definedRows';
 import { rowsBelowHeader } from './detailRows';
 import { branchesOf, rowsOf } from './rowOrder/branches';
 import { placeRows } from './rowOrder/placing';
-import { hasEarlierValue } from './visibility/comparedValues';
 
 /** Rows in which no column has a value. */
 export const emptyRows = {
@@ -42,13 +42,18 @@ function valueColumns(table: cJovrelTable): cJovrelTableColumn[] {
 }
 
 /** Some columns show pictures, whatever the value; the row of hidden members has no texts yet. */
-function showsValue({ Col, bOthers }: cBIFLXRow, column: cJovrelTableColumn): boolean {
-  const { nColumn, nMask, nTypeVar } = column;
+function showsValue({ Col, bOthers }: cBIFLXRow, { nColumn, nMask, nTypeVar }: cJovrelTableColumn): boolean {
   const cell = Col[nColumn];
-  if (hasEarlierValue(column, cell)) return true;
+  if (nMask === NFM_Comparative && hasEarlierValue(cell)) return true;
   const showsPicture = nMask === NFM_Icon || (nMask === NFM_Comparative && nTypeVar !== 3);
   const shown = (bOthers || showsPicture ? cell?.KeyValue : cell?.Text) ?? '';
   return shown !== '' && shown !== 0;
+}
+
+/** A comparison shows also what has come to nothing. */
+function hasEarlierValue(cell: cBIFLXCell | undefined): boolean {
+  const [earlier] = cell?.aTrendDates.values() ?? [];
+  return Number(earlier?.Value ?? 0) !== 0;
 }
 
 function hideDefinedRows(table: cJovrelTable): void {

@@ -29,8 +29,8 @@ export function totalGroups(
     const { nLevel, bOthers } = row;
     const values = tallies[nLevel];
     if (nLevel === details || bOthers) {
-      const value = countsAsShown(row) ? valueIn(row, at) : undefined;
-      if (value === undefined) continue;
+      if (!countsAsShown(row)) continue;
+      const value = valueIn(row, at);
       if (bOthers) tallies[0]?.add(value);
       else for (const tally of tallies) tally.add(value);
     } else if (values) {

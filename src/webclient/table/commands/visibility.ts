@@ -21,6 +21,7 @@ export const visibility = {
     for (const other of columnsById(table)) if (RULED.includes(other.nType)) other.nVisibility = codes.NFV_All;
     column.aPivColsVis = {};
     Object.assign(column, { nVisibility: codes.NFV_All, PersonalizedFilterType: codes.NFF_None });
+    column.bShowOthers = table.bShowOthers; // the table is saved without it
     const rule = { code: Number(code), detail: Number(detail ?? 0), details };
     if (table.nPivots > 0 && clone !== '' && !column.bCalcPiv) ruleByClone(table, column, clone, rule, value);
     else ruleByColumn(table, column, rule);
@@ -69,7 +70,6 @@ function ruleByClone(
 
 function ruleByColumn(table: cJovrelTable, column: cJovrelTableColumn, { code, detail, details }: Rule): void {
   column.nVisibility = code;
-  column.bShowOthers = table.bShowOthers; // the table is saved without it
   if (code === codes.NFV_Alarm) column.nAlarm = detail;
   if (code !== codes.NFV_Customized) return;
   const [value = '', dimension, useAverage, onlyVisible, inQuery, showsOthers] = details;

@@ -2,6 +2,8 @@ import { NFA_Average, NFA_Maximum, NFA_Minimum } from './codes';
 
 /** The values of a group's rows, as far as its total needs them. */
 export class Tally {
+  /** Whether rows of the group show, with a value or without. */
+  hasRows = false;
   count = 0;
   sum = 0;
   highest = Number.NEGATIVE_INFINITY;
@@ -13,7 +15,9 @@ export class Tally {
     return tally;
   }
 
-  add(value: number): void {
+  add(value: number | undefined): void {
+    this.hasRows = true;
+    if (value === undefined) return;
     this.count++;
     this.sum += value;
     if (value > this.highest) this.highest = value;

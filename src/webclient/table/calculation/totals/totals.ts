@@ -175,7 +175,8 @@ export function totalsOf(table: cJovrelTable, column: cJovrelTableColumn): Colum
         total = grandTotal(table, column, total, shown);
         column.nTotalMask = total;
       } else if (RUNNING_SHARES.includes(nMask)) total = 1;
-      show(cell, total, total !== 0 || table.bShowZeros ? format(total) : '');
+      const emptyText = nLevel === 0 || values.hasRows ? '' : cell.Text; // a group that doesn't show keeps its text
+      show(cell, total, total !== 0 || table.bShowZeros ? format(total) : emptyText);
     },
   };
 }

@@ -1,6 +1,5 @@
 /** What visibility rules compare of a column. */
-import type { cBIFLXCell } from '../../grid/cell';
-import { isEmptyCell, storedNumber } from '../../grid/readingCells';
+import { storedNumber } from '../../grid/readingCells';
 import type { cBIFLXRow } from '../../grid/row';
 import * as codes from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
@@ -32,16 +31,6 @@ export function seenValue(column: cJovrelTableColumn): ValueIn {
   const seen: ValueIn = ({ Col }) => Col[nColumn]?.MaskValue ?? 0;
   if (nMask !== codes.NFM_Comparative) return seen;
   return (row) => storedNumber(row.Col[nColumn]) - seen(row);
-}
-
-/** Whether a comparison has something to show whatever the value is now: that it has come to nothing, for one. */
-export function hasEarlierValue({ nMask }: cJovrelTableColumn, cell: cBIFLXCell | undefined): boolean {
-  const [earlier] = nMask === codes.NFM_Comparative ? (cell?.aTrendDates.values() ?? []) : [];
-  return Number(earlier?.Value ?? 0) !== 0;
-}
-
-export function isWithoutValue(column: cJovrelTableColumn, cell: cBIFLXCell | undefined): boolean {
-  return isEmptyCell(cell) && !hasEarlierValue(column, cell);
 }
 
 /** As a share of what the column's stored values add up to. */

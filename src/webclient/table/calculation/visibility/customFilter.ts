@@ -5,7 +5,7 @@ import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { columnsById } from '../../model/table/columns';
 import { detailRows } from '../detailRows';
-import { isWithoutValue, seenValue, shareOf, storedValue, sumOf, type ValueIn } from './comparedValues';
+import { seenValue, shareOf, storedValue, sumOf, type ValueIn } from './comparedValues';
 import { sortedDetails } from './sortedDetails';
 import { showOnly } from './visibilityRules';
 
@@ -46,7 +46,7 @@ export const customFilter = {
     const passes = comparison(this, column, average);
     showOnly(rows, (row) => {
       const value = valueIn(row);
-      return mayShow(this, column, value, isWithoutValue(column, row.Col[nColumn])) && passes(value);
+      return mayShow(this, column, value, isEmptyCell(row.Col[nColumn])) && passes(value);
     });
   },
 };

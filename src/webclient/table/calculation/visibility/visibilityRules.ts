@@ -1,3 +1,4 @@
+import { isEmptyCell } from '../../grid/readingCells';
 import type { cBIFLXRow } from '../../grid/row';
 import * as codes from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
@@ -5,7 +6,7 @@ import type { cJovrelTable } from '../../model/table';
 import { ASCENDING, DESCENDING } from '../../model/table/rowOrder';
 import { detailRows } from '../detailRows';
 import { hasRowRule } from '../rowRule';
-import { isWithoutValue, seenValue, storedValue, sumOf } from './comparedValues';
+import { seenValue, storedValue, sumOf } from './comparedValues';
 import { sortedDetails } from './sortedDetails';
 
 /** Picks the rows that show. */
@@ -103,6 +104,6 @@ function withAlarm({ nColumn, nAlarm }: cJovrelTableColumn): RowTest {
 }
 
 /** Where there are pivots, a row without a value in one of them has others. */
-function isWithoutData(table: cJovrelTable, column: cJovrelTableColumn, { Col }: cBIFLXRow): boolean {
-  return table.nPivots === 0 && isWithoutValue(column, Col[column.nColumn]);
+function isWithoutData(table: cJovrelTable, { nColumn }: cJovrelTableColumn, { Col }: cBIFLXRow): boolean {
+  return table.nPivots === 0 && isEmptyCell(Col[nColumn]);
 }
