@@ -75,7 +75,8 @@ export async function downloadTogether(
   }
 }
 
-function pathOf(file: string): string {
+/** As it is asked for, and as it is listed where it is missing. */
+export function pathOf(file: string): string {
   return encodeURL(file.replace(/\\+/g, '/'));
 }
 

@@ -31,6 +31,11 @@ export function areFromElsewhere(files: string): boolean {
   return Boolean(base) && base !== server.XWsourceDirPath;
 }
 
+/** Whether the device has files from before anything was noted of them. */
+export function hasUnnoted(): boolean {
+  return Boolean(origins()[UNNOTED]);
+}
+
 function origins(): Partial<Record<string, string>> {
   return JSON.parse(localStorage.getItem(STORE) ?? '{}');
 }

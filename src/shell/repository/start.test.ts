@@ -35,6 +35,20 @@ test('a first start that gets no main page fails, and the next one shows what th
   expect(innerFrame()?.src).toContain('/appcache_xylarmain_demo_7.html');
 });
 
+test('on a new phone the main page does not wait for the skeleton of the first dashboard', async () => {
+  const app = openTestApp();
+  app.answers = { 'transparent.gif': {} };
+  const skeletonStage = 'projects/demo/appDashboards/app_JOVREL_STAGE_12.html';
+  const reply = { fileList: ['appcache_xylarmain_demo_7.html'], skeletonStage };
+  vi.spyOn(device.web, 'callback').mockResolvedValue(reply);
+  vi.mocked(device.files.download).mockImplementation(async (_source, target) => {
+    if (target.includes('app_JOVREL')) await new Promise(() => {});
+    app.files.add(target);
+  });
+  tryToFireInitialStage(signIn, new AbortController().signal);
+  await vi.waitFor(() => expect(innerFrame()?.src).toContain('/appcache_xylarmain_demo_7.html'));
+});
+
 test.each([
   ['breaks off', new CallbackError('error'), true],
   ['refuses', new CallbackError('error', true), false],

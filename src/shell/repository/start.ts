@@ -2,10 +2,9 @@ import { CallbackError } from '../../surroundings/device/device';
 import { logFailure } from '../../webclient/common/log';
 import { addURLDate, server } from '../addresses';
 import { device } from '../device';
-import { downloadFiles } from '../foundation/download';
 import { areFromElsewhere, projectNamed } from '../foundation/origins';
 import { showAlert } from '../messages/alerts';
-import { clearSteadyMobileMsg, coverWith, MSG_WITH_OVERLAY, steadyMobileMessage } from '../messages/wait';
+import { clearSteadyMobileMsg, coverWith } from '../messages/wait';
 import { preparation } from '../preparation/backFire';
 import { startPoll } from '../preparation/poll';
 import { execActionsAfterDownloadedStageFiles } from '../preparation/prepared';
@@ -20,19 +19,20 @@ import { forgetSignIn, type SavedSignIn, saveSignIn } from '../signIn/savedSignI
 import { session } from '../signIn/session';
 import { isUnanswered } from '../signIn/startFailure';
 import { innerFrame } from '../stages/frames';
-import { addressInside, mainPageAddress } from '../stages/kept/cacheAddresses';
-import { type Copy, newCopy } from '../stages/kept/copies';
-import { fetchOwnPage, fetchSkeleton, hasOlder, isData, noteMissed } from '../stages/kept/fetching';
-import { isOwnPage } from '../stages/kept/ownPages';
+import { mainPageAddress } from '../stages/kept/cacheAddresses';
+import { newCopy } from '../stages/kept/copies';
+import { hasOlder, noteMissed } from '../stages/kept/fetching';
+import { hasSkeleton } from '../stages/kept/keptData';
 import { askForDefaultStage, isNoStage } from '../stages/noStage';
 import { noteOpened, opened } from '../stages/opened';
 import { fireJovrelStage, fireLocalURL } from '../stages/opening/showing';
 import { genSkeletonFrame } from '../stages/skeletons/display';
-import { startFromSkeleton } from '../stages/skeletons/download';
+import { downloadSkeletonStage, startFromSkeleton } from '../stages/skeletons/download';
 import { getCurrentStageSkeleton, saveStageSkeleton, skeletonAddress, skeletons } from '../stages/skeletons/known';
 import { type Gathered, gatherFiles } from './gathering';
 import { makeRoomForProject } from './otherServers';
 import { repository } from './repository';
+import { fetchStartFiles } from './startFiles';
 
 /** The web client's base of a repository; empty when the address is none of a check page. */
 export function baseOf(checkAddress: string): string {
@@ -95,7 +95,8 @@ export async function startWith(gathered: Gathered, signal: AbortSignal): Promis
   signal.throwIfAborted();
   await makeRoomForProject();
   const copy = newCopy(opened.XWdefaultStage || gathered.defaultStage);
-  const isWhole = await fetchGathered(gathered, copy, signal);
+  const isRenewal = hasOlder(copy);
+  const isWhole = await fetchStartFiles(gathered, copy, signal);
   signal.throwIfAborted();
   if (!device.files.exists(mainPageAddress())) throw new CallbackError('error'); // nothing could be shown
   takeOver(gathered);
@@ -110,34 +111,9 @@ export async function startWith(gathered: Gathered, signal: AbortSignal): Promis
     startPoll();
   }
   const skeleton = getCurrentStageSkeleton() ?? skeletons.urlSkeletonFile;
-  await startFromSkeleton(skeleton && skeletonAddress(skeleton));
+  if (isRenewal) await startFromSkeleton(skeleton && skeletonAddress(skeleton));
+  else await downloadSkeletonStage(skeleton, [], false, copy);
   return true;
-}
-
-/** Resolves with whether nothing is missing. */
-async function fetchGathered(gathered: Gathered, copy: Copy, signal: AbortSignal): Promise<boolean> {
-  const others = [...gathered.files].filter((path) => !isData(path) && !isOwnPage(path, copy.request));
-  const fileEnded = (ended: number, all: number) => {
-    const percentage = Math.round((100 * ended) / all);
-    if (!signal.aborted) {
-      steadyMobileMessage(`Downloading additional files_MSGSEP_${percentage}`, MSG_WITH_OVERLAY, true, true);
-    }
-  };
-  const [hasStage, missing] = await Promise.all([
-    fetchFirstStage(copy, gathered),
-    downloadFiles(others, { fileEnded }),
-  ]);
-  return hasStage && missing.length === 0;
-}
-
-/** The skeleton of the first dashboard with the data, then the person's own page, which would not fit others. False when one did not come. */
-async function fetchFirstStage(copy: Copy, { files, skeletonStage }: Gathered): Promise<boolean> {
-  const data = [...files].filter(isData);
-  const page = [...files].find((path) => isOwnPage(path, copy.request));
-  if (skeletonStage && !(await fetchSkeleton(copy, skeletonStage, data)) && hasOlder(copy)) return false;
-  const left = skeletonStage ? [] : data;
-  const hasPage = page ? await fetchOwnPage(copy, page, left) : (await downloadFiles(left)).length === 0;
-  return hasPage && data.every((path) => device.files.exists(addressInside(path) ?? ''));
 }
 
 /** Also where the device has shown it with other choices so far. */
@@ -171,7 +147,7 @@ async function refuseWithoutStage(): Promise<boolean> {
 
 function startFromDevice(): boolean {
   beginWith(keptFirstStage());
-  genSkeletonFrame();
+  if (hasSkeleton(opened.XWdefaultStage)) genSkeletonFrame();
   fireLocalURL();
   return true;
 }

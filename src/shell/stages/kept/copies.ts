@@ -1,8 +1,9 @@
 /**
  * Names of files on the device don't tell whose copy lies there, or of what. That is noted here, by the address of the
- * file: what has no note, or that of somebody else, is shown to nobody.
+ * file: what is somebody else's is shown to nobody.
  */
 import { server } from '../../addresses';
+import { hasUnnoted } from '../../foundation/origins';
 import { remember } from '../../remember';
 import { repository } from '../../repository/repository';
 
@@ -29,6 +30,14 @@ export function ownCopy<Kept extends Copy>(address: string): Kept | undefined {
   const copy = copies()[address];
   const isOwn = copy?.server === server.XWsourceDirPath && copy.person === repository.XWuserkey;
   return isOwn ? (copy as Kept) : undefined;
+}
+
+/**
+ * Whether the copy at this address is known to be somebody else's. Phones that were in use before anything was noted may
+ * have such copies without a note; elsewhere only pages put them there, which know what they do.
+ */
+export function isOthersCopy(address: string): boolean {
+  return copies()[address] ? !ownCopy(address) : hasUnnoted();
 }
 
 /** Of several for one address the last one to be asked for counts, as it does among the files. */

@@ -5,7 +5,7 @@
 import { stageNumber } from '../../../webclient/common/device/deviceFiles';
 import { stagePage } from '../../../webclient/common/requests/stagePages';
 import { device } from '../../device';
-import { downloadFiles, downloadTogether } from '../../foundation/download';
+import { downloadFiles, downloadTogether, pathOf } from '../../foundation/download';
 import { placeOnDevice } from '../skeletons/known';
 import { addressInside, skeletonOnDevice, stageAddress } from './cacheAddresses';
 import { type Copy, noteCopy } from './copies';
@@ -45,17 +45,18 @@ export async function fetchOwnPage(
   return true;
 }
 
-/** Other files come as they can. */
 async function fetchWithData(copy: Copy, path: string, place: string, files: readonly string[]): Promise<boolean> {
-  const others = downloadFiles(files.filter((file) => !isData(file)));
+  if (!hasOlder(copy)) {
+    const missing = await downloadFiles([path, ...files], { localPathFileList: [place, ...files] });
+    return !missing.includes(pathOf(path));
+  }
   const data = files.filter(isData);
-  const isOlder = hasOlder(copy);
-  const [isThere] = isOlder
-    ? [await downloadTogether([path, ...data], [place, ...data])]
-    : await Promise.all([downloadTogether([path], [place]), downloadFiles(data)]);
-  await others;
-  if (!isThere && isOlder) missed = copy;
-  else if (isThere && isOutdated(copy.request)) missed = undefined;
+  const [isThere] = await Promise.all([
+    downloadTogether([path, ...data], [place, ...data]),
+    downloadFiles(files.filter((file) => !isData(file))), // these come as they can
+  ]);
+  if (!isThere) missed = copy;
+  else if (isOutdated(copy.request)) missed = undefined;
   return isThere;
 }
 

@@ -1,6 +1,7 @@
 import { isChangedStage } from '../../../webclient/common/device/deviceFiles';
 import { noteOpened } from '../opened';
 import { setEmptySkeletonToXylarMain, setSkeletonFrame } from '../skeletons/display';
+import { skeletonOnDevice } from './cacheAddresses';
 import { hasOtherData, hasPage, pageOfData, requestOfData } from './keptData';
 
 /**
@@ -20,6 +21,12 @@ export function showKept(request: string): boolean {
   const [kept, page] = [requestOfData(request), pageOfData(request)];
   if (!kept || !page) return false;
   noteOpened(kept);
-  setSkeletonFrame(page).then(() => setEmptySkeletonToXylarMain(page)); // nothing covers a page that is no skeleton
+  startFrom(page, page === skeletonOnDevice(kept));
   return true;
+}
+
+/** Only a skeleton can stand in front of what starts from it. */
+async function startFrom(page: string, isSkeleton: boolean): Promise<void> {
+  if (isSkeleton) await setSkeletonFrame(page);
+  setEmptySkeletonToXylarMain(page);
 }

@@ -5,7 +5,7 @@
 import { isChangedStage } from '../../../webclient/common/device/deviceFiles';
 import { device } from '../../device';
 import { dataAddress, skeletonOnDevice, stageAddress } from './cacheAddresses';
-import { type Copy, forgetCopy, noteCopy, ownCopy } from './copies';
+import { type Copy, forgetCopy, isOthersCopy, noteCopy, ownCopy } from './copies';
 
 interface KeptData extends Copy {
   /** The address of the person's own page that came with them. */
@@ -54,9 +54,9 @@ export function hasPage(request: string): boolean {
 /** Whether the dashboard can start from its skeleton: that leads to the data of whoever it was made for. */
 export function hasSkeleton(request: string): boolean {
   const address = skeletonOnDevice(request);
-  const skeleton = ownCopy(address);
-  const { askedAt } = dataOf(request) ?? skeleton ?? {};
-  return skeleton !== undefined && skeleton.askedAt === askedAt && device.files.exists(address);
+  const data = dataOf(request);
+  const isFitting = !data || ownCopy(address)?.askedAt === data.askedAt;
+  return isFitting && !isOthersCopy(address) && device.files.exists(address);
 }
 
 /** The page that shows the data as they were fetched: the skeleton, or, where that does not fit them, the own one. */

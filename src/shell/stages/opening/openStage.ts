@@ -19,7 +19,7 @@ import { skeletonOnDevice, stageAddress } from '../kept/cacheAddresses';
 import { newCopy } from '../kept/copies';
 import { deleteDimFiltersFiles } from '../kept/dimensionLists';
 import { openWithKeptChoices } from '../kept/keptChoices';
-import { hasPage } from '../kept/keptData';
+import { hasPage, hasSkeleton } from '../kept/keptData';
 import { lastRequest } from '../lastRequest';
 import { noteOpened, opened } from '../opened';
 import { setSkeletonFrame, showBusy } from '../skeletons/display';
@@ -81,7 +81,7 @@ function openFromDevice(opening: Opening): void {
 function openAsKept(request: string): boolean {
   if (!hasPage(request)) return false;
   noteOpened(request);
-  if (!isChangedStage(request)) setSkeletonFrame(skeletonOnDevice(request));
+  if (!isChangedStage(request) && hasSkeleton(request)) setSkeletonFrame(skeletonOnDevice(request));
   fireJovrelStage(request);
   return true;
 }
@@ -123,16 +123,16 @@ async function openFromServer(opening: Opening): Promise<void> {
   if (isSeen) noteOpened(request);
   const isShownAgain = isRefresh || isChanged;
   const copy = isList ? undefined : newCopy(request);
-  const hasSkeleton = isSeen && copy !== undefined && takeSkeleton(answer, isShownAgain, copy);
+  const isFromSkeleton = isSeen && copy !== undefined && takeSkeleton(answer, isShownAgain, copy);
   prepare({
     address: isChanged ? address : address + addURLDate(address),
     copy,
-    waitsForStage: hasSkeleton && !isChanged && !(isRefresh && isOldStageLoad()),
-    isCovered: hasSkeleton || isList,
+    waitsForStage: isFromSkeleton && !isChanged && !(isRefresh && isOldStageLoad()),
+    isCovered: isFromSkeleton || isList,
     isSeen,
     // A new dashboard begins with its skeleton and its files, and so does one that comes back changed.
     show() {
-      if (hasSkeleton && !(isShownAgain && isOldStageLoad())) execActionsAfterDownloadedStageFiles();
+      if (isFromSkeleton && !(isShownAgain && isOldStageLoad())) execActionsAfterDownloadedStageFiles();
       else fireJovrelStage(isList ? request : undefined);
     },
     repeat: () => summonXWstage(request, isRefresh, isSeen),

@@ -5,7 +5,7 @@
 import { device } from '../../device';
 import { clearSteadyMobileMsg } from '../../messages/wait';
 import { innerFrame, mainPageWith, stageFrame } from '../frames';
-import { ownCopy } from '../kept/copies';
+import { isOthersCopy } from '../kept/copies';
 import { getCurrentStageSkeleton, skeletonAddress, skeletons } from './known';
 
 const FRAME = 'XWSkeletonFrame';
@@ -28,11 +28,11 @@ export async function genSkeletonFrame(given?: string): Promise<void> {
 }
 
 /**
- * Resolves when the skeleton is in front; until it can be seen, what was there stays. The device must have it, and for the
- * person who is signed in.
+ * Resolves when the skeleton is in front; until it can be seen, what was there stays. The device must have it, and not
+ * from somebody else.
  */
 export async function setSkeletonFrame(address: string): Promise<void> {
-  if (!device.files.exists(address) || !ownCopy(address)) return;
+  if (!device.files.exists(address) || isOthersCopy(address)) return;
   skeletons.isSkeletonSupported = true;
   clearTimeout(handOver);
   isWanted = true;

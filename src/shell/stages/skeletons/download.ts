@@ -4,7 +4,7 @@ import { showWait } from '../../preparation/message';
 import { clearXWintervals } from '../../preparation/timer';
 import { foreground } from '../../queue/requests';
 import { type Copy, newCopy } from '../kept/copies';
-import { fetchSkeleton } from '../kept/fetching';
+import { fetchSkeleton, isOutdated } from '../kept/fetching';
 import { showKept } from '../kept/keptChoices';
 import { hasSkeleton, isOtherChoice } from '../kept/keptData';
 import { opened, stillOpen } from '../opened';
@@ -42,7 +42,7 @@ export async function downloadSkeletonStage(
   const address = path && skeletonAddress(path);
   showBusy();
   if (address) {
-    setSkeletonFrame(address);
+    if (hasSkeleton(copy.request)) setSkeletonFrame(address);
     const hasCome = await fetchSkeleton(copy, path, extraFiles);
     if (!isStillOpen()) return; // the user has gone on to another one
     if (!hasCome && opened.XWstageName && isOtherChoice(copy.request) && showKept(copy.request)) {
@@ -50,7 +50,7 @@ export async function downloadSkeletonStage(
       return;
     }
     // The device's older copy shows, until what the server gets ready takes its place.
-    if (!hasCome) preparation.XWsignalCallback = fireJovrelStage;
+    if (isOutdated(copy.request)) preparation.XWsignalCallback = fireJovrelStage;
   }
   await startFromSkeleton(address, isShownAgain);
 }
