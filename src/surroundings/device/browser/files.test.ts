@@ -46,6 +46,7 @@ test('a download replaces a file only by what was asked for', async () => {
     await expect(files.download(served(text, 'text/html'), dashboard), text).rejects.toMatchObject({ code: 'UNKNOWN' });
   expect(await files.readText(dashboard)).toContain('March');
   await files.download(served('<html><body>Help', 'text/html'), `${folder}help.html`);
+  await files.download(served('<h1>Costs</h1>', 'text/html'), `${folder}costs.html`);
   await files.download(served('', 'text/plain'), `${folder}list.txt`);
   expect(await files.readText(`${folder}list.txt`)).toBe('');
 });

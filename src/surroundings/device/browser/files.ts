@@ -146,7 +146,8 @@ async function isPageFor(path: string, { data }: StoredFile): Promise<boolean> {
   const text = new TextDecoder().decode(data);
   if (hasScript(text)) return !isCutOff(text);
   const kept = await read('files', path);
-  return isDocument(text) && !(kept && hasScript(new TextDecoder().decode(kept.data)));
+  if (!kept) return text.trimStart().startsWith('<') && !isCutOff(text); // a small page may have no more than a heading
+  return isDocument(text) && !hasScript(new TextDecoder().decode(kept.data));
 }
 
 function noneIfMissed(error: unknown): undefined {
