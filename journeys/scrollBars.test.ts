@@ -62,15 +62,20 @@ function hiddenParts(page: Page): Promise<Record<string, number>> {
 }
 
 test('every dashboard shows the last column of its tables whole', async () => {
-  journey = await startJourney('/', { viewport: { width: 1440, height: 900 } });
+  journey = await startJourney('/blank', { viewport: { width: 1440, height: 900 } });
   const { page, server } = journey;
   const cut: Record<string, Record<string, number>> = {};
-  for (const { key, name } of dashboards()) {
-    await page.goto(server.address + addressOf(key));
-    await page.waitForFunction('Object.values(aComponentList).every(Boolean)');
-    const parts = await hiddenParts(page);
-    if (Object.values(parts).some((hidden) => hidden > 0)) cut[name] = parts;
-  }
+  const waiting = dashboards().values();
+  const openSome = async () => {
+    const tab = await page.context().newPage();
+    for (const { key, name } of waiting) {
+      await tab.goto(server.address + addressOf(key));
+      await tab.waitForFunction('Object.values(aComponentList).every(Boolean)');
+      const parts = await hiddenParts(tab);
+      if (Object.values(parts).some((hidden) => hidden > 0)) cut[name] = parts;
+    }
+  };
+  await Promise.all(Array.from({ length: 4 }, openSome)); // one after the other would take minutes
   expect(cut).toEqual({});
 });
 

@@ -16,11 +16,10 @@ export function findFirefox() {
 export function ensureFirefox() {
   const setting = process.env.FIREFOX;
   if (setting && !isProgram(setting)) stop(`FIREFOX names ${setting}, which is no program. Set it to your Firefox.`);
+  if (!findFirefox() && mayInstall()) {
+    console.log('Installing Firefox for the tests ...');
+    installOne('firefox-esr'); // Ubuntu's "firefox" only leads to its store, which containers lack
+  }
   if (findFirefox()) return undefined;
-  if (!mayInstall())
-    return 'NOT tested in Firefox, as there is none on this machine: install it or set FIREFOX to its path.';
-  console.log('Installing Firefox for the tests ...');
-  if (!installOne('firefox-esr', 'firefox'))
-    stop('Firefox could not be installed. Check the network, then run "apt-get install firefox-esr" to see why.');
-  return undefined;
+  return 'NOT tested in Firefox, as there is none on this machine: install it (Debian: apt-get install firefox-esr) or set FIREFOX to its path.';
 }

@@ -72,12 +72,12 @@ const onDesktop: Places = {
     onTablet: { ...across(4.5, 7.5), top: TOP, height: ALL_GROUPS },
   },
   regions: {
-    ...{ ...across(18, 15, 48), top: TOP, height: ALL_REGIONS, reachesDown: true, minWidth: 60 },
-    onTablet: { ...across(0, 6), top: TOP + ALL_GROUPS + GAP, height: ALL_REGIONS, reachesDown: true },
+    ...{ ...across(18, 15, 48), top: TOP, height: ALL_REGIONS, reachesDown: true, minWidth: 54 },
+    onTablet: { ...across(0, 5.81), top: TOP + ALL_GROUPS + GAP, height: ALL_REGIONS, reachesDown: true },
   },
   products: {
-    ...{ ...across(33, 15, 48), top: TOP, height: ALL_REGIONS, reachesDown: true, minWidth: 60 },
-    onTablet: { ...across(6, 6), top: TOP + ALL_GROUPS + GAP, height: ALL_REGIONS, reachesDown: true },
+    ...{ ...across(33, 15, 48), top: TOP, height: ALL_REGIONS, reachesDown: true, minWidth: 54 },
+    onTablet: { ...across(5.81, 6.19), top: TOP + ALL_GROUPS + GAP, height: ALL_REGIONS, reachesDown: true },
   },
 };
 

@@ -158,7 +158,8 @@ const LEAST_PIECE = 100_000;
 async function write(document: Document, text: string, isWanted: () => boolean): Promise<void> {
   let sliceEnd = performance.now() + SLICE;
   for (const piece of piecesOf(text)) {
-    while (performance.now() > sliceEnd || waitsForScript(document)) {
+    const waitsUntil = performance.now() + LONGEST_SCRIPT;
+    while (performance.now() > sliceEnd || (performance.now() < waitsUntil && waitsForScript(document))) {
       await new Promise((resolve) => setTimeout(resolve));
       if (!isWanted()) return;
       sliceEnd = performance.now() + SLICE;
@@ -169,6 +170,9 @@ async function write(document: Document, text: string, isWanted: () => boolean):
 }
 
 const SCRIPT_END = '</script>';
+
+/** In milliseconds. One that the page has added itself looks like one that it waits for, also when it has long loaded. */
+const LONGEST_SCRIPT = 5_000;
 
 /** Each but the last one ends in a script that stands in the page itself. */
 function* piecesOf(text: string): Generator<string> {
