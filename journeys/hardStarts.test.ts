@@ -132,11 +132,11 @@ test('commands of a dashboard that the phone keeps reach the server, whatever be
     app.evaluate(`{
       const stage = XWFrame.mainFrame;
       const form = stage.document.createElement('form');
-      form.innerHTML = '<input name="EASOption" value="CSV">';
-      stage.postIntoUpdateFrame('../../eas.php', { expects: ['file'] }, form);
+      form.innerHTML = '<input name="excel" value="1">';
+      stage.postIntoUpdateFrame('../../report.php', { expects: ['file'] }, form);
     }`),
   ]);
-  expect(file.suggestedFilename()).toBe('analysis.csv');
+  expect(file.suggestedFilename()).toBe('report.csv');
 
   const message = journey.dashboard().getByRole('dialog');
   for (const [breaksInto, isFailure] of [

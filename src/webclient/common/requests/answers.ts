@@ -16,7 +16,7 @@ export type Content =
   | 'nothing';
 
 /** For requests of which nobody knows what the server answers, or that nobody waits for. */
-export const ANYTHING: readonly Content[] = ['page', 'text', 'file', 'nothing'];
+export const ANYTHING: readonly Content[] = ['page', 'words', 'text', 'file', 'nothing'];
 
 /** For pages that people see. */
 export const SHOWN: readonly Content[] = ['page', 'words'];

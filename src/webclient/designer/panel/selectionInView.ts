@@ -6,8 +6,7 @@ import { parentPage } from '../../common/windows/parentPage';
 import '../layout/selectionFrame/movingObject';
 import { isRightPress } from '../layout/pointer';
 
-/** Where a menu opens, the page may never hear that the button came up. */
-const ENDS = ['pointerup', 'pointercancel', 'contextmenu'] as const;
+const ENDS = ['pointerup', 'pointercancel'] as const;
 
 export function keepSelectionInView(): void {
   let isHeld = false;
@@ -17,6 +16,8 @@ export function keepSelectionInView(): void {
   };
   window.addEventListener('pointerdown', (event) => !isRightPress(event) && hold(true), true);
   for (const end of ENDS) window.addEventListener(end, () => setTimeout(hold, 0, false), true); // once it has been dropped
+  // Where a menu opens, the page may never hear that the button came up; and the menu must know how much room there is.
+  window.addEventListener('contextmenu', () => hold(false), true);
   window.addEventListener('pagehide', () => hold(false));
   window.addEventListener('resize', () => {
     if (!isHeld && !page.jovrelRootMenu?.isOpen)

@@ -26,7 +26,7 @@ export function askForWizard(chart: ReportElement, settings: string, elements: s
     served = chart;
     waiting = null;
   };
-  postIntoFrame(form, form.target, form.action, { subject: 'chart wizard', expects: ['page'], sent });
+  postIntoFrame(form, form.target, form.action, { subject: 'chart wizard', expects: SHOWN, sent });
 }
 
 export function openWizard(address: string, width: number): void {

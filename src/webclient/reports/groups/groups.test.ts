@@ -60,7 +60,7 @@ test('A total looks like its column, in bold; the summary shows once it has one,
   expect([Rep_bVisible, style.height]).toEqual([true, '58px']);
   expect(section.footer.arrElements.map(({ element }) => element)).toMatchObject([
     { ...total, Rep_TotalType: 0 },
-    { Rep_type: 4, Rep_formula: '{(Element2)(+) Total Amount}', Rep_format: '0.00', Rep_bCalcPiv: true },
+    { Rep_type: 4, Rep_formula: '{(body.Element2)(+) Total Amount}', Rep_format: '0.00', Rep_bCalcPiv: true },
   ]);
 
   section.divSection.subtype = 1; // a query of the database has no totals of its own
