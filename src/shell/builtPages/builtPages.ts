@@ -2,7 +2,8 @@
 import { server } from '../addresses';
 import { device } from '../device';
 import { downloadFiles } from '../foundation/download';
-import { tellNoAnswer, tellWrongAnswer } from '../messages/alerts';
+import { space } from '../foundation/space';
+import { tellNoAnswer, tellNotFetched, tellWrongAnswer } from '../messages/alerts';
 import { clearSteadyMobileMsg } from '../messages/wait';
 import { recovery } from '../preparation/recovery';
 import { askServer, LONGEST_WORK_MS } from '../reachability';
@@ -59,12 +60,13 @@ export async function fetchBuiltPage(
   const { fileurl = '', filelocal } = page;
   const address = filelocal ? addressInside(filelocal) : undefined;
   const copy = newCopy(questionIn(fields));
+  space.isFull = false;
   const missing = address ? await downloadFiles([fileurl], { localPathFileList: [filelocal ?? ''] }) : [];
   if (address && missing.length === 0) noteCopy(address, copy);
   if (signal.aborted) return undefined;
   clearSteadyMobileMsg();
   if (address && device.files.exists(address) && ownCopy(address)?.request === copy.request) return address;
-  tellWrongAnswer();
+  tellNotFetched(tellWrongAnswer);
   return undefined;
 }
 

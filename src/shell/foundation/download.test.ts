@@ -10,6 +10,7 @@ test.each([
   ['breaks off', new DeviceFileError('UNKNOWN', ''), 2],
   ['lacks them', new DeviceFileError('NOT_FOUND_ERR', ''), 1],
   ['says nothing any more', new DeviceFileError('UNKNOWN', '', '', true), 1],
+  ['sends more than the device has room for', new DeviceFileError('QUOTA_EXCEEDED_ERR', ''), 1],
 ])('files are asked for again where that can help: the server %s', async (_, failure, attempts) => {
   const one = vi.spyOn(device.files, 'download').mockRejectedValue(failure);
   const together = vi.spyOn(device.files, 'downloadTogether').mockRejectedValue(failure);

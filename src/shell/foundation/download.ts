@@ -5,6 +5,7 @@ import { server } from '../addresses';
 import { device } from '../device';
 import { recovery } from '../preparation/recovery';
 import { deviceAddress, encodeURL } from './deviceAddress';
+import { isOutOfSpace, noteSpace } from './space';
 
 export const downloads = {
   /** What failed of the files that were fetched last, by their paths on the server. */
@@ -36,6 +37,7 @@ export async function downloadFiles(
       await download(encodeURL(server.XWsourceDirPath) + path, deviceAddress(localPathFileList[at] ?? file));
     } catch (error) {
       missing.push(path);
+      noteSpace(error);
       logFailure(`Download of ${path}`, error);
     }
     ended += 1;
@@ -70,6 +72,7 @@ export async function downloadTogether(
     await tryTwice(() => device.files.downloadTogether(new Map(places)));
     return true;
   } catch (error) {
+    noteSpace(error);
     logFailure('downloadTogether', error);
     return false;
   }
@@ -88,13 +91,13 @@ async function download(source: string, target: string): Promise<void> {
   );
 }
 
-/** What the server lacks will not come, and nobody waits twice for one that says nothing. */
+/** What the server lacks will not come, a full device stays full, and nobody waits twice for one that says nothing. */
 async function tryTwice(step: () => Promise<void>, isWorthIt = () => true): Promise<void> {
   try {
     await step();
   } catch (error) {
     const isHopeless = error instanceof DeviceFileError && (error.isSilent || error.code === 'NOT_FOUND_ERR');
-    if (isHopeless || !isWorthIt()) throw error;
+    if (isHopeless || isOutOfSpace(error) || !isWorthIt()) throw error;
     await step();
   }
 }

@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { DeviceFileError } from '../../surroundings/device/device';
 import { server, XWuserDirPath } from '../addresses';
 import { device } from '../device';
 import { lastUpdateOk, rememberApplied } from './appliedLists';
@@ -52,4 +53,13 @@ test("another server's lists begin with the client that came with the app, and w
   rememberApplied(4);
   expect([await signInTo('http://a/'), copy.mock.calls.length]).toEqual(['http://a/appUpdates/5.txt', 0]);
   expect([await signInTo('http://b/'), copy.mock.calls.length]).toEqual(['http://b/appUpdates/1.txt', 1]);
+});
+
+test('a full device goes on with the client that it has, and says so', async () => {
+  vi.spyOn(device.web, 'request').mockResolvedValue({ status: 200, contentType: 'text/plain', text: '' });
+  vi.spyOn(device.files, 'download').mockRejectedValue(new DeviceFileError('QUOTA_EXCEEDED_ERR', ''));
+  const told = vi.spyOn(device, 'alert').mockResolvedValue();
+  rememberApplied(2);
+  expect(await fsXWGetUpdateFileList()).toEqual(['appUpdates/3.txt']);
+  expect([lastUpdateOk(), told.mock.calls[0]?.[0]]).toEqual([2, 'No space left on the device']);
 });

@@ -1,11 +1,13 @@
 import { server, XWupdatesDirName, XWuserDirPath } from '../addresses';
 import { device } from '../device';
+import { tellFull } from '../messages/alerts';
 import { coverWith } from '../messages/wait';
 import { ableToContact } from '../reachability';
 import { forgetApplied, lastUpdateOk, rememberApplied } from './appliedLists';
 import { downloadFiles } from './download';
 import { areFromElsewhere, CLIENT, noteOrigin } from './origins';
 import { copyPackagedClient } from './packagedClient';
+import { isOutOfSpace, noteSpace, space } from './space';
 
 /** The list of the client that came with the app. */
 const PACKAGED = 0;
@@ -21,7 +23,7 @@ export async function takeClientOfServer(): Promise<void> {
 
 /**
  * Brings the client's files on the device to the state of the signed-in server, list by list. A list of which a file
- * failed is fetched again at the next sign-in. Resolves with the files that are missing.
+ * failed is fetched again at the next sign-in; until then, the app goes on with what the device has. Resolves with the files that are missing.
  */
 export async function fsXWGetUpdateFileList(): Promise<string[]> {
   await takeClientOfServer();
@@ -29,10 +31,17 @@ export async function fsXWGetUpdateFileList(): Promise<string[]> {
     const name = `${XWupdatesDirName}${list}.txt`;
     if (!(await ableToContact(server.XWsourceDirPath + name))) return [];
     coverWith('Copying Foundation Files');
-    const missing = await fsXWupdateFileList(name);
-    if (missing.length > 0) return missing;
+    const missing = await fsXWupdateFileList(name).catch(noneIfFull);
+    if (space.isFull) tellFull();
+    if (!missing || missing.length > 0) return missing ?? [name];
     rememberApplied(list);
   }
+}
+
+/** The list itself finds no room. */
+function noneIfFull(error: unknown): undefined {
+  if (!isOutOfSpace(error)) throw error;
+  noteSpace(error);
 }
 
 async function fsXWupdateFileList(name: string): Promise<string[]> {

@@ -1,4 +1,5 @@
 import { device } from '../device';
+import { space } from '../foundation/space';
 import { network } from '../reachability';
 import { appText } from './texts';
 
@@ -15,6 +16,15 @@ export function tellNoAnswer(): Promise<void> {
 
 export function tellUnreachable(): Promise<void> {
   return showAlert('\nUnable to contact Server');
+}
+
+/** The files of what the user asked for are not on the device: that may be to blame itself. */
+export function tellNotFetched(otherwise = tellUnreachable): Promise<void> {
+  return space.isFull ? tellFull() : otherwise();
+}
+
+export function tellFull(): Promise<void> {
+  return showAlert(appText('deviceFull'));
 }
 
 /** What the server answered is not what it was asked for. */

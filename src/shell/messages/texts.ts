@@ -2,6 +2,17 @@
 import { shareValues } from '../../page';
 
 export const lex = {
+  deviceFull: {
+    EN: 'No space left on the device',
+    BE: 'No space left on the device',
+    SP: 'No queda espacio en el dispositivo',
+    ES: 'No queda espacio en el dispositivo',
+    BZ: 'Não há mais espaço no dispositivo',
+    PT: 'Não há mais espaço no dispositivo',
+    CA: 'No queda espai al dispositiu',
+    IT: 'Spazio esaurito sul dispositivo',
+    NL: 'Geen ruimte meer op het apparaat',
+  },
   figuresOf: {
     EN: 'Figures of',
     BE: 'Figures of',

@@ -1,6 +1,7 @@
 import { stageNumber } from '../../webclient/common/device/deviceFiles';
 import { stagePage } from '../../webclient/common/requests/stagePages';
 import { device } from '../device';
+import { space } from '../foundation/space';
 import { appText } from '../messages/texts';
 import { network } from '../reachability';
 import { stageAddress } from '../stages/kept/cacheAddresses';
@@ -19,9 +20,13 @@ export async function tellDeviceCopy(): Promise<void> {
   const isTold = stageNumber(request) !== '' && (!network.bAlwaysOnline || isOutdated(request));
   const savedAt = isTold ? await timeOfFigures(request) : undefined;
   const time = savedAt?.toLocaleString(undefined, { dateStyle: 'medium', timeStyle: 'short' });
-  const state = network.isServerThere ? 'Unable to contact Server' : appText('devOffline');
-  line.replaceChildren(state, ...(time ? [` · ${appText('figuresOf')} ${time}`] : []));
+  line.replaceChildren(reason(), ...(time ? [` · ${appText('figuresOf')} ${time}`] : []));
   line.hidden = !isTold;
+}
+
+function reason(): string {
+  if (network.bAlwaysOnline && space.isFull) return appText('deviceFull');
+  return network.isServerThere ? 'Unable to contact Server' : appText('devOffline');
 }
 
 async function timeOfFigures(request: string): Promise<Date | undefined> {

@@ -1,4 +1,5 @@
 import { shareValues } from '../../page';
+import { space } from '../foundation/space';
 import type { SavedSignIn } from './savedSignIn';
 
 /** The sign-in of this run of the app. */
@@ -16,5 +17,6 @@ shareValues(session, 'autoLogin');
 export function beginStart(): AbortSignal {
   session.start.abort();
   session.start = new AbortController();
+  space.isFull = false;
   return session.start.signal;
 }

@@ -1,7 +1,7 @@
 /** What the user asked for does not open, and learns why. What shows can be used again. */
 import { stageNumber } from '../../../webclient/common/device/deviceFiles';
 import { device } from '../../device';
-import { showAlert, tellNoAnswer, tellUnreachable, tellWrongAnswer } from '../../messages/alerts';
+import { showAlert, tellNoAnswer, tellNotFetched, tellUnreachable, tellWrongAnswer } from '../../messages/alerts';
 import { clearSteadyMobileMsg } from '../../messages/wait';
 import { fnXWverifyRequest } from '../../queue/requests';
 import { mainPageWith, shownStageWith } from '../frames';
@@ -11,6 +11,7 @@ import { switchToXWFrameVisibility } from '../skeletons/display';
 
 const REASONS = {
   unreachable: tellUnreachable,
+  notFetched: () => tellNotFetched(),
   /** Neither does the device have it. */
   offline: tellNoAnswer,
   noAnswer: tellNoAnswer,

@@ -61,7 +61,7 @@ export function fireJovrelStage(request = opened.XWstageName || opened.XWdefault
   if (!frame) return;
   frame.removeAttribute('aria-busy');
   if (!hasPage(request)) {
-    refuse({ request, isSeen: true }, 'unreachable');
+    refuse({ request, isSeen: true }, 'notFetched');
     return;
   }
   noteShown(request);

@@ -1,3 +1,4 @@
+import { space } from '../../foundation/space';
 import { session } from '../../signIn/session';
 
 let last = 0;
@@ -13,6 +14,7 @@ export function beginMenu(): () => boolean {
 export function beginWanted(): () => boolean {
   const { signal } = session.start;
   last += 1;
+  space.isFull = false;
   const own = last;
   return () => own === last && !signal.aborted;
 }

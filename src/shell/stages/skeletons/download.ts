@@ -1,4 +1,4 @@
-import { tellUnreachable } from '../../messages/alerts';
+import { tellNotFetched } from '../../messages/alerts';
 import { preparation } from '../../preparation/backFire';
 import { showWait } from '../../preparation/message';
 import { clearXWintervals } from '../../preparation/timer';
@@ -77,5 +77,5 @@ function giveUpChoice(): void {
   clearXWintervals();
   opened.backFireUrl = '';
   foreground.XWfireFnDue = false;
-  tellUnreachable();
+  tellNotFetched();
 }
