@@ -23,7 +23,8 @@ export async function takeClientOfServer(): Promise<void> {
 
 /**
  * Brings the client's files on the device to the state of the signed-in server, list by list. A list of which a file
- * failed is fetched again at the next sign-in; until then, the app goes on with what the device has. Resolves with the files that are missing.
+ * failed is fetched again at the next sign-in; until then, the app goes on with what the device has. Resolves with the
+ * files that are missing.
  */
 export async function fsXWGetUpdateFileList(): Promise<string[]> {
   await takeClientOfServer();

@@ -10,7 +10,8 @@ let last = 0;
 
 /**
  * To be asked by whatever takes the dashboard away: people save the values first, give them up, or stay. Then all is as
- * it was, but values that could not be saved stay in sight, with the reason. Who wants something else while the question stands there gets that, not what was wanted before.
+ * it was, but values that could not be saved stay in sight, with the reason. Who wants something else while the question
+ * stands there gets that, not what was wanted before.
  */
 export async function mayLeaveStage(): Promise<boolean> {
   const stage = shownStageWith('askToSaveTyped');

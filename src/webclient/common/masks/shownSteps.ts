@@ -19,11 +19,11 @@ export function maskForSteps(mask: string, distance: number): string {
   for (let step = shownStep(mask); step > distance / 10 && !isMultiple(distance, step); step /= 10) decimals++;
   if (decimals === 0) return mask;
   return readSections(mask.includes('Notation') ? '#,##0' : mask)
-    .map((section = '') => (hasPlaceholder(section) ? withDecimals(section, decimals) : section))
+    .map((section = '') => (hasPlaceholder(section) ? withMoreDecimals(section, decimals) : section))
     .join(';');
 }
 
-function withDecimals(section: string, more: number): string {
+function withMoreDecimals(section: string, more: number): string {
   const end = (readMask(section).findLast(({ text, literal }) => !literal && /[0#,]/.test(text))?.at ?? -1) + 1;
   const point = indexOfChar(section, '.') < 0 ? '.' : '';
   return section.slice(0, end) + point + '0'.repeat(more) + section.slice(end);
