@@ -1,3 +1,4 @@
+import type { Locator } from 'playwright';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Journey, startJourney } from './browser';
 
@@ -47,5 +48,20 @@ test('People lay out a report: they move an element, make it wider and nudge it,
   await page.mouse.up();
   await page.mouse.move(start + 100, top + height + 60);
   expect((await header.boundingBox())?.height).toBe(height + 30);
+
+  const lowest = await lowestElement(header);
+  await page.mouse.move(start + 100, top + height + 29);
+  await page.mouse.down();
+  await page.mouse.move(start + 100, top + 2, { steps: 4 });
+  await page.mouse.up();
+  const lower = await header.boundingBox();
+  expect(lower && lower.y + lower.height, 'what lies on the band stays on it').toBeCloseTo(lowest, 0);
   expect(errors).toEqual([]);
 });
+
+async function lowestElement(band: Locator): Promise<number> {
+  const bottoms = await band
+    .locator('.reportElement')
+    .evaluateAll((elements) => elements.map((element) => element.getBoundingClientRect().bottom));
+  return Math.max(...bottoms);
+}

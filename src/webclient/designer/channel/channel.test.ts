@@ -76,11 +76,13 @@ test('commands and moves go one after the other, and none is lost', async () => 
   StgParams('115_1', 'Delete', '', 1);
   expect([posts.length, moves.length, page.bLoading]).toEqual([1, 0, 0]);
   await answer();
-  expect([posts.length, moves.length]).toEqual([1, 1]);
+  StgParams('155_1', 'HIDE', '5', 1);
+  expect([posts.length, moves.length], 'the move is still under way').toEqual([1, 1]);
   answerMove(new Response());
   await expect.poll(() => posts).toHaveLength(2);
-  expect(posts[1]).toContain('115_1|Delete');
   await answer();
+  await answer();
+  expect(posts.slice(1).map((post) => post.split('|')[1])).toEqual(['Delete', 'HIDE']);
 });
 
 test('a dashboard counts as saved only when all of it is', async () => {
