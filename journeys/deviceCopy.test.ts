@@ -40,6 +40,9 @@ test('the app keeps its copy through all that can happen to the server', async (
     await app.reload();
     await showsFigures();
   }
+  trouble.breaksOff = /xylarmain/;
+  await app.reload();
+  await copyIsTold('Unable to contact Server');
 
   // neither does a start that breaks off sign anybody out
   trouble.breaksInto = 'half';

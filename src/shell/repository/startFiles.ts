@@ -2,7 +2,7 @@
 import { device } from '../device';
 import { downloadFiles, pathOf } from '../foundation/download';
 import { MSG_WITH_OVERLAY, steadyMobileMessage } from '../messages/wait';
-import { addressInside } from '../stages/kept/cacheAddresses';
+import { addressInside, mainPageAddress } from '../stages/kept/cacheAddresses';
 import type { Copy } from '../stages/kept/copies';
 import { fetchOwnPage, fetchSkeleton, hasOlder, isData } from '../stages/kept/fetching';
 import { noteData } from '../stages/kept/keptData';
@@ -10,6 +10,11 @@ import { isOwnPage } from '../stages/kept/ownPages';
 import type { Gathered } from './gathering';
 
 type FileEnded = (ended: number, all: number) => void;
+
+export const mainPage = {
+  /** No newer one would come at the last start: an older copy shows. */
+  isOutdated: false,
+};
 
 /** `copy`: the first dashboard's. Resolves with whether nothing is missing. */
 export async function fetchStartFiles(gathered: Gathered, copy: Copy, signal: AbortSignal): Promise<boolean> {
@@ -24,7 +29,7 @@ export async function fetchStartFiles(gathered: Gathered, copy: Copy, signal: Ab
 
 /** The skeleton follows once the main page shows. */
 async function fetchFirst(files: readonly string[], copy: Copy, fileEnded: FileEnded): Promise<boolean> {
-  const missing = await downloadFiles(files, { fileEnded });
+  const missing = await downloadWithMainPage(files, fileEnded);
   const page = files.find((path) => isOwnPage(path, copy.request));
   const hasPage = page !== undefined && !missing.includes(pathOf(page));
   if (files.some(isData)) noteData(copy, hasPage ? addressInside(page) : undefined);
@@ -36,9 +41,15 @@ async function renew({ files, skeletonStage }: Gathered, copy: Copy, fileEnded: 
   const others = [...files].filter((path) => !isData(path) && !isOwnPage(path, copy.request));
   const [hasStage, missing] = await Promise.all([
     renewStage([...files], skeletonStage, copy),
-    downloadFiles(others, { fileEnded }),
+    downloadWithMainPage(others, fileEnded),
   ]);
   return hasStage && missing.length === 0;
+}
+
+async function downloadWithMainPage(files: readonly string[], fileEnded: FileEnded): Promise<string[]> {
+  const missing = await downloadFiles(files, { fileEnded });
+  mainPage.isOutdated = missing.some((path) => addressInside(path) === mainPageAddress());
+  return missing;
 }
 
 /** The skeleton with the data, then the person's own page, which would not fit others. */

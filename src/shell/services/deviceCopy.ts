@@ -4,6 +4,7 @@ import { device } from '../device';
 import { space } from '../foundation/space';
 import { appText } from '../messages/texts';
 import { network } from '../reachability';
+import { mainPage } from '../repository/startFiles';
 import { stageAddress } from '../stages/kept/cacheAddresses';
 import { isOutdated } from '../stages/kept/fetching';
 import { dataOf } from '../stages/kept/keptData';
@@ -17,7 +18,8 @@ export async function tellDeviceCopy(): Promise<void> {
   const line = document.getElementById('deviceCopy');
   const request = opened.XWstageName || opened.XWdefaultStage;
   if (!line) return;
-  const isTold = stageNumber(request) !== '' && (!network.bAlwaysOnline || isOutdated(request));
+  const isOlder = mainPage.isOutdated || isOutdated(request);
+  const isTold = stageNumber(request) !== '' && (!network.bAlwaysOnline || isOlder);
   const savedAt = isTold ? await timeOfFigures(request) : undefined;
   const time = savedAt?.toLocaleString(undefined, { dateStyle: 'medium', timeStyle: 'short' });
   line.replaceChildren(reason(), ...(time ? [` · ${appText('figuresOf')} ${time}`] : []));
