@@ -21,6 +21,7 @@ import {
 import { getPos, set_cursor, setPos, unsetPos } from './layout/splitter';
 import { fitOpenedExplorer, setWResize, window_onresize } from './layout/widths';
 import { rmvSCObject, scorecardNodeAction } from './scorecards/actions';
+import { getSCTreeChildren, getSCTreeJSON, initTreeScorecards } from './scorecards/filling';
 import {
   scorecardNodeMenu,
   TreeScorecardClick,
@@ -28,7 +29,7 @@ import {
   TreeScorecardImgClick,
 } from './scorecards/menu';
 import { expandToNode, expandTreeRec, refreshSCTree } from './scorecards/reopening';
-import { bodyTreeScorecards, getSCTreeChildren, getSCTreeJSON, initTreeScorecards } from './scorecards/tree';
+import { bodyTreeScorecards } from './scorecards/tree';
 import { attachGroupsDashCell, showCubes } from './sections/sections';
 import { ReloadTrees, window_onload } from './start';
 import { hDD_EAS_TB } from './toolbarDrops';

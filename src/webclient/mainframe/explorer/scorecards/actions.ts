@@ -41,8 +41,8 @@ export function scorecardNodeAction(text: string): void {
 }
 
 /** The server may refuse, and says why. */
-export function rmvSCObject(key: string): void {
-  const reply = askServer('sc_rmv_obj.php', { rmv_cid: key });
+export async function rmvSCObject(key: string): Promise<void> {
+  const reply = await askServer('sc_rmv_obj.php', { rmv_cid: key });
   if (reply === 'success') refreshSCTree(true);
   else if (reply) alert(reply);
 }

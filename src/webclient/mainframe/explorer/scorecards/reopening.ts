@@ -6,6 +6,7 @@ import { mainPage, stageValues, stageWith } from '../neighbours';
 import { TREES } from '../treePlaces';
 import '../sections/sections';
 import { isSet } from '../../../common/values/flags';
+import { fillScorecards, ROOT_KEY } from './filling';
 
 declare module '../../../../page' {
   interface PageState {
@@ -17,8 +18,6 @@ declare module '../../../../page' {
 /** The entry of the dashboard's menu that shows the scorecards in the explorer. */
 const SHOW_SCORECARDS = 48;
 
-export const ROOT_KEY = 'sc_0_0_0_0_0';
-
 /** Loads the explorer again. The tree opens at the selected scorecard, or at the one above it. */
 export function refreshSCTree(usesParent?: boolean): void {
   const main = mainPage();
@@ -27,10 +26,11 @@ export function refreshSCTree(usesParent?: boolean): void {
 }
 
 /** Shows the scorecards, opened down to this one. */
-export function expandToNode(key: string): void {
+export async function expandToNode(key: string): Promise<void> {
   const isHidden = window.frameElement?.clientWidth === 0;
   if (isHidden) stageWith('MainMenu')?.MainMenu?.(SHOW_SCORECARDS);
   page.objAccordionMenu?.cells('scorecards')?.open();
+  await fillScorecards();
   const tree = page.jovrelTrees[TREES.scorecards];
   const node = tree?.allNodes.find((node) => node?.key === key);
   if (node) expandTreeRec(node);

@@ -7,6 +7,7 @@ import { isInWorkspace } from '../../../common/pageKind';
 import { isInPhoneApp } from '../../../common/session';
 import { favouritesList } from '../favourites/list';
 import { mainPage } from '../neighbours';
+import { fillScorecards } from '../scorecards/filling';
 import '../settings';
 import { TREES } from '../treePlaces';
 import { workspaceList } from './workspace';
@@ -53,6 +54,9 @@ function showSections(base: HTMLElement): void {
   document.getElementById('treeViewEXP')?.setAttribute('inert', ''); // it lies below them until somebody asks for it
   const sections = new Accordion(sectionOptions());
   sections.on('open', showSelection);
+  sections.on('open', (id) => {
+    if (id === 'scorecards') fillScorecards();
+  });
   layout.cells('b').mount(sections.element);
   page.objTreeLayout = layout;
   page.objAccordionMenu = sections;
