@@ -134,8 +134,9 @@ test('dashboards are copied, moved and deleted; where a name is taken, people gi
   await tile(page, 'Twin').click();
   await press(page, 'Delete');
   await answer(page, 'Yes');
+  await stage(page).getByText('No dashboards in this group yet').waitFor();
+  await group(page, 'My dashboards').click();
   await tile(page, 'My dashboard').waitFor();
-  expect(await group(page, 'Sales').count(), 'nothing is left in it').toBe(0);
   expect(await page.evaluate(`aEscNames.includes('Twin')`)).toBe(false);
   expect(journey.errors).toEqual([]);
 });

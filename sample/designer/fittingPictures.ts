@@ -52,7 +52,7 @@ export function fittingMap({ kind, ...description }: MapDescription): Component 
       ...{ colours: ['#dbeafe', '#1d4ed8'], hasBar: true },
     }),
     markup: ({ language }) => html`
-<div class="value" style="${styleOf(place)}">${translated(name, language)}</div>
+<div class="value" style="${styleOf(place)}"><div id="${id}_name">${translated(name, language)}</div></div>
 <div id="${id}" style="${styleOf(inside)}"><div id="${id}_paint" style="position:absolute;inset:0"></div></div>`,
     afterMarkup: () => script`{
   const [map, record, place] = [oXylarMaps[${id}], window[${`o${id}`}], document.getElementById(${id})];

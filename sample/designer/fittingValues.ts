@@ -42,13 +42,13 @@ export function fittingBanner(component: DesignedBox, { number, indicators, ...p
 }
 
 export function fittingBar(component: DesignedBox, { indicators, ...place }: Shown): Component {
-  const { id, text = '' } = component;
+  const { id, text } = component;
   if (!hasIndicators(component))
     return { id, markup: () => html`<div class="bar" style="${styleOf(place)}"><div>${text}</div></div>` };
   const [value, whole = value] = indicators;
   const chosen = (option: string) => chosenIn(component, option) === 1;
   return progressBar({
-    ...{ ...place, name: text || value.name, value, whole },
+    ...{ ...place, name: text ?? value.name, value, whole },
     colour: `#${chosenIn(component, 'COLOR1')}`,
     wholeColour: `#${chosenIn(component, 'COLOR2')}`,
     picture: String(chosenIn(component, 'IMAGE_SEL1')),

@@ -6,7 +6,7 @@ import { divisors, operands } from '../pages/analysis/properties';
 import { type Language, translated } from '../server/language';
 import type { Finished } from '../server/markup';
 import { call, html, lines, script } from '../server/markup';
-import { typeOf } from './componentIds';
+import { shownId, typeOf } from './componentIds';
 import { colourOfLine, type Design, type DesignedBox } from './design';
 import { describedGauge } from './gauges';
 import { firstNumber } from './indicatorCommands';
@@ -196,9 +196,8 @@ export function renamed(component: DesignedBox): Finished {
   const { id } = component;
   const name = nameOf(component);
   const places = PLACES[typeOf(id)]?.names ?? [];
-  const element = typeOf(id) === 115 ? `CELL${id.split('_')[1]}_name` : `${id}_name`;
   return lines([
     ...places.map((place) => script`parent.aCompsInfo.INFO[${id}][${place}] = ${name};`),
-    call('parent.UpdateHtml', element, html`${name}`.text),
+    call('parent.UpdateHtml', `${shownId(id) ?? id}_name`, html`${name}`.text),
   ]);
 }

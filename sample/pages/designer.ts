@@ -123,6 +123,7 @@ function repainted(changed: DesignedBox, request: PageRequest): Finished {
   const markup = inside?.markup(view).text.replaceAll('../../', '');
   return lines([
     script`parent.aCompsInfo.INFO[${changed.id}] = ${propertiesOf(changed, view.language, draft().components)};
+parent.aCompsInfo.BLOCKED[${changed.id}] = ${Number(changed.isLocked ?? false)};
 Object.assign(parent.aCompsInfo.SYNC, ${linkedWith([changed])});`,
     call('parent.UpdateHtml', changed.id, markup),
   ]);

@@ -4,6 +4,7 @@ import { languageOf, translated } from '../server/language';
 import { call, type Finished, globals, html, lines, script } from '../server/markup';
 import { type PageRequest, pageReply, type Reply } from '../server/request';
 import { allSavedBy, isReport, type SavedAnalysis, save, savedWith } from './analysis/saving';
+import { tellSaved } from './passingNote';
 
 interface Item {
   key: number;
@@ -49,7 +50,8 @@ export function saveAnalysis(request: PageRequest): Reply {
   const saved = save(request);
   const changes = script`const main = parent.opener?.top;
 parent.history.replaceState(null, "", ${addressOf(saved.at(-1))}); // loaded again, the window has what was saved
-if (main?.refreshTree) { Object.assign(main, main.structuredClone(${listsOf(request, saved, deletedIn(request))})); main.refreshTree(); }`;
+if (main?.refreshTree) { Object.assign(main, main.structuredClone(${listsOf(request, saved, deletedIn(request))})); main.refreshTree(); }
+${tellSaved(languageOf(request))}`;
   const cookie = `savedAnalyses=${saved.map(({ key }) => key).join('.')}; Path=/; SameSite=Lax; Max-Age=31536000`;
   return pageReply(html`<!DOCTYPE html><script>${changes}</script>`, { 'Set-Cookie': cookie });
 }

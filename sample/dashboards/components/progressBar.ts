@@ -83,7 +83,7 @@ export function progressBar(description: Description): Component {
       return lines([script`aPBars[${id}] = ${bar};`, cells(view)]);
     },
     markup: ({ language }) => html`
-<div class="bar" style="${styleOf(place)}"><div>${translated(name, language)}</div>
+<div class="bar" style="${styleOf(place)}"><div><span id="${id}_name">${translated(name, language)}</span></div>
 <div id="${id}"></div></div>`,
     afterMarkup: () => script`new ResizeObserver(([{ contentRect }]) => {
   const bar = aPBars[${id}];

@@ -1,11 +1,13 @@
 import { goOnWith, isBeingDesigned, NEW_KEY, opened } from '../../designer/design';
 import { saveNew } from '../../designer/library';
 import { beginFromTemplate, groupIn } from '../../designer/templates';
+import { languageOf } from '../../server/language';
 import { call, globals, script } from '../../server/markup';
 import type { Answer, PageRequest } from '../../server/request';
 import { dashboardValues } from '../catalogue';
 import { copiesIn } from '../copies';
 import { designerPage, nextStep, reply } from '../designer';
+import { tellSaved } from '../passingNote';
 
 /** The dashboard that is open is saved for the first time, and its page learns its number; or an empty one begins. */
 export function addDashboard(request: PageRequest): Answer {
@@ -21,6 +23,7 @@ export function addDashboard(request: PageRequest): Answer {
   const step = form.get('CompOption') ?? '';
   const leaves = /^(?:gohome|GoStagesGroup)/.test(step);
   return reply([
+    tellSaved(languageOf(request)),
     globals(Object.fromEntries(lists.map(([list, values]) => [`parent.parent.${list}`, values]))),
     script`parent.nAuxStage = ${key};`,
     nextStep(step),

@@ -10,9 +10,6 @@ import { notFound, type PageRequest, type Reply } from '../../server/request';
 import { repository } from '../catalogue';
 import { pageInWorkspace } from './form';
 
-/** It is there also while nothing stands in it. */
-const OWN_GROUP = 7;
-
 export function homePage(request: PageRequest): Finished {
   leaveDesign(Number(request.form.get('nStage')));
   const language = languageOf(request);
@@ -35,10 +32,8 @@ export function groupsPage(request: PageRequest): Finished {
   leaveDesign(Number(request.form.get('nStage')));
   const language = languageOf(request);
   const { texts } = language;
-  const asked = groupIn(request.form.get('dashsgroupkey') ?? '');
+  const shown = groupIn(request.form.get('dashsgroupkey') ?? '');
   const all = groups().map(({ name }, index) => ({ key: index + 1, name: translated(name, language) }));
-  const filled = all.filter(({ key }) => key === OWN_GROUP || savedDesigns().some(({ group }) => group === key));
-  const shown = filled.find(({ key }) => key === asked)?.key ?? OWN_GROUP;
   const group = `GST_${shown}`;
   const designed = savedDesigns().filter((each) => each.group === shown);
   const buttons = [
@@ -48,7 +43,7 @@ export function groupsPage(request: PageRequest): Finished {
     { id: 'move', label: texts[87], picture: 'images/mm_dashboardexplorer.png' },
     { id: 'delete', label: texts[193], picture: 'images/delete.gif' },
   ];
-  const links = filled.map(
+  const links = all.map(
     ({ key, name }) =>
       html`<button${key === shown ? html` aria-current="true"` : undefined} onclick="parent.showStagesGroup('GST_${key}')">${name}</button>`,
   );
