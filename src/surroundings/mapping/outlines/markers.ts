@@ -87,7 +87,7 @@ function iconFor({ image = PIN, clickArea }: MarkerSpec, choose: () => void): Di
   const area = clickArea ? areaFor(clickArea, image.size) : picture;
   area.classList.add('markerArea');
   if (area !== picture) holder.append(area);
-  setChooser(area, choose);
+  setChooser(area, picture, choose);
   if (!image.size && !image.anchor) {
     const [right, down] = image.anchorOffset ?? [0, 0];
     picture.classList.add('standing');

@@ -69,6 +69,23 @@ test('a press beside a small marker chooses the one that is seen there', () => {
   expect(clicked.mock.calls).toEqual([['tall']]);
 });
 
+test('a press chooses what shows under it, not an empty part of a picture that lies above', async () => {
+  const clicked = vi.fn();
+  for (const [name, x] of Object.entries({ below: 0, above: 30 })) {
+    const picture = `<svg xmlns="http://www.w3.org/2000/svg" width="50" height="50"><path d="M${x} 0h20v50h-20z"/></svg>`;
+    map.addMarker({
+      at: { lat: MADRID.lat - x / 1000, lng: MADRID.lng },
+      image: { address: `data:image/svg+xml,${encodeURIComponent(picture)}`, size: [50, 50], anchor: [25, 25] },
+      clickArea: { rectangle: [0, 0, 50, 50] },
+      onClick: () => clicked(name),
+    });
+  }
+  await Promise.all(Array.from(document.querySelectorAll<HTMLImageElement>('.outlineMarker img'), (i) => i.decode()));
+  const place = document.getElementById('map') as HTMLElement;
+  for (const x of [235, 265]) await userEvent.click(place, { position: { x, y: 200 } });
+  expect(clicked.mock.calls).toEqual([['below'], ['above']]);
+});
+
 test('the first view keeps markers clear of buttons', () => {
   const tools = document.createElement('div');
   tools.innerHTML = '<button style="width:300px;height:80px">Tools</button>';

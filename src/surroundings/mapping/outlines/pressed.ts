@@ -1,17 +1,36 @@
-/** Small markers take presses from a little around them. Where that lies over another one, the nearest is meant. */
+/** Small markers take presses from a little around them. A press chooses the marker that is seen there, or the nearest. */
 
-const choosers = new WeakMap<Element, () => void>();
+interface Shown {
+  picture: HTMLImageElement;
+  choose: () => void;
+}
 
-/** @param area what is seen of the marker */
-export function setChooser(area: HTMLElement, choose: () => void): void {
-  choosers.set(area, choose);
+const markers = new WeakMap<Element, Shown>();
+
+/** @param area what takes presses */
+export function setChooser(area: HTMLElement, picture: HTMLImageElement, choose: () => void): void {
+  markers.set(area, { picture, choose });
 }
 
 export function chooserAt({ clientX, clientY }: MouseEvent): (() => void) | undefined {
-  const areas = document.elementsFromPoint(clientX, clientY).filter((element) => choosers.has(element));
+  const areas = document.elementsFromPoint(clientX, clientY).filter((element) => markers.has(element));
   const distances = areas.map((area) => distanceTo(area, clientX, clientY));
   const nearest = areas[distances.indexOf(Math.min(...distances))]; // of those that are equally near, the topmost
-  return nearest && choosers.get(nearest);
+  const seen = areas.find((area) => isSeenAt(markers.get(area)?.picture, clientX, clientY));
+  return markers.get(seen ?? nearest ?? document.body)?.choose;
+}
+
+/** Pictures are mostly empty around what they show, and have pale shadows. */
+function isSeenAt(picture: HTMLImageElement | undefined, x: number, y: number): boolean {
+  const point = document.createElement('canvas').getContext('2d');
+  if (!picture || !point) return false;
+  const { left, top, width, height } = picture.getBoundingClientRect();
+  try {
+    point.drawImage(picture, left - x, top - y, width, height);
+    return (point.getImageData(0, 0, 1, 1).data[3] ?? 0) > 64;
+  } catch {
+    return false; // the picture is broken, or another server's, which keeps its points to itself
+  }
 }
 
 function distanceTo(area: Element, x: number, y: number): number {

@@ -17,8 +17,13 @@ export interface MarkerLook {
 /** Maps that set no width have 0, with which nobody could see or click their markers. */
 const USUAL_WIDTH = 50;
 
-/** Pictures that show a value by their height, of 50 pixels, reach a little beyond it. */
-const [FULL_HEIGHT, BEYOND] = [50, 7];
+/** Pictures that show a value by their height are 50 pixels wide and high, and reach a little beyond the value. */
+const [FULL, BEYOND] = [50, 10];
+/** From where to where they show something. */
+const [BAR, BALL] = [
+  [2, 15],
+  [0, 17],
+] as const;
 
 /** @param size of a bubble, or the height of a bar, in pixels */
 export function markerLook(marker: Marker, pinColour: string, size: number): MarkerLook | undefined {
@@ -35,7 +40,7 @@ export function markerLook(marker: Marker, pinColour: string, size: number): Mar
     return { image: pictureOf(marker.img, x, y), clickArea: { circle: [x, y, Math.max(size / 2, LEAST_RADIUS)] } };
   }
   if (sEffect === 'Bars')
-    return { image: pictureOf(marker.img, width / 2, height), clickArea: { rectangle: [0, 5, width, height] } };
+    return { image: pictureOf(marker.img, width / 2, height), clickArea: { rectangle: [0, 0, width, height] } };
   if (sEffect.includes('Markers_Pin')) return { image: pin(pinColour), clickArea: page.shapeDefault };
   if (!sEffect.includes('Markers_')) return undefined;
   // These pictures have their bar or ball at the left, and its foot marks the place.
@@ -43,6 +48,7 @@ export function markerLook(marker: Marker, pinColour: string, size: number): Mar
   const image = pictureOf(address, width - width / 1.2, height);
   const isFull = /Markers_(Dim|Termo)/.test(sEffect) || !(size >= 0);
   if (isFull) return { image, clickArea: { rectangle: [0, 5, width / 2.5, height] } };
-  const share = Math.min((size + BEYOND) / FULL_HEIGHT, 1);
-  return { image, clickArea: { rectangle: [0, height * (1 - share), width / 3, height] } };
+  const share = Math.min((size + BEYOND) / FULL, 1);
+  const [left, right] = (sEffect.includes('Ball') ? BALL : BAR).map((end) => (end * width) / FULL) as [number, number];
+  return { image, clickArea: { rectangle: [left, height * (1 - share), right, height] } };
 }

@@ -67,8 +67,8 @@ test('a bar takes the clicks on it, not those above it', () => {
   read([marker('Sevilla'), marker('Cádiz').replace('_XWSep_40_', '_XWSep_5_')]);
   const [tall, small] = page.aBubblesHotPoint.map((area) => ('rectangle' in area ? area.rectangle : []));
   expect([tall, small]).toEqual([
-    [0, expect.closeTo(3), 20, 50],
-    [0, expect.closeTo(38), 20, 50],
+    [expect.closeTo(2.4), 0, 18, 50],
+    [expect.closeTo(2.4), 35, 18, 50],
   ]);
 });
 
