@@ -187,6 +187,21 @@ test('Back and Forward lead through the dashboards that were seen, each with its
     await page.evaluate(`history.${step}()`);
     await shows(name, month);
   }
+  // A main page that is loaded again stays at its step, and what is changed on the way is seen again.
+  const go = (step: string) => page.evaluate(`history.${step}()`);
+  await page.reload();
+  await shows('Sales overview', 'Mar 2024');
+  await go('forward');
+  await shows('Product detail', 'Dec 2023');
+  await dashboard.locator('#DFI_1_LB').click();
+  await shows('Product detail', 'Nov 2023');
+  await go('back');
+  await shows('Sales overview', 'Mar 2024');
+  await go('forward');
+  await shows('Product detail', 'Nov 2023');
+  expect(await page.frameLocator('#treeFrame').locator('[aria-selected="true"]').innerText()).toContain(
+    'Product detail',
+  );
   expect(journey.errors).toEqual([]);
 });
 

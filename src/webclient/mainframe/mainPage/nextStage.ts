@@ -7,6 +7,7 @@ import '../../common/windows/designerWindow';
 import { SHOWN } from '../../common/requests/answers';
 import { formWithFields } from '../../common/requests/forms';
 import { postIntoFrame, withdrawPosts } from '../../common/requests/framePosts';
+import { numberOfStage } from '../../common/requests/stagePages';
 import { frameElement, stageWith } from './frames';
 import { endChange } from './stageChange';
 import { beginStep, noteLastChoices, type SeenStage, stayAtStep } from './stageHistory';
@@ -29,6 +30,7 @@ export function loadStageAfresh(address: string): void {
 
 /** Opens a dashboard as it was seen, without another step in the browser's history. */
 export function loadSeenStage({ address, fields }: SeenStage): void {
+  page.nStageExpand = numberOfStage(address);
   stayAtStep();
   request(formWithFields(fields), address);
 }

@@ -14,7 +14,7 @@ import { readablePage } from '../../common/windows/otherPages';
 import { frameElement, stageWith } from './frames';
 import { loadSeenStage, loadStageAfresh } from './nextStage';
 import { endChange, hasWholeStage } from './stageChange';
-import { noteArrival, seenStage } from './stageHistory';
+import { noteArrival, noteLeftBehind, seenStage } from './stageHistory';
 
 /** To be called once the main page has its frames. */
 export function watchArrivals(): void {
@@ -27,7 +27,9 @@ export function watchArrivals(): void {
     if (isDesignUnsaved || stageWith('hasTypedValues')?.hasTypedValues?.()) event.preventDefault(); // the browser asks
   });
   if (isInPhoneApp()) return;
+  if (seenStage()) loadWithoutStep(frame);
   window.addEventListener('popstate', ({ state }) => {
+    noteLeftBehind(stageWith('Stage'));
     const seen = seenStage(state);
     if (!seen) return;
     const load = () => {
@@ -38,6 +40,22 @@ export function watchArrivals(): void {
     if (open?.askToSaveTyped) open.askToSaveTyped(load, () => {});
     else load();
   });
+}
+
+/**
+ * The main page was loaded again, at some step of the browser's history. A dashboard that the frame loads by itself would
+ * stay in that step: Chrome would load it on the way back, beside the one that was seen.
+ */
+function loadWithoutStep(frame: HTMLIFrameElement): void {
+  const address = frame.src;
+  if (!isOwnStage(address)) return;
+  frame.contentWindow?.location.replace('about:blank');
+  loadStageAfresh(address);
+}
+
+/** Whether it can be asked for here as well. */
+function isOwnStage(address: string): boolean {
+  return canFetch(formWithFields([]), address) && /JOVREL_STAGE_\w+\.php(?:\?|$)/.test(address);
 }
 
 /** The page that was silent, so that its dashboard was asked for once more. */
@@ -78,8 +96,8 @@ function watchForSilence(frame: HTMLIFrameElement): void {
     size = arrived;
     const silence = performance.now() - silentSince;
     if (!arriving || silence < LONGEST_PAUSE) return;
-    const { href, pathname } = arriving.location;
-    if (canFetch(formWithFields([]), href) && /JOVREL_STAGE_\w+\.php$/.test(pathname)) {
+    const { href } = arriving.location;
+    if (isOwnStage(href)) {
       silentPage = arriving;
       loadStageAfresh(href);
     } else if (silence >= LONGEST_SILENCE) {

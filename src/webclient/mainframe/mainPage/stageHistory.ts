@@ -10,6 +10,8 @@ import { stagePage } from '../../common/requests/stagePages';
 export interface SeenStage {
   address: string;
   fields: Field[];
+  /** Tells this step from the others. */
+  step: number;
 }
 
 /** What a dashboard's form says of the next one. */
@@ -18,6 +20,11 @@ const OF_NEXT = ['DestStage', 'FILTERS'];
 /** The page that has loaded last, whatever it is. */
 let loaded: Document | undefined;
 let isNextStep = false;
+/** The step that the dashboard in `loaded` belongs to. */
+let shownStep = 0;
+
+/** What was chosen in dashboards that Back or Forward has left: by then the browser is at another step. */
+const leftBehind = new Map<number, SeenStage>();
 
 /** What is asked for now makes a step of its own, unless the page that shows still loads: then it takes its place. */
 export function beginStep(open: Document | null | undefined): void {
@@ -32,10 +39,13 @@ export function stayAtStep(): void {
 /** A page has loaded; a dashboard comes whole. */
 export function noteArrival(open: Document | undefined, stage?: StagePage): void {
   loaded = open;
+  shownStep = (isNextStep ? undefined : seenStage()?.step) ?? Date.now();
   const seen = stage && seenStageIn(stage);
-  if (seen && isNextStep) history.pushState(seen, '');
-  else if (seen) history.replaceState(seen, '');
-  if (seen) isNextStep = false;
+  if (!seen) return;
+  leftBehind.delete(shownStep);
+  if (isNextStep) history.pushState(seen, '');
+  else history.replaceState(seen, '');
+  isNextStep = false;
 }
 
 /** The open dashboard makes way for another one: what people have chosen in it since it came is seen as well. */
@@ -44,14 +54,21 @@ export function noteLastChoices(stage: StagePage): void {
   if (seen) history.replaceState(seen, '');
 }
 
+/** The browser has gone to another step, while the open dashboard still shows. */
+export function noteLeftBehind(stage: StagePage | undefined): void {
+  const seen = stage && loaded === stage.document ? seenStageIn(stage) : undefined;
+  if (seen) leftBehind.set(shownStep, seen);
+}
+
 function seenStageIn({ document, location, nAuxStage }: StagePage): SeenStage | undefined {
   const form = document.forms.namedItem('ScenForm');
   if (!form || !nAuxStage || !/(?:checkstage|JOVREL_STAGE_\w+)\.php$/.test(location.pathname)) return undefined;
   const fields = fieldsOf(form).map(([name, value]): Field => [name, OF_NEXT.includes(name) ? '' : value]);
-  return { address: new URL(stagePage(nAuxStage), location.href).href, fields };
+  return { address: new URL(stagePage(nAuxStage), location.href).href, fields, step: shownStep };
 }
 
 /** The one that this step of the browser's history shows. */
 export function seenStage(state: unknown = history.state): SeenStage | undefined {
-  return typeof state === 'object' && state && 'fields' in state ? (state as SeenStage) : undefined;
+  const seen = typeof state === 'object' && state && 'fields' in state ? (state as SeenStage) : undefined;
+  return seen && (leftBehind.get(seen.step) ?? seen);
 }
