@@ -7,7 +7,8 @@ const flag = <Place extends number>(place: Place) => ({ flag: place }) as const;
 export const PLACES = {
   stage: {
     size: 0,
-    isTiled: flag(1),
+    /** 1: tiles. */
+    picturePlace: 1,
     background: 2,
     cache: 3,
     periods: 4,
@@ -53,7 +54,8 @@ export const PLACES = {
     usualOperand: 7,
     reportFilters: 8,
   },
-  image: { isFitted: flag(0), photo: 2 },
+  /** Above 0, the picture fills its place. */
+  image: { fit: 0, photo: 2 },
   progressBar: {
     showsText: flag(0),
     showsDecimals: flag(1),

@@ -27,7 +27,11 @@ function stageMenu(): MenuEntry[] {
   return [
     {
       title: ML[361],
-      entries: [choice('IMAGE_SEL', ML[362]), choice('IMAGE_DEL', ML[85]), choice('IMAGE_POS', ML[725], stage.isTiled)],
+      entries: [
+        choice('IMAGE_SEL', ML[362]),
+        choice('IMAGE_DEL', ML[85]),
+        choice('IMAGE_POS', ML[725], numberOf(stage.picturePlace) === 1),
+      ],
     },
     choice('BCKGCOLOR', ML[104]),
     { title: ML[289], entries: sizes(stage.size) },
