@@ -61,7 +61,7 @@ export function shownAnalysis(definition: string, language: Language): Shown {
     const names = result.members.map(({ name }) => name);
     const cells = columns.map((column) => cellOf(column, result, dimensions, language, shownValue(column, result)));
     const descriptor = [keys.length, ...keys].join('_XWSep_');
-    return row(dimensions.length, descriptor, names.join(', '), [...cells, ...acrossPivots(place)]);
+    return row(columns.filter(describesRows).length, descriptor, names.join(', '), [...cells, ...acrossPivots(place)]);
   });
   const [all] = ask({ ...question, dimensions: [] });
   const totalOf = (column: ColumnSettings) => {
@@ -122,7 +122,8 @@ export function shownAnalysis(definition: string, language: Language): Shown {
     const indicator = indicatorOf(column);
     return indicator ? [[column.nId, earlierValues(column, indicator, period, { filter, dimensions }, keys)]] : [];
   });
-  const rows = table.bShowRowTotalAbove ? [header, total, ...details] : [header, ...details, total];
+  const below = table.bShowRowTotalAbove ? [total, ...details] : [...details, total];
+  const rows = [header, ...(dimensions.length > 0 ? below : details)]; // without members, the only row is the total
   return { rows, totalRow: rows.indexOf(total), extra, dimensions, earlier: Object.fromEntries(earlier) };
 }
 
@@ -154,7 +155,7 @@ function cellOf(
 ): unknown[] {
   const dimension = dimensionOf(column);
   const member = dimension && members[dimensions.indexOf(dimension)];
-  if (describesRows(column)) return cell(escapeMarkup(member?.name ?? ''), 0, String(member?.key ?? ''));
+  if (describesRows(column)) return cell(escapeMarkup(member?.name ?? 'Total'), 0, String(member?.key ?? ''));
   const indicator = indicatorOf(column);
   return indicator ? withAlarms(numberCell(value, language), indicator, value, totals) : numberCell(value, language);
 }

@@ -20,8 +20,9 @@ import { propertyWords } from './properties';
 
 type Word = (definition: string, value: string) => string;
 
-const DIMENSION = 4;
+const NONE = 0;
 const INDICATOR = 1;
+const DIMENSION = 4;
 
 const words: Partial<Record<string, Word>> = {
   ...commentWords,
@@ -39,9 +40,8 @@ const words: Partial<Record<string, Word>> = {
   /** The members of a dimension make columns, "3,2_XWS_0". */
   AddPiv(definition, value) {
     const key = Number(value.split(/[,_]/)[1]);
-    const kept = withColumns(definition, (columns) =>
-      columns.filter(({ settings }) => settings.nType !== DIMENSION || Number(settings.nKey) !== key),
-    );
+    const shown = columnsIn(definition).filter(({ nType, nKey }) => nType === DIMENSION && Number(nKey) === key);
+    const kept = shown.reduce((left, { nId }) => commanded(left, 'DelCol', `${nId}`), definition);
     const pivots = new Set([...(tableIn(definition).sPivots ?? '').split(',').filter(Boolean), `${key}`]);
     return withTable(kept, { sPivots: [...pivots].join(), bPivoteTable: true, bShowColTotal: true });
   },
@@ -202,10 +202,12 @@ function withHyphens(date: string): string {
   return date.replace(/^(\d{4})(\d\d)(\d\d)/, '$1-$2-$3');
 }
 
-/** Behind the others, and once. */
+/** Behind the others, and once; the first takes the column that stands for none. */
 function withDimension(definition: string, key: number): string {
   const { name } = dimensionWith(key) ?? {};
   return withColumns(definition, (columns) => {
+    const free = columns.find(({ settings }) => settings.nType === NONE);
+    if (name && free) return columns.with(columns.indexOf(free), free.with({ nType: DIMENSION, nKey: key, sName: name }));
     const dimensions = columns.filter(({ settings }) => settings.nType === DIMENSION);
     if (!name || dimensions.some(({ settings }) => Number(settings.nKey) === key)) return columns;
     const added = dimensions.slice(-1).map((column) => column.with({ nId: nextId(columns), nKey: key, sName: name }));
