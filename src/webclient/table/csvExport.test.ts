@@ -21,7 +21,7 @@ test('the file holds what the table shows', async () => {
     { nType: NFT_Indicator, sGroup: 'Retail' },
     { nType: NFT_Indicator, bVisible: false },
     { nType: NFT_Indicator, nMask: NFM_Comparative },
-    { nType: NFT_Indicator, sName: 'Units', nPivots: 2, aPivotDesc: ['Tea', '\u00ff'] },
+    { nType: NFT_Indicator, sName: 'Units', aPivotDesc: ['Tea', '\u00ff'] },
   );
   table.bShowIndGroups = true;
   for (const [column, name] of ['City', 'Sales<BR>2024', 'Hidden', 'Change'].entries()) {

@@ -57,7 +57,7 @@ function shownText(table: cJovrelTable, column: cJovrelTableColumn, row: number)
 /** Columns that the client fills may have no text in the grid, and clones for members only the name of their source. */
 function headerText(grid: cBIFLXTable, column: cJovrelTableColumn): string {
   const name = column._AddDateBegin(inOneLine(grid._get_Textmatrix(0, column.nColumn) || column._getName()));
-  if (column.nPivots === 0 || typeof column.aPivotDesc === 'string') return name;
+  if (typeof column.aPivotDesc === 'string') return name; // the period stands in it
   const members = column.aPivotDesc.map(memberText);
   return [name, ...members].join(' ');
 }
