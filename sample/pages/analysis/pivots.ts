@@ -52,7 +52,8 @@ function memberGroups({ sPivots = '', sPivOrderDescs = '' }: TableSettings, ques
   const pivots = sPivots.split(',').flatMap((key) => dimensionWith(Number(key)) ?? []);
   if (pivots.length === 0) return [];
   const groups = new Map<string, Group & { results: Map<string, Result> }>();
-  for (const rows of [question.dimensions, []]) {
+  for (const rows of [[], question.dimensions]) {
+    // first all members, in their order
     for (const result of ask({ ...question, dimensions: [...rows, ...pivots] })) {
       const across = result.members.slice(rows.length);
       const [key, name] = [across.map((member) => member.key).join('\t'), across.map((member) => member.name)];

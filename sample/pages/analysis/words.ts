@@ -193,8 +193,10 @@ function periodSettings(period: Period): TableSettings {
   return { nPeriodKey: period.key, oFI: startOf(period), oFF: startOf(period) };
 }
 
+/** Calculations across them become columns like the others. */
 function withoutPivots(definition: string): string {
-  return withTable(definition, { sPivots: '', sPivotDates: '', sPivOrderDescs: '', bPivoteTable: false });
+  const plain = withColumns(definition, (columns) => columns.map((column) => column.with({ bCalcPiv: false })));
+  return withTable(plain, { sPivots: '', sPivotDates: '', sPivOrderDescs: '', bPivoteTable: false });
 }
 
 /** "20240301" */
@@ -207,7 +209,8 @@ function withDimension(definition: string, key: number): string {
   const { name } = dimensionWith(key) ?? {};
   return withColumns(definition, (columns) => {
     const free = columns.find(({ settings }) => settings.nType === NONE);
-    if (name && free) return columns.with(columns.indexOf(free), free.with({ nType: DIMENSION, nKey: key, sName: name }));
+    if (name && free)
+      return columns.with(columns.indexOf(free), free.with({ nType: DIMENSION, nKey: key, sName: name }));
     const dimensions = columns.filter(({ settings }) => settings.nType === DIMENSION);
     if (!name || dimensions.some(({ settings }) => Number(settings.nKey) === key)) return columns;
     const added = dimensions.slice(-1).map((column) => column.with({ nId: nextId(columns), nKey: key, sName: name }));
