@@ -218,8 +218,7 @@ export const designerFields = html`<input type="hidden" id="idnStage" name="nSta
 export const designerForm = html`<form id="idNewStgForm" method="post" action="addnewstage.php">${designerFields}</form>`;
 
 /** Three blocks need more room than that. */
-const besideEachOther = html`<style>@media (max-width: 1240px) { :root { --tablet: 1 } }
-@media (max-width: 940px) { #DataDiv3, #LikeDataDiv3 { left: auto !important; right: 24px } }</style>`;
+const besideEachOther = html`<style>@media (max-width: 1240px) { :root { --tablet: 1 } }</style>`;
 
 function fittedToScreen(dashboard: Dashboard): Finished | undefined {
   if (dashboard.inColumns) return columnsOf(dashboard.inColumns);

@@ -143,6 +143,16 @@ test('while its own data are on their way the filter waits, and then opens what 
   expect([isOpen(), list().length], 'then all are offered again').toEqual([true, ROWS.length]);
 });
 
+test('at the edge of the window, the whole list can be reached', () => {
+  open();
+  page.nDataFromGJD = 1;
+  answerRequest('DIM1', ROWS, { aDims: ['2'], aIndKeys: ['11'] });
+  styleOf('DataDiv1').left = `${innerWidth - 60}px`;
+  ButtonClick();
+  const { right } = document.getElementById('DataDiv1')?.getBoundingClientRect() ?? {};
+  expect(right).toBeLessThan(innerWidth);
+});
+
 test.each([
   [0, 170, 70],
   [40, 170, 360],

@@ -2,7 +2,7 @@
 
 import { isForFinger } from '../../common/device/fingerSize';
 import { plainText } from '../../common/markup';
-import { enlargeForFinger } from './listBox';
+import { keepInWindow } from './listBox';
 import { parts } from './parts';
 import { filterNumber, holder, holderElement, setting } from './settings';
 
@@ -13,9 +13,9 @@ export function SHLikeClick(): void {
   if (holder.getComputedStyle(box).visibility !== 'hidden' && box.offsetHeight > 0) {
     holder.HideLikeDataDiv(filterNumber);
   } else {
-    enlargeForFinger(box);
     holder.HideDataDiv(filterNumber); // the search takes the place of the list
     holder.ShowLikeDataDiv(filterNumber);
+    keepInWindow(box);
   }
 }
 

@@ -5,7 +5,7 @@ import { filterId, filterNumber, holder, holderElement } from './settings';
 import './template';
 
 const SMALLEST_WIDTH = 170;
-/** What stays free beside the box on a small screen. */
+/** What stays free beside the box at the window's edge. */
 const EDGE = 8;
 const HEIGHTS = { smallest: 70, largest: 360, cut: 50 };
 
@@ -48,7 +48,7 @@ export function sizeBox({ textWidth, widestLabel, height: listHeight, isOneClick
     width: `${width}px`,
     height: `${isOneClick ? height - 26 : height}px`,
   });
-  enlargeForFinger(box);
+  keepInWindow(box);
   const footer = isForFinger && !isOneClick ? FINGER : 30;
   Object.assign(list.style, { left: '2px', width: `${width - 5}px`, height: `${height - footer}px` });
   const buttons = isForFinger ? fingerButtons(width, height) : pointerButtons(width, height);
@@ -80,10 +80,9 @@ function heightOf(box: HTMLElement, wanted: number, scale: number): number {
   return end > 0 && height > room ? Math.max(room, HEIGHTS.cut) : height;
 }
 
-/** On a phone a box grows from its corner, and moves to the left as far as it would leave the screen. */
-export function enlargeForFinger(box: HTMLElement): void {
+/** A box that shows moves to the left as far as it would leave the window. On a phone it also grows, from its corner. */
+export function keepInWindow(box: HTMLElement): void {
   const scale = fingerScale(holder);
-  if (scale === 1) return;
   const end = holder.scrollX + holder.document.documentElement.clientWidth - EDGE;
   const shift = Math.min(0, end - (box.offsetLeft + box.offsetWidth * scale));
   Object.assign(box.style, { transformOrigin: '0 0', transform: `translateX(${shift}px) scale(${scale})` });
