@@ -159,7 +159,7 @@ const mainMenu = pictures(28, {
   'mm_harlune.png': icon('mail-fast'),
   'tools.PNG': icon('tools'),
   'mm_configuracion.png': icon('settings'),
-  'mm_close.png': icon('x'),
+  'mm_close.png': icon('door-exit'),
   'mainmenu.gif wd_mainmenu.png wd_tb_expand.png menubars2.png': icon('menu-2'),
   'mainmenu_animation.gif wd_tb_expand_over.png': icon('menu-2', blue),
   'wd_tb_collapse.png': icon('menu-deep'),

@@ -4,8 +4,10 @@ import { GetElementWithId } from '../../common/elements';
 import '../../common/menus/settings';
 import { ExpCol } from '../../common/looks/slidingToolbar';
 import { isInApp } from '../../common/session';
+import { parentPage } from '../../common/windows/parentPage';
 import '../../stage/lifeCycle/thisStage';
 import { HideNewMainMenu, isIconMenuOpen } from '../../stage/iconMenu/menuPages';
+import { StageScroll } from '../../stage/iconMenu/scrolling';
 import { MainMenu } from '../mainMenu/commands';
 import { groupsOfIcons, type Icon } from './icons';
 import { MainMenu2 } from './quickMenus';
@@ -19,11 +21,15 @@ const END = 17;
 const TOP = 3;
 const NO_OPTION = -1;
 
+/** Of the bar with all its icons. */
+let widthOfIcons = 0;
+
 /** Builds the bar when it is asked for the first time. Then it opens or shuts with each call. */
 export function ShowEscMenu2(event?: Event): void {
   const bar = GetElementWithId('divmainmenu');
   if (!bar || !page.bLoading || isInApp()) return;
   if (bar.getAttribute('bGenMenu') === '0') build(bar);
+  if (!isIconMenuOpen()) fitToWindow(bar);
   ExpCol('divmainmenu', '', 'mainmenu');
   const isByKeyboard = event?.type === 'click' && (event as MouseEvent).detail === 0;
   if (isByKeyboard && isIconMenuOpen()) bar.querySelector<HTMLElement>('[role=button]')?.focus();
@@ -79,12 +85,26 @@ function build(bar: HTMLElement): void {
     left += SEPARATOR_STEP;
     width += SEPARATOR_WIDTH;
   }
-  width += END;
+  widthOfIcons = width + END;
   useTemplate(bar);
   bar.setAttribute('bGenMenu', '1');
-  bar.setAttribute('nWFrm', String(width));
-  GetElementWithId('mainmenu')?.setAttribute('nLeftMaxPos', String(width));
-  bar.addEventListener('keydown', answerKey);
+  closeFromOutside(bar);
+  window.addEventListener('resize', () => {
+    if (!isIconMenuOpen()) return;
+    fitToWindow(bar);
+    bar.style.width = `${bar.getAttribute('nWFrm')}px`;
+    StageScroll(); // the button follows
+  });
+}
+
+/** In a narrow window the bar leaves room for its button, and scrolls in itself. */
+function fitToWindow(bar: HTMLElement): void {
+  const button = GetElementWithId('mainmenu');
+  const room = document.documentElement.clientWidth - (button?.offsetWidth ?? 0);
+  const width = String(Math.min(widthOfIcons, room));
+  bar.style.overflowX = room < widthOfIcons ? 'auto' : '';
+  bar.setAttribute('nWFrm', width);
+  button?.setAttribute('nLeftMaxPos', width);
 }
 
 function addIcon(bar: HTMLElement, { id, image, tooltip, runs, opens }: Icon, left: number): void {
@@ -106,8 +126,18 @@ function useTemplate(bar: HTMLElement): void {
   bar.style.backgroundImage = background.replace(/(\.\w+)(["']?\))$/, `${page.nTemplate}$1$2`);
 }
 
-function answerKey(event: KeyboardEvent): void {
-  if (event.key !== 'Escape') return;
-  HideNewMainMenu();
-  GetElementWithId('mainmenu')?.focus();
+/** It closes by Escape and by a press beside it. */
+function closeFromOutside(bar: HTMLElement): void {
+  document.addEventListener('keydown', ({ key }) => {
+    if (key !== 'Escape' || !isIconMenuOpen()) return;
+    const hadFocus = bar.contains(document.activeElement);
+    HideNewMainMenu();
+    if (hadFocus) GetElementWithId('mainmenu')?.focus();
+  });
+  const closeByPress = ({ target }: Event) => {
+    if (!(target instanceof Element && target.closest('#divmainmenu, #mainmenu'))) HideNewMainMenu();
+  };
+  document.addEventListener('pointerdown', closeByPress, true);
+  // Other frames don't tell of presses there.
+  window.addEventListener('blur', () => setTimeout(() => parentPage()?.document.hasFocus() && HideNewMainMenu()));
 }

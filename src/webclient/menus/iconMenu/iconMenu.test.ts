@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { page as browser } from 'vitest/browser';
 import { page } from '../../../page';
 import { ShowEscMenu2 } from './bar';
 import { mouseOutNMM, mouseOverNMM } from './button';
@@ -33,6 +34,22 @@ test('the bar has an icon for each right, and is as wide as they need', () => {
   expect(MainMenu).toHaveBeenCalledExactlyOnceWith(43);
   ShowEscMenu2();
   expect([idsOfBar().length, bar().getAttribute('bCollapse')]).toEqual([6, '1']);
+});
+
+test('in a narrow window it scrolls beside its button, and it closes by Escape and by a press beside it', async () => {
+  const { innerWidth, innerHeight } = window;
+  await browser.viewport(300, 500);
+  ShowEscMenu2();
+  const [width, icons] = [Number(bar().getAttribute('nWFrm')), Math.max(...lefts())];
+  expect([width <= 300, icons > 300, bar().style.overflowX]).toEqual([true, true, 'auto']);
+  bar().dispatchEvent(new PointerEvent('pointerdown', { bubbles: true }));
+  expect(bar().getAttribute('bCollapse')).toBe('0');
+  document.body.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true }));
+  expect(bar().getAttribute('bCollapse')).toBe('1');
+  ShowEscMenu2();
+  document.body.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
+  expect(bar().getAttribute('bCollapse')).toBe('1');
+  await browser.viewport(innerWidth, innerHeight);
 });
 
 test('it waits for the page, and stays away in the app', () => {
