@@ -32,7 +32,7 @@ test('people type what they expect: every value is saved, and what is no number 
   const values = dashboard.locator('#BTTD1 input');
   const save = async () => {
     await values.nth(3).hover();
-    await dashboard.getByRole('button', { name: 'Save' }).click();
+    await dashboard.getByTitle('Save').click(); // the one that comes with the pointer
   };
   await values.first().fill('7,5');
   await values.last().fill('50000');

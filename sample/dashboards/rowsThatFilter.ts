@@ -11,7 +11,8 @@ import { across, type Box, type Component, type Dashboard, onWindow } from './da
 import { tableLook } from './tableLook';
 import { controls } from './tables';
 
-const settings = { ...tableLook, bShowAlarms: false };
+/** Whoever has chosen a row takes that back by the total, which is always in sight. */
+const settings = { ...tableLook, bShowAlarms: false, bFixedTotal: 1 };
 
 const regionsFilterProducts: Dashboard = {
   key: 60,

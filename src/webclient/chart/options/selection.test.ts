@@ -18,8 +18,8 @@ test('dragging over points acts on the rows of all of them', () => {
   };
   expect(choose(1, 2)).toBe(false); // doesn't zoom
   expect(act).toHaveBeenCalledExactlyOnceWith('4,5', expect.anything(), 'TD1', 4, 2);
+  choose(); // between the points
   expect(series?.points.map(({ selected }) => selected)).toEqual([false, true, true]);
-  choose();
   expect([page.chartMultiSelect, act.mock.calls.length]).toEqual(['', 1]);
   model.MultiSelect = false;
   expect(choose(1)).toBe(true);

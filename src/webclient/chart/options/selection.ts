@@ -8,11 +8,15 @@ import { clickTextOf } from '../model/clickTexts';
 /** The row is the third thing that the action of a point names. */
 const ROW = 2;
 
-/** Dragging over a chart zooms into it, or chooses the points there: then the action of the first works on all rows. */
+/**
+ * Dragging over a chart zooms into it, or chooses the points there: then the action of the first works on all rows.
+ * Where no point is, what was chosen before stays: it still filters.
+ */
 export function selectPoints(model: oChart): ChartEvents['select'] {
   return ({ points }, { series }) => {
     page.chartMultiSelect = '';
     if (!model.MultiSelect) return true;
+    if (points.length === 0) return false;
     const chosen = new Set(points);
     for (const one of series) for (const point of one.points) point.selected = chosen.has(point);
     const actions = points.map((point) => clickTextOf(model, point)).filter(Boolean);
