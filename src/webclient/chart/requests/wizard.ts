@@ -67,9 +67,11 @@ export function applyChartWizardChanges(sNewValues?: string | null): void {
   changeChartOfMenu(word, value);
 }
 
-/** The toolbar that comes when the pointer is over a chart. */
+/** The toolbar that comes when the pointer is over a chart, or a finger taps there. */
 export function set_ToolbarButton(indexDIV: string): void {
   const stage = pageWith<StagePage>(window, 'ShowTBGraph');
   if (!stage?.ShowTBGraph || !isReadDashboard()) return;
-  document.getElementById(indexDIV)?.addEventListener('pointermove', stage.ShowTBGraph);
+  const chart = document.getElementById(indexDIV);
+  for (const type of ['pointermove', 'click'] as const) chart?.addEventListener(type, stage.ShowTBGraph);
+  chart?.addEventListener('mouseleave', stage.SetTimerRemoveChild_oDivTB);
 }

@@ -3,6 +3,7 @@ import { page } from '../../../page';
 import { getObjectHaveGoParent, goToParentObject } from '../../common/components/componentElement';
 import { LAST_PIVOT_TABLE } from '../../common/components/componentTypes';
 import { getFT_Component } from '../../common/components/designedIds';
+import { FINGER, isForFinger } from '../../common/device/fingerSize';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
 import '../../common/texts/table';
@@ -11,7 +12,7 @@ import '../dashboards/settings';
 import type { ActionWord } from './actions/actions';
 import { addButtons, type Button } from './buttons';
 import { getIDC, pointerIn } from './hovered';
-import { makeDivTB, mayShowToolbars, removeChild_oDivTB } from './toolbar';
+import { keepToolbar, makeDivTB, mayShowToolbars, removeChild_oDivTB, SetTimerRemoveChild_oDivTB } from './toolbar';
 
 declare module '../../../page' {
   interface PageState {
@@ -25,7 +26,7 @@ declare module '../../../page' {
 page.SaveOption ??= '';
 
 /** Where the toolbar comes, and how far from there it stays, in pixels. */
-const CORNER = { width: 40, height: 18 };
+const CORNER = isForFinger ? { width: FINGER, height: FINGER } : { width: 40, height: 18 };
 const REACH = { width: 284, height: 72 };
 
 /** From the pointer to the toolbar: its buttons come right above. */
@@ -37,6 +38,7 @@ export function ShowTBGraph(event: MouseEvent): void {
     const pointer = pointerIn(event);
     if (isWithin(pointer, CORNER)) showToolbar(event);
     else if (!isWithin(pointer, REACH)) removeChild_oDivTB();
+    if (isWithin(pointer, REACH)) keepToolbar();
     const legend = GetElementWithId(`${page.ChartTableID ?? ''}_CHART_legendBox`);
     if (legend) legend.style.zIndex = String(page.zIndexTB + 1); // just below the toolbar
   } catch (error) {
@@ -61,6 +63,8 @@ function showToolbar(event: MouseEvent): void {
   const toolbar = makeDivTB();
   page.nSepTB = 0;
   toolbar.id = 'ChartToolBarMenu';
+  toolbar.addEventListener('mouseover', keepToolbar);
+  toolbar.addEventListener('mouseout', SetTimerRemoveChild_oDivTB);
   toolbar.style.zIndex = String(page.zIndexTB + 2);
   toolbar.style.left = `${event.pageX + OFFSET.left}px`;
   toolbar.style.top = `${Math.max(event.pageY + OFFSET.top, window.scrollY)}px`;

@@ -46,7 +46,7 @@ function block(tag: string, width: number, height: number): HTMLElement {
 
 export function SetTimerRemoveChild_oDivTB(): void {
   keepToolbar();
-  page.temporComp = window.setTimeout(removeChild_oDivTB, PATIENCE);
+  if (page.oDivTB) page.temporComp = window.setTimeout(removeChild_oDivTB, PATIENCE);
 }
 
 /** The pointer has reached the bar in time. */

@@ -2,6 +2,7 @@
 
 import { page } from '../../../page';
 import { call } from '../../common/attempt';
+import { tell } from '../../common/dialogs/tell';
 import { getckIdparam } from '../../common/requests/addresses';
 import { stagePage } from '../../common/requests/stagePages';
 import { isSet } from '../../common/values/flags';
@@ -39,7 +40,7 @@ const namedCommands: readonly (readonly [RegExp, (rest: string, addition: Additi
   [/^SETDEFDASH$/, () => switchDefaultStage('Web')],
   [/^SETFAVDASH$/, switchFavourite],
   [/^FloatingMenus$/, () => switchSetting('ucfFLOATING_MENUS')],
-  [/^transitionOptions$/, () => saveTransitions((effects) => SetConfig('ucfTRANSITION_OPTIONS', 628, effects))],
+  [/^transitionOptions$/, () => saveTransitions(storeTransitions)],
 ];
 
 export function MainMenu(option: string | number, addition?: Addition): void {
@@ -57,6 +58,15 @@ function runNumbered(option: number, addition: Addition): void {
 function runNamed(option: string, addition: Addition): void {
   const [beginning, run] = namedCommands.find(([pattern]) => pattern.test(option)) ?? [];
   if (beginning) run?.(option.replace(beginning, ''), addition, option);
+}
+
+function storeTransitions(effects: string, takeBack: () => void): void {
+  SetConfig('ucfTRANSITION_OPTIONS', 628, effects, {
+    failed(message) {
+      takeBack();
+      tell(message);
+    },
+  });
 }
 
 function manageReports(folder: Addition): void {

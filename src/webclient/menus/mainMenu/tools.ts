@@ -89,17 +89,22 @@ function cacheForm(): HTMLFormElement {
   return form;
 }
 
-/** How dashboards take each other's place. */
-export function saveTransitions(save: (effects: string) => void): void {
+/** How dashboards take each other's place. `takeBack`: the server doesn't keep it. */
+export function saveTransitions(save: (effects: string, takeBack: () => void) => void): void {
   const main = parentPage();
-  if (!page.oAnimationCombo || main?.transitionOptions === undefined) return;
-  main.transitionOptions = page.oAnimationCombo.getChecked().join(',');
-  save(main.transitionOptions);
+  const combo = page.oAnimationCombo;
+  if (!combo || main?.transitionOptions === undefined) return;
+  const before = main.transitionOptions;
+  main.transitionOptions = combo.getChecked().join(',');
+  save(main.transitionOptions, () => {
+    main.transitionOptions = before;
+    combo.setChecked(before.split(','));
+  });
 }
 
 declare module '../../../page' {
   interface PageState {
-    /** The list of effects on the page of settings, which the server's page makes. */
-    oAnimationCombo?: { getChecked(): string[] };
+    /** The list of effects on the page of settings. */
+    oAnimationCombo?: { getChecked(): string[]; setChecked(effects: readonly string[]): void };
   }
 }

@@ -119,6 +119,11 @@ test('a table comes up beside the pointer with the rows of one group, and stays 
   await vi.advanceTimersByTimeAsync(1500);
   expect(style.visibility).toBe('hidden');
 
+  SHTableTooltip(pointer, 'TD1', 3, true);
+  SHTableTooltip(pointer, 'TD1', 3, false);
+  SHTableTooltip(pointer, 'TD2', 1, true); // the pointer goes on to another chart
+  expect(style.visibility).toBe('hidden');
+
   page.oSliderDatesSaved = { TD1: { Madrid: 6 } };
   SHTableTooltipMap(pointer, 'TD1', 'Sevilla', true, 'MapReg1');
   expect(style.visibility).toBe('hidden');

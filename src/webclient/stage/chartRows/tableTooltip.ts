@@ -17,6 +17,9 @@ declare module '../../../page' {
 /** In milliseconds. */
 const STAYS = 1500;
 
+/** The one that the timer hides. */
+let leaving: string | undefined;
+
 /** Right under the pointer the table would take that from the chart, and so go again. */
 const BESIDE_POINTER = '8px 0 0 8px';
 
@@ -29,11 +32,14 @@ export function SHTableTooltip(
   mapId?: string,
 ): void {
   clearTimeout(page.timerTableTooltip);
+  if (leaving !== undefined && leaving !== tableId) HideTableTooltip(leaving); // there is one timer for all
   const block = `D${tableId}`;
   if (!isSet(isShown)) {
+    leaving = tableId;
     page.timerTableTooltip = window.setTimeout(() => HideTableTooltip(tableId), STAYS);
     return;
   }
+  leaving = undefined;
   page.timerTableTooltip = undefined;
   show(block, false);
   completeTable(`Table${tableId}`);
@@ -58,6 +64,7 @@ export function SHTableTooltip(
 }
 
 export function HideTableTooltip(tableId: string): void {
+  leaving = undefined;
   page.timerTableTooltip = undefined;
   show(`D${tableId}`, false);
 }

@@ -33,11 +33,14 @@ export function makeTransitionCombo(): void {
   if (!(choices instanceof HTMLSelectElement)) return;
   const combo = ui.checkCombo(choices);
   const getChecked = () => combo.checked.filter((effect) => effect !== NONE);
-  page.oAnimationCombo = { getChecked };
+  const setChecked = (effects: readonly string[]) => {
+    combo.checked = effects;
+    onCloseTransitionCombo(combo);
+  };
+  page.oAnimationCombo = { getChecked, setChecked };
   onCloseTransitionCombo(combo);
   combo.on('change', (effect, isTicked) => {
-    combo.checked = effect === NONE ? [] : getChecked();
-    onCloseTransitionCombo(combo);
+    setChecked(effect === NONE ? [] : getChecked());
     if (isTicked && effect !== NONE) call(parentPage(), { animateChangingStage: [effect] });
   });
   combo.on('close', () => {
