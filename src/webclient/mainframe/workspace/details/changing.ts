@@ -9,7 +9,7 @@ type Flag = typeof SHOWN | typeof NOTED;
 
 /** Whether a dashboard is open that takes the change. While its page comes anew, the change waits for it. */
 export function changeStage(option: string, value: string, flag?: Flag): boolean {
-  noteOwnChange();
+  if (flag !== NOTED) noteOwnChange();
   const send = () => designerFrame()?.StgParams('Stage', option, value, flag);
   if (designerFrame()) {
     send();

@@ -73,6 +73,7 @@ test('details are built anew where settings have changed elsewhere, and otherwis
   Object.assign(window, { showStoredDetails });
   open();
   page.detailTabbar?.activate('details_properties');
+  type('dash_timing', '5'); // the server only notes it
   field('dash_name').value = 'half a na';
   doChangeTab('design');
   doChangeTab('details');

@@ -9,7 +9,8 @@ import { stageNumber } from '../designedStage';
 import { BACKGROUND, changeBackground } from './background';
 import { changeStage, NOTED, SHOWN } from './changing';
 import { checkName, leaveName } from './name';
-import { designedPage, isStored, note, stored, storedText } from './stored';
+import { note } from './renewal';
+import { designedPage, isStored, stored, storedText } from './stored';
 
 const FIRST_GRID = 5;
 /** Periods come from the dashboard before, but their kind stays. */

@@ -4,22 +4,23 @@
  */
 import { page } from '../../../../page';
 import { call } from '../../../common/attempt';
+import { PLACES, placeOf } from '../../../common/components/componentPlaces';
 import '../../mainPage/layoutParts';
 import { frameElement } from '../../mainPage/frames';
 import '../detailTabs';
-import { stageEntry } from './stored';
+import { type Setting, stageEntry } from './stored';
 
 const DETAILS = 'details';
 /** Its page sends changes of its own, and stays open for the next one. */
 const TEMPLATES = 'details_templates';
 
 /** The settings that the details show. */
-let shown = '';
-/** People have changed something in the details since they opened them. */
+let shown: unknown[] = [];
+/** The page that comes next has what people have changed in the details. */
 let isChangedHere = false;
 
 export function noteShownSettings(): void {
-  shown = settings() ?? '';
+  shown = settings() ?? [];
   isChangedHere = false;
   frameElement('mainFrame')?.addEventListener('load', compareWithPage);
 }
@@ -28,11 +29,20 @@ export function noteOwnChange(): void {
   isChangedHere = true;
 }
 
-/** For who opens the details, or one of their tabs. */
+/** The server only notes this setting: the page doesn't come anew with it, and the details show it already. */
+export function note(setting: Setting, value: string | number): void {
+  for (const entry of [stageEntry(), shown]) if (entry) entry[placeOf(PLACES.stage[setting])] = value;
+}
+
+/** For who comes back to the details: meanwhile anything may have changed. */
+export function returnToDetails(): void {
+  isChangedHere = false;
+  renewDetails();
+}
+
 export function renewDetails(): void {
   const now = settings();
-  if (now !== undefined && now !== shown) call(window, { showStoredDetails: [] });
-  isChangedHere = false;
+  if (now && JSON.stringify(now) !== JSON.stringify(shown)) call(window, { showStoredDetails: [] });
 }
 
 /** The dashboard has come anew while its details may show. */
@@ -43,7 +53,7 @@ function compareWithPage(): void {
 }
 
 /** Nothing while the dashboard's page is on its way. */
-function settings(): string | undefined {
+function settings(): unknown[] | undefined {
   const entry = stageEntry();
-  return entry && JSON.stringify(entry);
+  return entry && [...entry];
 }

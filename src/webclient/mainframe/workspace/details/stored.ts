@@ -11,17 +11,11 @@ interface DesignedPage extends Partial<StagePage> {
   bAdvInd?: boolean;
 }
 
-type Setting = keyof typeof PLACES.stage;
+export type Setting = keyof typeof PLACES.stage;
 
 /** Nothing where the page doesn't tell. */
 export function stored(setting: Setting): unknown {
   return stageEntry()?.[placeOf(PLACES.stage[setting])] ?? undefined;
-}
-
-/** The server only notes this setting: the page doesn't come anew with it. */
-export function note(setting: Setting, value: string | number): void {
-  const entry = stageEntry() as unknown[] | undefined;
-  if (entry) entry[placeOf(PLACES.stage[setting])] = value;
 }
 
 export function storedText(setting: Setting): string {
@@ -32,7 +26,7 @@ export function isStored(setting: Setting): boolean {
   return isSet(stored(setting));
 }
 
-export function stageEntry(): readonly unknown[] | undefined {
+export function stageEntry(): unknown[] | undefined {
   return designedPage().aCompsInfo?.INFO?.Stage;
 }
 

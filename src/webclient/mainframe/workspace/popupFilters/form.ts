@@ -4,7 +4,7 @@ import type { PickList } from '../../../../surroundings/ui/pickList';
 import { ui } from '../../../../surroundings/ui/ui';
 import '../../../common/texts/table';
 import { changeStage, NOTED } from '../details/changing';
-import { note } from '../details/stored';
+import { note } from '../details/renewal';
 import '../detailTabs';
 import { attributesOf, namesOf } from './attributes';
 

@@ -9,7 +9,7 @@ import { hideLayoutDiv, showLayoutDiv } from '../../mainPage/layoutParts';
 import { restoreCheckDashSaved } from '../backups/restoring';
 import { closeColourPicker, showBackground } from '../details/background';
 import { buildDetails, forgetDetails } from '../details/details';
-import { renewDetails } from '../details/renewal';
+import { returnToDetails } from '../details/renewal';
 import { doDrawUserGroupsAssoc, doDrawUsersAssoc } from '../guests/lists';
 import { closePropsLayout } from '../panel/showing';
 import { hideAddPopUp } from '../toolbar';
@@ -36,7 +36,7 @@ export function doChangeTab(id: string, activates = true): void {
   if (!tab.loaded) {
     tab.loaded = true;
     BUILT_LATER[id]?.build();
-  } else if (id === 'details' && activates) renewDetails();
+  } else if (id === 'details' && activates) returnToDetails();
   showBackground();
   if (!activates) return;
   if (isInWorkspace()) (id === 'design' ? showLayoutDiv : hideLayoutDiv)('divDesignTBG9');
