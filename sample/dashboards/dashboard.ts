@@ -72,6 +72,8 @@ export interface Component {
   filters?: string;
   /** The ids of what it filters; without them all that shows data. */
   reaches?: readonly string[];
+  /** The ids of what it doesn't filter all the same. */
+  spares?: readonly string[];
   /** The ids of filters that go back to all members when this one changes. */
   narrows?: readonly string[];
   /** Page-wide values and calls that come before the markup. */

@@ -1,8 +1,10 @@
 /** Changes the dashboard that is being designed, as the client's commands say. */
+import { MONTHLY } from '../business/periods';
 import { changedBy } from '../pages/analysis/words';
 import { restoreBackup } from './backups';
 import { changeChart } from './chartLooks';
 import { nextId, tableIdOf, typeOf } from './componentIds';
+import { copy, duplicate, paste } from './copying';
 import { componentWith, type Design, type DesignedBox, draft, giveUpDraft } from './design';
 import { drawingCommands } from './drawnTables';
 import { heightOfGauge } from './gauges';
@@ -12,7 +14,9 @@ import { isUnknownHere, type Link, linkFrom } from './links';
 import { fitFilter } from './memberFilters';
 import { choose, chosenIn } from './menuChoices';
 import { chooseReach } from './reach';
+import { remove } from './removing';
 import { changeSetting } from './settings';
+import { addSlide, removeSlide, type ShownSlides, shownSlidesIn } from './slideShows';
 import { lookFrom } from './tableTemplates';
 import { chartOfValue } from './values';
 
@@ -154,44 +158,34 @@ const commands: Partial<Record<string, (command: DesignCommand) => DesignedBox |
     remove(target);
     return undefined;
   },
-  NewComp: ({ value }) => added(value),
-  COPY({ target }) {
-    copied = structuredClone(selectedIn(target));
+  NewComp: ({ value, form }) => added(value, shownSlidesIn(form)),
+  AddSlide({ target }) {
+    const show = componentWith(target);
+    if (show) addSlide(show);
     return undefined;
   },
-  Duplicate: ({ target }) => withCopies(selectedIn(target), ASIDE, ASIDE),
+  /** "2,1": its number, and whether the components there go with it. */
+  RemoveSlide({ target, value }) {
+    const [slide = 0, takesAll = 0] = value.split(',').map(Number);
+    const show = componentWith(target);
+    const components = show ? removeSlide(show, slide) : [];
+    if (takesAll) for (const id of components) remove(id);
+    return undefined;
+  },
+  COPY({ target }) {
+    copy(selectedIn(target));
+    return undefined;
+  },
+  Duplicate: ({ target }) => duplicate(selectedIn(target), ASIDE),
   /** "10,50": where they begin. */
   Paste({ target }) {
     const [left = 0, top = 0] = target.split(',').map(Number);
-    const corner = (side: 'left' | 'top') => Math.min(...copied.map((each) => each[side]));
-    return withCopies(copied, left - corner('left'), top - corner('top'));
+    return paste(left, top);
   },
 };
 
-let copied: readonly DesignedBox[] = [];
-
 function selectedIn(target: string): DesignedBox[] {
   return target.split('_XWSepId_').flatMap((id) => componentWith(id) ?? []);
-}
-
-/** So far beside the originals. The last one comes back. */
-function withCopies(originals: readonly DesignedBox[], right: number, down: number): DesignedBox | undefined {
-  const copies = originals.map((original) => {
-    const { left, top, slides } = original;
-    const id = nextId(typeOf(original.id), draft().components);
-    const copy = {
-      ...structuredClone(original),
-      id,
-      left: left + right,
-      top: top + down,
-      ...(slides && { slides: [[]] }),
-    };
-    const table = typeOf(id) === 170 && componentWith(original.id.replace('170_', '155_'));
-    if (table) draft().components.push({ ...structuredClone(table), id: id.replace('170_', '155_'), isHidden: true });
-    draft().components.push(copy);
-    return copy;
-  });
-  return copies.at(-1);
 }
 
 /** Behind the box of a new component stands what was asked about it. */
@@ -220,7 +214,7 @@ function frameOf(properties: string): DesignedBox['frame'] {
 }
 
 /** "176,20,30,500,10"; the slide show that it goes into may follow. */
-function added(value: string): DesignedBox {
+function added(value: string, shown: ShownSlides): DesignedBox {
   const [fields = '', slideShow = ''] = value.split('_XWSepSlide_');
   const [type = 0, left = 0, top = 0, width = 0, height = 0] = fields.split(',').map(Number);
   const box = { id: nextId(type, draft().components), ...freePlace(left, top), width, height };
@@ -232,7 +226,9 @@ function added(value: string): DesignedBox {
   }
   draft().components.push(component);
   const show = componentWith(slideShow);
-  if (show?.slides) show.slides = show.slides.map((slide, index) => (index === 0 ? [...slide, component.id] : slide));
+  const place = shown(slideShow) - 1;
+  if (show?.slides)
+    show.slides = show.slides.map((slide, index) => (index === place ? [...slide, component.id] : slide));
   return component;
 }
 
@@ -277,6 +273,13 @@ function setPeriodKind({ target, value, form }: DesignCommand): undefined {
   change(target, { periodKey: Number(value) });
 }
 
+/** Its menu changes that in the form alone. */
+export function takePeriodKind(form: URLSearchParams): void {
+  const kind = Number(form.get('paramDate_1_PK')) || MONTHLY;
+  const filters = draft().components.filter(({ id }) => typeOf(id) === 120);
+  for (const filter of filters) if ((filter.periodKey ?? MONTHLY) !== kind) filter.periodKey = kind;
+}
+
 /** A value keeps the period; the filter of periods goes there. Dates may have no hyphens. */
 function setPeriod({ target, value, form }: DesignCommand): undefined {
   const period = value.replace(/(?<=_)(\d{4})(\d\d)(\d\d)(?=_|$)/g, '$1-$2-$3');
@@ -314,17 +317,4 @@ function place(id: string, [left = 0, top = 0, width = 0, height = 0]: readonly 
   const component = componentWith(id);
   const isGauge = component && typeOf(id) === 175;
   change(id, { left, top, width, height: isGauge ? heightOfGauge(component, width) : height });
-}
-
-/** A table stays for its chart, but out of sight; with the chart it goes too. */
-function remove(id: string): void {
-  const design = draft();
-  const number = id.split('_')[1];
-  const [table, chart] = [componentWith(`155_${number}`), componentWith(`170_${number}`)];
-  if (table && table.id === id && chart) {
-    table.isHidden = true;
-    return;
-  }
-  const gone = chart?.id === id && table?.isHidden ? [id, table.id] : [id];
-  design.components = design.components.filter((component) => !gone.includes(component.id));
 }

@@ -26,7 +26,7 @@ import { chosenIn } from './menuChoices';
 import { withOperands } from './operands';
 import { pictureStyle } from './placedPictures';
 import { withReach } from './reach';
-import { slideAttributes, slideOf, slideShow } from './slideShows';
+import { type ShownSlides, slideAttributes, slideOf, slideShow } from './slideShows';
 import { chartOfValue, chartPlaceOfValue, designedValue } from './values';
 
 /** Makes one from its record. `others`: all of the dashboard, as a table and its chart are two components. */
@@ -128,7 +128,10 @@ function tableOf(component: DesignedBox, place: Box, others: readonly DesignedBo
   const sMAP_ID = view ? `MapReg${numberOf(view)}` : '';
   const changes = { bCellDrillDown, sMAP_ID, nLeft: left, nTop: top, nWidth: width, nHeight: height };
   const chart = others.find(({ id }) => id === `170_${number}`);
-  const look = chart && describedChart(chart, seriesOfTable(component).length);
+  const [right, down] = isInDesigner ? [0, 0] : [left - component.left, top - component.top]; // on a slide
+  const look =
+    chart &&
+    describedChart({ ...chart, left: chart.left + right, top: chart.top + down }, seriesOfTable(component).length);
   const definition = component.definition && withTable(component.definition, changes);
   return table({
     ...{ ...place, number, isHidden: component.isHidden ?? false, filtersOthers: Boolean(component.reaches?.length) },
@@ -195,7 +198,7 @@ export function filtersAtFirst({ components }: Design): Readonly<Record<number, 
 
 /** For readers, a chart stands with its table, and other components on their slides. */
 export function componentsForReaders({ components }: Design): Component[] {
-  const all = components.filter(({ id }) => typeOf(id) !== 170);
+  const all = components.filter(({ id }) => typeOf(id) !== 170).map((each) => withTablesOfCharts(each, components));
   const parts = new Map(
     all.map((each) => {
       const [show = { left: 0, top: 0 }] = slideOf(each, all) ?? [];
@@ -210,17 +213,28 @@ export function componentsForReaders({ components }: Design): Component[] {
   });
 }
 
+/** A chart on a slide comes with its table, where that doesn't show. */
+function withTablesOfCharts(component: DesignedBox, all: readonly DesignedBox[]): DesignedBox {
+  const hidden = all.filter(({ isHidden }) => isHidden).map(({ id }) => id);
+  const shown = (id: string) => {
+    const table = id.replace('170_', '155_');
+    return hidden.includes(table) ? table : id;
+  };
+  const { slides } = component;
+  return slides ? { ...component, slides: slides.map((slide) => slide.map(shown)) } : component;
+}
+
 /** Lines, panels and slide shows lie behind what stands on them. */
 const BACKGROUND_TYPES = [176, 331, 335];
 
 /** For the designer, each stands in a box of its own that can be moved. */
-export function componentsInBoxes({ components }: Design): Component[] {
-  return components.flatMap((each) => inBox(each, components));
+export function componentsInBoxes({ components }: Design, shown: ShownSlides): Component[] {
+  return components.flatMap((each) => inBox(each, components, shown));
 }
 
-export function inBox(component: DesignedBox, all: readonly DesignedBox[]): Component[] {
-  const [, slide = 1] = slideOf(component, all) ?? [];
-  const isHidden = slide > 1 || component.isHidden ? ';visibility:hidden' : ''; // else it would take the presses of others
+export function inBox(component: DesignedBox, all: readonly DesignedBox[], shown: ShownSlides): Component[] {
+  const [show, slide] = slideOf(component, all) ?? [];
+  const isHidden = (show && slide !== shown(show.id)) || component.isHidden ? ';visibility:hidden' : ''; // else it would take the presses of others
   const level = BACKGROUND_TYPES.includes(typeOf(component.id)) ? 1 : 3; // selected, the lower ones come forward by one
   return insideBox(component, all).map((inside) => ({
     ...inside,

@@ -34,8 +34,10 @@ export interface DesignedBox {
   /** Of a filter of members: the keys of those that it offers, and what else can be chosen there. */
   offered?: readonly string[] | undefined;
   further?: FurtherDimensions | undefined;
-  /** The ids of what goes together with it; of a filter without them, all that shows data. */
+  /** The ids of what goes together with it. */
   reaches?: readonly string[];
+  /** Of a filter: the ids of what doesn't follow it. All else that shows data does. */
+  spares?: readonly string[];
   /** The code of its border. */
   border?: number;
   /** It can't be moved. */

@@ -1,6 +1,6 @@
 /** What the designer is told of each component: a list of properties, whose places depend on the type. */
 import { sales } from '../business/cube';
-import { today } from '../business/periods';
+import { MONTHLY, today } from '../business/periods';
 import { stored } from '../dashboards/storedColour';
 import { divisors, operands } from '../pages/analysis/properties';
 import { type Language, translated } from '../server/language';
@@ -168,6 +168,7 @@ export function propertiesOf(component: DesignedBox, language: Language, all: re
   }
   if (typeOf(id) === 100)
     for (const [at, { name }] of indicatorsOf(component).entries()) properties[7 + at] = translated(name, language);
+  if (typeOf(id) === 120) properties[0] = component.periodKey ?? MONTHLY;
   if (typeOf(id) === 140) {
     const [own, ...others] = dimensionsOfFilter(component);
     Object.assign(properties, { 4: others.map(({ key }) => key).join(), 6: own.key });

@@ -10,14 +10,27 @@ const isFilter = ({ id }: DesignedBox): boolean => [120, 140].includes(typeOf(id
 const isValue = ({ id }: DesignedBox): boolean => typeOf(id) === 115;
 const isTable = ({ id }: DesignedBox): boolean => typeOf(id) === 155;
 
-/** What a person has chosen to go together with a component. */
+/** What a person has chosen to go together with a component. What a filter doesn't spare follows it, also when it comes later. */
 export function chooseReach(component: DesignedBox, chosen: readonly string[], all: readonly DesignedBox[]): void {
+  const showing = all.filter(({ id }) => shownId(id)).map(({ id }) => id);
+  if (isFilter(component)) {
+    component.spares = showing.filter((id) => !chosen.includes(id));
+    component.reaches = chosen.filter((id) => !showing.includes(id));
+    return;
+  }
   component.reaches = chosen.filter((id) => !isTable(component) || typeOf(id) === 155);
   if (!isTable(component)) return;
-  const showing = all.filter(({ id }) => shownId(id)).map(({ id }) => id);
   for (const filter of all.filter(isFilter)) {
-    const others = (filter.reaches ?? showing).filter((id) => id !== component.id);
-    filter.reaches = chosen.includes(filter.id) ? [...others, component.id] : others;
+    const others = (filter.spares ?? []).filter((id) => id !== component.id);
+    filter.spares = chosen.includes(filter.id) ? others : [...others, component.id];
+  }
+}
+
+/** A copy goes together with all that its original does. */
+export function reachCopy(original: string, copy: string, all: readonly DesignedBox[]): void {
+  for (const each of all) {
+    if (each.reaches?.includes(original)) each.reaches = [...each.reaches, copy];
+    if (each.spares?.includes(original)) each.spares = [...each.spares, copy];
   }
 }
 
@@ -25,30 +38,34 @@ export function chooseReach(component: DesignedBox, chosen: readonly string[], a
 export function reachOfAll(components: readonly DesignedBox[]): Record<string, string> {
   const showing = components.filter(({ id }) => shownId(id)).map(({ id }) => id);
   const filters = components.filter(isFilter);
-  const filtersOf = (table: string) =>
-    filters.filter(({ reaches = showing }) => reaches.includes(table)).map(({ id }) => id);
+  const filtersOf = (table: string) => filters.filter(({ spares }) => !spares?.includes(table)).map(({ id }) => id);
   return Object.fromEntries([
-    ...filters.map(({ id, reaches = showing }) => [id, reaches.join()]),
+    ...filters.map(({ id, spares, reaches = [] }) => [
+      id,
+      [...showing.filter((each) => !spares?.includes(each)), ...reaches].join(),
+    ]),
     ...components.filter(isTable).map(({ id, reaches = [] }) => [id, [...reaches, ...filtersOf(id)].join()]),
     ...components.filter(isValue).map(({ id, reaches = [] }) => [id, reaches.join()]),
   ]);
 }
 
-/** A filter knows what it reaches; what shows data is as the filters have it that reach it. */
-export function withReach(component: Component, { id, reaches }: DesignedBox, all: readonly DesignedBox[]): Component {
-  const reached = component.filters && reaches ? { reaches: reaches.flatMap((each) => shownId(each) ?? []) } : {};
-  const others = all.filter((filter) => isFilter(filter) && filter.reaches && !filter.reaches.includes(id));
+/** A filter knows what it spares, a table what it reaches; what shows data is as the filters have it that reach it. */
+export function withReach(component: Component, box: DesignedBox, all: readonly DesignedBox[]): Component {
+  const shownIds = (ids: readonly string[] = []) => ids.flatMap((id) => shownId(id) ?? []);
+  const own = isFilter(box) ? { spares: shownIds(box.spares) } : box.reaches && { reaches: shownIds(box.reaches) };
+  const reached = component.filters ? own : {};
+  const others = all.filter((filter) => isFilter(filter) && filter.spares?.includes(box.id));
   if (!component.showsData || others.length === 0) return { ...component, ...reached };
-  const own = (view: View) => withoutFilters(view, others);
+  const seen = (view: View) => withoutFilters(view, others);
   const { declare, markup, afterMarkup, inputs, refill } = component;
   return {
     ...component,
     ...reached,
-    markup: (view) => markup(own(view)),
-    ...(declare && { declare: (view: View) => declare(own(view)) }),
-    ...(afterMarkup && { afterMarkup: (view: View) => afterMarkup(own(view)) }),
-    ...(inputs && { inputs: (view: View) => inputs(own(view)) }),
-    ...(refill && { refill: (view: View) => refill(own(view)) }),
+    markup: (view) => markup(seen(view)),
+    ...(declare && { declare: (view: View) => declare(seen(view)) }),
+    ...(afterMarkup && { afterMarkup: (view: View) => afterMarkup(seen(view)) }),
+    ...(inputs && { inputs: (view: View) => inputs(seen(view)) }),
+    ...(refill && { refill: (view: View) => refill(seen(view)) }),
   };
 }
 

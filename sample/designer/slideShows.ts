@@ -12,6 +12,27 @@ export function slideOf({ id }: DesignedBox, all: readonly DesignedBox[]): [show
   return null;
 }
 
+/** The slide of each slide show that its author looks at. */
+export type ShownSlides = (slideShow: string) => number;
+
+/** The designer's page keeps it in this field, as it is no part of the design. */
+export const shownSlideField = (slideShow: string): string => `slide${slideShow}`;
+
+export function shownSlidesIn(form: URLSearchParams): ShownSlides {
+  return (slideShow) => Number(form.get(shownSlideField(slideShow))) || 1;
+}
+
+export function addSlide(slideShow: DesignedBox): void {
+  slideShow.slides = [...(slideShow.slides ?? []), []];
+}
+
+/** What stood there comes back. */
+export function removeSlide(slideShow: DesignedBox, number: number): readonly string[] {
+  const { slides = [] } = slideShow;
+  slideShow.slides = slides.filter((_, index) => index !== number - 1);
+  return slides[number - 1] ?? [];
+}
+
 /** What the client reads from the element of a slide show, and from those of its components. */
 export function slideAttributes(component: DesignedBox, all: readonly DesignedBox[]): Finished {
   const [show, slide] = slideOf(component, all) ?? [];

@@ -3,13 +3,14 @@
 import type { Dashboard } from '../dashboards/dashboard';
 import { design } from '../dashboards/design';
 import { type View, viewOf } from '../dashboards/view';
-import { carryOut, type DesignCommand } from '../designer/commands';
+import { carryOut, type DesignCommand, takePeriodKind } from '../designer/commands';
 import { typeOf } from '../designer/componentIds';
 import { componentsInBoxes, inBox, insideBox, periodsAtFirst } from '../designer/components';
 import { componentWith, type Design, type DesignedBox, draft, goOnWith, opened } from '../designer/design';
 import { guestsOf } from '../designer/guests';
 import { isUnknownHere, linkFrom } from '../designer/links';
 import { linkedWith, metadataOf, propertiesOf, renamed } from '../designer/metadata';
+import { shownSlideField, shownSlidesIn } from '../designer/slideShows';
 import { beginFromTemplate } from '../designer/templates';
 import { languageOf, translated } from '../server/language';
 import { call, Finished, globals, html, lines, script } from '../server/markup';
@@ -44,6 +45,7 @@ export function designerPage(request: PageRequest): Answer {
   else if (!goOnWith(stage) && stage > 0) return redirect(`${repository}/JOVREL_STAGE_${stage}.php`);
   const command = commandIn(form);
   const added = carryOut(command);
+  if (!command.option && form.has('paramDate_1_PK')) takePeriodKind(form);
   if (command.option === 'Move') return pageReply(html``);
   const isInBackground = ['0', 'false'].includes(form.get('bReload') ?? '');
   const isInFrame = query.has('update') || isInBackground;
@@ -104,8 +106,8 @@ export function nextStep(text: string): Finished | undefined {
 
 /** The page learns of a new component before it gets its element. */
 function replyWith(added: DesignedBox, request: PageRequest): Finished {
-  const view = viewOf(dashboardOf(draft()), request);
-  const [component] = inBox(added, [added]);
+  const view = viewOf(dashboardOf(draft(), request), request);
+  const [component] = inBox(added, draft().components, shownSlidesIn(request.form));
   return html`<!DOCTYPE html><html><head><meta charset="utf-8"><title>Update</title></head><body>${component?.markup(view)}<script>
 ${script`parent.aCompsStg.push(${added.id});
 parent.aCompsInfo.BLOCKED[${added.id}] = 0;
@@ -118,7 +120,7 @@ parent.selMovingObject(${added.id}, true);`}
 
 /** For a component that is no more than its element. */
 function repainted(changed: DesignedBox, request: PageRequest): Finished {
-  const view = viewOf(dashboardOf(draft()), request);
+  const view = viewOf(dashboardOf(draft(), request), request);
   const [inside] = insideBox(changed, [changed]);
   const markup = inside?.markup(view).text.replaceAll('../../', '');
   return lines([
@@ -129,19 +131,19 @@ Object.assign(parent.aCompsInfo.SYNC, ${linkedWith([changed])});`,
   ]);
 }
 
-function dashboardOf(designed: Design): Dashboard {
+function dashboardOf(designed: Design, { form }: PageRequest): Dashboard {
   const { name, width, height } = designed;
   return {
     ...{ key: opened().key, name, width, height, ...periodsAtFirst(designed) },
     refillsInPlace: false,
-    components: componentsInBoxes(designed),
+    components: componentsInBoxes(designed, shownSlidesIn(form)),
   };
 }
 
 /** What is new is selected. */
 function wholePage(request: PageRequest, added: string): Finished {
   const designed = draft();
-  const view = viewOf(dashboardOf(designed), { ...request, form: withoutTables(request.form) });
+  const view = viewOf(dashboardOf(designed, request), { ...request, form: withoutTables(request.form) });
   const { dashboard, language } = view;
   const { components, width, height } = dashboard;
   const selected = componentWith(added)?.id;
@@ -165,7 +167,7 @@ ${components.map((component) => component.markup(view))}
 </div>
 <div id="winVPAdd"></div><img id="mainmenu" alt="" hidden><div id="waitDiv" hidden></div><div id="chartMasterInf"></div><ul id="div_loading_comps" hidden></ul>
 <iframe id="frameUpdate" name="frameUpdate" hidden></iframe><iframe id="frameUpdateSave" name="frameUpdateSave" hidden></iframe>
-${form(view)}
+${form(view, request)}
 ${designerForm}
 ${dataForm()}
 <form id="filterform" name="filterform" method="post"><input type="hidden" id="filterparams" name="filterparams"></form>
@@ -225,11 +227,13 @@ body { background: var(--surface); }
 </style>`;
 
 /** What goes with every command. */
-function form(view: View): Finished {
+function form(view: View, request: PageRequest): Finished {
+  const slideShows = draft().components.filter(({ slides }) => slides);
   const ofCommand = ['CompId', 'CompOption', 'CompNewValue', 'dashsgroupkey', 'scrollAtAddComp'];
   const fields = {
     ...inputsOf(view),
     ...Object.fromEntries(ofCommand.map((name) => [name, ''])),
+    ...Object.fromEntries(slideShows.map(({ id }) => [shownSlideField(id), String(shownSlidesIn(request.form)(id))])),
     nStage: String(opened().key),
     bReload: '1',
     selected: '',

@@ -309,9 +309,9 @@ export function lists({ language }: View): Finished {
  */
 export function synchronisation({ components, hasMasterFilter, questions }: Dashboard): Finished {
   const showing = components.filter(({ showsData }) => showsData).map(({ id }) => id);
-  const reachedBy = components.flatMap(({ filters, narrows = [], showsData, reaches = showing }) => {
+  const reachedBy = components.flatMap(({ filters, narrows = [], showsData, reaches = showing, spares }) => {
     const followers = questions && !showsData ? [] : reaches;
-    const reached = [...narrows, ...followers].filter((id) => id !== filters);
+    const reached = [...narrows, ...followers].filter((id) => id !== filters && !spares?.includes(id));
     return filters ? [[`aBISyncTo[${JSON.stringify(filters)}]`, reached.join()]] : [];
   });
   const aSyncFilterComp = hasMasterFilter ? Object.fromEntries(showing.map((id) => [id, 1])) : {};

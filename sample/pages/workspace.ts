@@ -5,7 +5,7 @@ import { author, groupsOfPeople, people } from '../business/people';
 import { comeBackTo, isSaved, opened } from '../designer/design';
 import { palette } from '../designer/palette';
 import { sideButtons, sideFrames } from '../designer/sideFrames';
-import { type Language, languageOf, translated } from '../server/language';
+import { type Language, languageOf, languages, translated } from '../server/language';
 import { type Finished, globals, html, lines, script } from '../server/markup';
 import type { PageRequest } from '../server/request';
 import { templateLists } from './analysisTemplates/saved';
@@ -78,7 +78,7 @@ ${globals({ ...people, aRolUser: groupsOfPeople, userxylaradmin: 1 })}
 aMenuConf[1023] = true;
 </script></head>
 <body onresize="resizeLayOut()">
-<header><img id="menucollapse" src="images/menubars2.png" alt="${explorer}" onclick="showHideTree(true)"><span id="logoXylar">${name}</span><button id="home" title="${translated('Home', language)}" onclick="showHome()"><img src="images/mm_defaultdashboard.png" alt="${translated('Home', language)}"></button>${wayToDesigner(language, true)}<button id="mainMenu" title="${author.name}" onclick="frames.mainFrame.ShowEscMenu?.(event)">${author.name}<img src="images/downarrowtb.png" alt=""></button></header>
+<header><img id="menucollapse" src="images/menubars2.png" alt="${explorer}" onclick="showHideTree(true)"><span id="logoXylar">${name}</span><button id="home" title="${translated('Home', language)}" onclick="showHome()"><img src="images/mm_defaultdashboard.png" alt="${translated('Home', language)}"></button>${wayToDesigner(language, true)}<button id="mainMenu" title="${author.name}" onclick="showOwnMenu(event)">${author.name}<img src="images/downarrowtb.png" alt=""></button></header>
 <main id="divBody"></main>
 <iframe id="treeFrame" name="treeFrame" title="${explorer}" style="visibility:hidden;width:0"></iframe>
 <div id="divDesign">
@@ -92,6 +92,7 @@ aMenuConf[1023] = true;
 <div id="winVP"></div><input type="hidden" id="ckid" value="0">
 <iframe id="easFrame" name="easFrame" title="${texts.analisis}" style="display:none;visibility:hidden"></iframe><iframe id="frameUsageStat" name="frameUsageStat" hidden></iframe>
 <script>
+${ownMenu(language)}
 ${layout(buttons, texts[101], texts.Design, key)}
 </script>
 </body></html>`;
@@ -107,6 +108,24 @@ function attributeLists(language: Language): Record<string, unknown> {
     },
     strIconDim: '<img src="images/ndimension.gif" alt="">',
   };
+}
+
+/** The dashboard has the person's menu. Where none is in sight, this page offers what has nothing to do with one. */
+function ownMenu({ code, texts }: Language): Finished {
+  const names = languages.map((each) => `${each.code === code ? '*' : ''}${each.name}`);
+  return script`
+function showOwnMenu(event) {
+  const dashboard = document.getElementById("mainFrame");
+  if (dashboard.contentWindow.ShowEscMenu && dashboard.checkVisibility({ visibilityProperty: true }))
+    return dashboard.contentWindow.ShowEscMenu(event);
+  const choose = (language) => {
+    if (!language) return location.assign("logout.php");
+    document.cookie = "language=" + language + "; Path=/; SameSite=Lax";
+    location.reload();
+  };
+  const { left, bottom } = event.currentTarget.getBoundingClientRect();
+  popUpQuickMenu(event, choose, ${[...languages.map((each) => each.code), -1, '']}, ${['', ...names, '---', texts[712]]}, left, bottom + 4);
+}`;
 }
 
 /** The frames load once they stand in their cells, as some browsers load a frame again that moves. */

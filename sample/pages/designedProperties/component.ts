@@ -10,6 +10,7 @@ import { Finished, globals, html, lines, script } from '../../server/markup';
 import { type Answer, notFound, type PageRequest } from '../../server/request';
 import { CHART_SCRIPT, chartFields } from './chart';
 import { designedPage, field, stageIn } from './page';
+import { SLIDES_SCRIPT, slideFields } from './slides';
 
 type Fields = (component: DesignedBox, language: Language) => Finished;
 
@@ -30,7 +31,7 @@ ${number('bWidth', texts[592], width)}${number('bHeight', texts[587], height)}</
   return designedPage(
     request,
     body,
-    lines([globals({ aCompId: id.split('_').map(Number) }), new Finished(CHART_SCRIPT), SCRIPT]),
+    lines([globals({ aCompId: id.split('_').map(Number) }), new Finished(CHART_SCRIPT), SLIDES_SCRIPT, SCRIPT]),
   );
 }
 
@@ -61,6 +62,7 @@ const fieldsOf: Partial<Record<number, Fields>> = {
   175: indicatorTicks,
   180: (component, language) => html`${indicatorField(component, language)}
 ${component.kind ? dimensionField(1)(component, language) : undefined}`,
+  335: slideFields,
   176({ line = { thickness: 2, colour: '#d5dde8' } }, { texts }) {
     return html`${field(texts[289], html`<input type="number" id="thickness" min="1" max="20" value="${line.thickness}" onchange="draw()">`)}
 ${field(texts[270], html`<input type="color" id="colour" value="${line.colour}" onchange="draw()">`)}`;
@@ -129,6 +131,7 @@ const SCRIPT = script`
 const component = aCompId.join("_");
 function ask() {
   showWhatFits();
+  showSlides();
   const total = document.getElementById("total");
   if (total) total.checked = dashboard.oEASJovrelTable["TD" + aCompId[1]].bShowTotal;
 }
