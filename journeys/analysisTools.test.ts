@@ -70,6 +70,13 @@ test('people comment on a value of an analysis, change what they wrote, and dele
     await acceptDialog(dialog);
     await answered;
   };
+  const refusal = { contentType: 'text/html', body: 'Database is not available' };
+  await page.route('**/eas.php', (route) => route.fulfill(refusal), { times: 1 });
+  await write('Why so low?', 'Add');
+  await page.getByRole('button', { name: 'Restore' }).click();
+  const again = await dialogFrom(page, () => about('Add'));
+  expect(await again.getByRole('textbox').inputValue()).toBe('Why so low?');
+  await again.close();
   await write('Why so low?', 'Add');
   await write('Rain in March', 'Edit', /Why/);
   const answered = page.waitForEvent('framenavigated', (frame) => frame.name() === 'framebody');

@@ -2,9 +2,19 @@
 import { page } from '../../../page';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { escapeMarkup } from '../../common/markup';
+import { isAnalysis } from '../../common/pageKind';
 import { getckIdparam, rootDir } from '../../common/requests/addresses';
 import '../../common/texts/table';
+import { parentPage } from '../../common/windows/parentPage';
 import '../clickState';
+
+declare module '../../../page' {
+  interface PageState {
+    /** What people have written about values, and what the server had until then. */
+    writtenComments: Record<string, { text: string; before: string } | undefined>;
+  }
+}
+page.writtenComments ??= {};
 
 /** In front of the text may stand how it looks. */
 const STYLE = '_XWStyle_';
@@ -15,8 +25,15 @@ export function textOfComment(key: string): string {
   return (page.aDesc_Comms[key] ?? '').split(STYLE).at(-1) ?? '';
 }
 
-/** What people have written, by the comment's id, and what the server had until then. */
-const written = new Map<string, { text: string; before: string }>();
+/** Each answer brings an analysis anew: the page around it keeps what was written. */
+function written(): typeof page.writtenComments {
+  const keeper = (isAnalysis() && parentPage()) || page;
+  keeper.writtenComments ??= {};
+  return keeper.writtenComments;
+}
+
+/** The comment's id doesn't tell what else the clicked value is filtered by. */
+const nameOf = (id: string) => `${id} ${page.EASMD}`;
 
 /** Asks for the text of a new comment, or of the one with this key. What the server has not taken is offered again. */
 export function askForComment<Place extends readonly [choice: string, commentId: string, ...others: unknown[]]>(
@@ -27,10 +44,11 @@ export function askForComment<Place extends readonly [choice: string, commentId:
   const [, id] = place;
   const saved = page.aDesc_Comms[key] ?? '';
   const look = saved.includes(STYLE) ? `commStyle=${encodeURIComponent(saved.split(STYLE, 1)[0] ?? '')}&` : '';
-  const refused = written.get(id)?.text;
+  const name = nameOf(id);
+  const refused = written()[name]?.text;
   const text = refused === undefined ? textOfComment(key) : escapeMarkup(refused).replace(/\r?\n/g, '<br>');
   const answered = (text: string) => {
-    if (text) written.set(id, { text, before: saved });
+    if (text) written()[name] = { text, before: saved };
     answer(text, place);
   };
   const address = `${page.jsDir}comment.php?${look}${getckIdparam('')}`;
@@ -40,8 +58,8 @@ export function askForComment<Place extends readonly [choice: string, commentId:
 /** The comments of the clicked value are known anew: what has arrived among them needn't be offered again. */
 export function forgetArrived(): void {
   for (const [key, text] of Object.entries(page.aDesc_Comms)) {
-    const id = idOfComment(key);
-    if (written.has(id) && written.get(id)?.before !== text) written.delete(id);
+    const name = nameOf(idOfComment(key));
+    if (written()[name]?.before !== text) delete written()[name];
   }
 }
 
