@@ -1,4 +1,6 @@
+import { mkdtemp, rm } from 'node:fs/promises';
 import type { Server } from 'node:http';
+import { resolve } from 'node:path';
 import puppeteer, { type Browser, type Frame, type Page } from 'puppeteer-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { startAppHost } from '../sample/appHost';
@@ -12,17 +14,21 @@ const PATIENCE = 90_000;
 let server: SampleServer;
 let appHost: Server;
 let firefox: Browser;
+/** Ubuntu's Firefox has a /tmp of its own, so its profile can't lie there. */
+let userDataDir: string;
 
 beforeAll(async () => {
   if (!executablePath) return;
   server = await startSampleServer({ port: 0 });
   appHost = await startAppHost({ port: 0, servers: [server.address] });
-  firefox = await puppeteer.launch({ browser: 'firefox', executablePath, timeout: PATIENCE });
+  userDataDir = await mkdtemp(resolve('dist/firefox-'));
+  firefox = await puppeteer.launch({ browser: 'firefox', executablePath, userDataDir, timeout: PATIENCE });
 });
 afterAll(async () => {
   await firefox?.close();
   if (appHost) stop(appHost);
   await server?.close();
+  if (userDataDir) await rm(userDataDir, { recursive: true, force: true });
 });
 
 async function openPage(address: string, width: number, height: number): Promise<[page: Page, errors: string[]]> {

@@ -20,8 +20,8 @@ export function ensureChromium() {
   if (findChromium() && hasTableFont()) return;
   if (mayInstall()) {
     console.log('Installing a browser for the tests, and the font of the tables ...');
-    installOne('fonts-crosextra-carlito');
-    if (!findChromium()) installOne('chromium-headless-shell', 'chromium');
+    installOne(['fonts-crosextra-carlito']);
+    if (!findChromium()) installOne(['chromium-headless-shell', 'chromium']);
   }
   if (!findChromium())
     stop('The tests need Chromium: install it (Debian: apt-get install chromium) or set CHROMIUM to its path.');

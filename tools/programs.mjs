@@ -27,13 +27,22 @@ export function mayInstall() {
   return process.getuid?.() === 0 && existsSync('/usr/bin/apt-get');
 }
 
+/** Whether this program runs here: Ubuntu's "firefox" may be no more than a hint at its store. */
+export function canStart(/** @type {string} */ path) {
+  return spawnSync(path, ['--version'], { stdio: 'ignore', timeout: 60_000 }).status === 0;
+}
+
+let knowsPackages = false;
+
 /**
  * Installs the first of these packages that can be had.
  * @param {string[]} packages
+ * @param {string[]} [options] for apt-get
  */
-export function installOne(...packages) {
-  aptGet('update');
-  return packages.some((name) => aptGet('install', '-y', '--no-install-recommends', name));
+export function installOne(packages, options = []) {
+  if (!knowsPackages) aptGet(...options, 'update');
+  knowsPackages = true;
+  return packages.some((name) => aptGet(...options, 'install', '-y', '--no-install-recommends', name));
 }
 
 /** @param {string[]} args */
