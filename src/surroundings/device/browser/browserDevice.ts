@@ -27,6 +27,7 @@ export class BrowserDevice implements Device {
 
   async ready(events: Partial<DeviceEvents>): Promise<void> {
     if (window !== window.top) throw new Error('The app needs a window of its own.');
+    if (!isSecureContext) throw new Error('The app needs a secure address: https, or localhost.');
     checkNavigation();
     await becomeOnlyWindow();
     await startServiceWorker((failure) => events.pageFailed?.(-1, failure.description, failure.address));

@@ -7,7 +7,6 @@ export interface PageFailure {
 /** Resolves once the frames are served by the service worker. */
 export async function startServiceWorker(pageFailed: (failure: PageFailure) => void): Promise<void> {
   const workers = navigator.serviceWorker;
-  if (!workers) throw new Error('The app needs a secure address: https, or localhost.');
   workers.addEventListener('message', ({ data }: MessageEvent<PageFailure>) => pageFailed(data));
   await workers.register('/serviceWorker.js');
   if (workers.controller) return;
