@@ -33,19 +33,21 @@ test("below the toolbar are the person's own buttons, which are dragged to colum
   await table.getByText('Asturias').waitFor();
   await showOwnButtons(page);
 
-  const drag = async (from: Locator, to: Locator) => {
+  const drag = async (from: Locator, to: Locator, says: string) => {
     await page.mouse.move(...(await middleOf(from)));
     await page.mouse.down();
     await page.mouse.move(...(await middleOf(to)), { steps: 5 });
+    await page.getByText(says, { exact: true }).waitFor();
     await page.mouse.up();
   };
-  await drag(own.getByRole('button', { name: 'Average', exact: true }), heads.getByText('Units', { exact: true }));
+  const button = (name: string) => own.getByRole('button', { name, exact: true });
+  await drag(button('Average'), heads.getByText('Units', { exact: true }), 'Function');
   await heads.getByText('(Average)').waitFor();
-  await drag(own.getByRole('button', { name: 'Percentage' }), own.getByRole('button', { name: 'Higher than Average' }));
+  await drag(button('Percentage'), button('Higher than Average'), 'Move');
   await expect.poll(() => own.locator('#EASToolbar > :last-child').getAttribute('title')).toBe('Percentage');
 
-  await own.getByRole('button', { name: 'Dimensions' }).click();
-  await own.getByRole('button', { name: 'Indicators' }).click(); // its menu takes the place of the other one
+  await button('Dimensions').click();
+  await button('Indicators').click(); // its menu takes the place of the other one
   await journey.screenshot('analysis-own-buttons');
   await choose(page, 'Indicators', 'Cost');
   await heads.getByText('Cost', { exact: true }).waitFor();

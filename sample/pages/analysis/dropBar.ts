@@ -57,7 +57,12 @@ function barWith(buttons: readonly string[], language: Language): Finished {
     values,
     script`function start() {
   OnLoad();
-  new parent.DropEvent("EASToolbar", [() => hDD_EAS_TB(1), () => hDD_EAS_TB(0)], document);
+  new parent.DropEvent("EASToolbar", [drop, 1, 0], document);
+}
+function drop(event, phase) {
+  const { title } = parent.document;
+  hDD_EAS_TB(phase);
+  if (phase === 0 && parent.document.title === title) event.preventDefault(); // else it says what a drop does
 }`,
   ])}</script></head>
 <body onload="start()">

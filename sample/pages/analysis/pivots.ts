@@ -22,7 +22,8 @@ interface Group {
   results: ReadonlyMap<string, Result>;
 }
 
-const PERIODS = '-1';
+/** What stands for them among the dimensions that make columns. */
+export const PERIODS = '-1';
 
 export function pivotColumns(
   columns: readonly DefinedColumn[],

@@ -1,6 +1,16 @@
 /** What the server does with an analysis when it is asked to: the words that columns don't know. */
 import { dimensionWith, indicatorWith, memberTerm } from '../../business/cube';
-import { MONTHLY, type Period, periodAt, periodNumber, periodsOf, startOf, YEARLY } from '../../business/periods';
+import {
+  ALL_PERIODS,
+  MONTHLY,
+  type Period,
+  periodAt,
+  periodNumber,
+  periodsOf,
+  startOf,
+  today,
+  YEARLY,
+} from '../../business/periods';
 import { blue, chartDefinition } from '../../dashboards/chartLook';
 import { datesOf, filterOf } from '../../dashboards/dropped';
 import { commanded } from '../../dashboards/tableCommands';
@@ -16,6 +26,7 @@ import {
   withTable,
 } from '../../dashboards/tableDefinition';
 import { commentWords } from './comments';
+import { PERIODS } from './pivots';
 import { propertyWords } from './properties';
 
 type Word = (definition: string, value: string) => string;
@@ -33,9 +44,9 @@ const words: Partial<Record<string, Word>> = {
     const filtered = rows ? words.ApplyFilter?.(definition, rows) : undefined;
     return keys.reduce(withDimension, filtered ?? definition);
   },
-  AddBackPer: (definition) => withTable(definition, { oFI: startOf(stepFrom(tableIn(definition), 'oFI', -1)) }),
+  AddBackPer: (definition) => withSpan(definition, { oFI: startOf(stepFrom(tableIn(definition), 'oFI', -1)) }),
   AddFilter: (definition, value) => withTable(definition, filterOf(value)),
-  AddForePer: (definition) => withTable(definition, { oFF: startOf(stepFrom(tableIn(definition), 'oFF', 1)) }),
+  AddForePer: (definition) => withSpan(definition, { oFF: startOf(stepFrom(tableIn(definition), 'oFF', 1)) }),
   AddInd: (definition, value) => value.split('_XW_').map(Number).reduce(withIndicator, definition),
   /** The members of a dimension make columns, "3,2_XWS_0". */
   AddPiv(definition, value) {
@@ -78,12 +89,12 @@ const words: Partial<Record<string, Word>> = {
   ChangeDate(definition, value) {
     const [date = '', key] = value.split('_XWSep_');
     const period = periodAt(Number(key ?? tableIn(definition).nPeriodKey), withHyphens(date));
-    return withTable(definition, periodSettings(period));
+    return withSpan(definition, periodSettings(period));
   },
-  /** "0_XWSep_4_XWSep_2024-02-01", or "_XWSep_-99" for all periods. These have no columns of their own any more. */
+  /** "0_XWSep_4_XWSep_2024-02-01", or "_XWSep_-99" for all periods. Periods have no columns of their own then. */
   ChangePer(definition, value) {
     const [, key, date = ''] = value.split('_XWSep_');
-    return withTable(withoutPivots(definition), periodSettings(periodAt(Number(key), withHyphens(date))));
+    return withTable(withoutPivotDates(definition), periodSettings(periodAt(Number(key), withHyphens(date))));
   },
   /** A chronological table has columns for so many months. */
   Dates: (definition, count) =>
@@ -105,7 +116,7 @@ const words: Partial<Record<string, Word>> = {
     const table = tableIn(definition);
     const [one, all] = [periodAt(table.nPeriodKey ?? 0, table.oFI ?? ''), shownPeriod(table)];
     const steps = (Number(value) * (all.to - all.from + 1)) / (one.to - one.from + 1);
-    return withTable(definition, {
+    return withSpan(definition, {
       oFI: startOf(stepFrom(table, 'oFI', steps)),
       oFF: startOf(stepFrom(table, 'oFF', steps)),
     });
@@ -116,17 +127,17 @@ const words: Partial<Record<string, Word>> = {
   PivPer(definition, value) {
     const [, key, first = '', others = ''] = value.split('_XWSep_');
     const dates = [first, ...others.split(/;|_XW_/)].filter(Boolean).sort(); // the tree has the latest first
-    const pivots = { sPivots: '-1', bPivoteTable: true, sPivotDates: dates.join(';') };
+    const pivots = { sPivots: PERIODS, bPivoteTable: true, sPivotDates: dates.join(';') };
     return withTable(definition, { ...pivots, nPeriodKey: Number(key), oFI: dates[0] ?? '', oFF: dates.at(-1) ?? '' });
   },
   RangeDates(definition, value) {
     const [oFI = '', oFF = ''] = value.split('_').map(withHyphens);
-    return withTable(definition, { oFI, oFF });
+    return withSpan(definition, { oFI, oFF });
   },
   SetPerActRel(definition, value) {
     const { key, first, last } = datesOf(value);
     const [oFI, oFF] = [first, last].map((date) => startOf(periodAt(key, withHyphens(date))));
-    return withTable(withoutPivots(definition), { nPeriodKey: key, oFI, oFF });
+    return withTable(withoutPivotDates(definition), { nPeriodKey: key, oFI, oFF });
   },
   ShowFilter: (definition) => withTable(definition, { bShowFilter: !tableIn(definition).bShowFilter }),
   ShowTable: (definition) => withTable(definition, { bChart: false, nEASView: 0 }),
@@ -156,7 +167,9 @@ const words: Partial<Record<string, Word>> = {
       .filter((key) => KINDS.includes(key));
     const inner = others.at(-1);
     if (first !== undefined && inner !== undefined) return withPeriodsIn(definition, first, inner);
-    return withTable(definition, periodSettings(periodAt(Number(value), tableIn(definition).oFI ?? '')));
+    const { nPeriodKey, oFI = '' } = tableIn(definition);
+    const period = periodAt(first ?? Number(value), nPeriodKey === ALL_PERIODS ? today : oFI);
+    return withTable(withoutPivotDates(definition), periodSettings(period));
   },
 };
 
@@ -191,6 +204,21 @@ export function shownPeriod({ nPeriodKey = 0, oFI = '', oFF = '' }: TableSetting
 
 function periodSettings(period: Period): TableSettings {
   return { nPeriodKey: period.key, oFI: startOf(period), oFF: startOf(period) };
+}
+
+/** What the table is about. Where periods make columns, each of this span has one. */
+function withSpan(definition: string, span: TableSettings): string {
+  const changed = withTable(definition, span);
+  const table = tableIn(changed);
+  if (table.sPivots !== PERIODS) return changed;
+  const { key, from, to } = shownPeriod(table);
+  const shown = periodsOf(key).filter((period) => period.from >= from && period.to <= to);
+  return withTable(changed, { sPivotDates: shown.map(startOf).join(';') });
+}
+
+/** Members keep their columns. */
+function withoutPivotDates(definition: string): string {
+  return tableIn(definition).sPivots === PERIODS ? withoutPivots(definition) : definition;
 }
 
 /** Calculations across them become columns like the others. */
