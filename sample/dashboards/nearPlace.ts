@@ -14,7 +14,8 @@ const TABLE = 'TD1';
 
 const map = markerMap({
   ...{ number: 2, name: 'Amount by region', looks: 'Bubbles', filtersOthers: true },
-  ...{ ...across(0, 7), top: 110, height: 580, onPhone: { ...whole, top: 144, height: 420 } },
+  ...{ ...across(0, 7), top: 110, height: 580 },
+  ...{ onTablet: { ...across(0, 12), top: 110 }, onPhone: { ...whole, top: 144, height: 420 } },
   settings: {
     ...withGeofences,
     ...{ bRadioEnabled: true, bRI_LoadFullTable: true },
@@ -41,19 +42,20 @@ const components = [
   mapWithClicks,
   namedValue({
     ...{ number: 5, title: 'Radius, km', name: 'MAP2_Radio', ...across(7, 1.5), top: 110 },
-    onPhone: half(0, 572),
+    ...{ onTablet: { ...across(0, 4), top: 706 }, onPhone: half(0, 572) },
   }),
   namedValue({
     ...{ number: 6, title: 'Regions inside', name: 'MAP2_Inside', ...across(8.5, 1.5), top: 110 },
-    onPhone: half(1, 572),
+    ...{ onTablet: { ...across(4, 4), top: 706 }, onPhone: half(1, 572) },
   }),
   namedValue({
     ...{ number: 7, title: 'Nearest', name: 'MAP2_NearestDesc', ...across(10, 2), top: 110 },
-    onPhone: { ...whole, top: 672 },
+    ...{ onTablet: { ...across(8, 4), top: 706 }, onPhone: { ...whole, top: 672 } },
   }),
   table({
     ...{ number: 1, dimensions: [region], indicators: [amount, cost] },
-    ...{ ...across(7, 5), top: 206, height: 484, onPhone: { ...whole, top: 772, height: 420 } },
+    ...{ ...across(7, 5), top: 206, height: 484 },
+    ...{ onTablet: { ...across(0, 12), top: 802 }, onPhone: { ...whole, top: 772, height: 420 } },
     settings: { ...tableLook, bShowAlarms: false },
   }),
 ];

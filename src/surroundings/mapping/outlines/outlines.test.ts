@@ -103,6 +103,23 @@ test('the first view keeps markers clear of buttons', () => {
   expect(tops.map((element) => element?.className)).toEqual(['markerArea', 'markerArea']);
 });
 
+test('an area stays in sight when the window gets narrower, unless somebody has moved the map', async () => {
+  const element = document.getElementById('map') as HTMLElement;
+  const resize = async (width: number) => {
+    element.style.width = `${width}px`;
+    window.dispatchEvent(new Event('resize'));
+    await new Promise(requestAnimationFrame);
+  };
+  const spain = { south: 36, north: 43.7, west: -9.3, east: 3.3 };
+  map.fit(spain);
+  await resize(250);
+  expect(map.bounds.west).toBeLessThan(spain.west);
+  expect(map.bounds.east).toBeGreaterThan(spain.east);
+  map.moveTo(MADRID, 9);
+  await resize(400);
+  expect(map.zoom).toBe(9);
+});
+
 test('an area is shown whole, and a small one with what lies around it', () => {
   map.fit({ south: 36, north: 43.7, west: -9.3, east: 3.3 });
   const { south, north, west, east } = map.bounds;

@@ -68,6 +68,12 @@ function createMap(element: HTMLElement, settings: MapSettings): EngineMap {
   leaflet.on('click', ({ latlng }: LeafletMouseEvent) => {
     for (const listener of [...listeners.click]) listener(placeOf(latlng));
   });
+  // An area stays in sight while its window changes, until somebody moves the map.
+  let fitAgain: (() => void) | undefined;
+  leaflet.on('movestart', () => {
+    fitAgain = undefined;
+  });
+  leaflet.on('resize', () => fitAgain?.());
   let type = 'roadmap';
   let answersClicks = true;
 
@@ -111,6 +117,7 @@ function createMap(element: HTMLElement, settings: MapSettings): EngineMap {
       const isLone = Math.max(shown.north - shown.south, widthOf(shown)) < LONE.span;
       const maxZoom = isLone ? LONE.zoom : undefined;
       leaflet.fitBounds(toLeafletBounds(shown), { ...roomBetweenButtons(leaflet, shown), maxZoom, animate: false });
+      fitAgain = () => map.fit(area, smallestSpan);
     },
     addControl(control, corner = 'topLeft') {
       const Holder = Control.extend({ onAdd: () => control });

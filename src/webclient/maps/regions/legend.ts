@@ -34,7 +34,10 @@ export function legendRoom(map: clsMapRegion, format: string): Room {
 /** Ranges may be narrower than what the mask of the values shows. */
 function maskOf(map: clsMapRegion, format: string): string {
   const [start, end] = spanOf(map);
-  return maskForSteps(format, (end - start) / (isSet(map.bVerCortes) ? map.cuts : 1));
+  const width = (end - start) / (isSet(map.bVerCortes) ? map.cuts : 1);
+  const mask = maskForSteps(format, width);
+  const step = shownStep(mask);
+  return step < 1 && step > 0.7 * width ? maskForSteps(mask, width / 2) : mask; // else a range would be one number
 }
 
 export function listRanges(map: clsMapRegion, format: string): void {

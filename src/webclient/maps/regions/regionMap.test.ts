@@ -49,7 +49,7 @@ test('regions have the colours of the ranges that their values fall into', () =>
   expect(draw({ cuts: 2, dMaxVal: 5 }, [], '#,##0.0').legend).toEqual(['0 - 2.5', '2.6 - 5.0']);
   expect(draw({ cuts: 3, dMaxVal: 0.003 }, [0.0008, 0.0015, 0.003], '#0%')).toMatchObject({
     fills: [first, '#434343', last],
-    legend: ['0 - 0.1%', '0.2% - 0.2%', '0.3% - 0.3%'],
+    legend: ['0 - 0.10%', '0.11% - 0.20%', '0.21% - 0.30%'],
   });
 });
 
