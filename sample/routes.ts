@@ -57,8 +57,7 @@ import {
   newValuePage,
 } from './pages/creationWizards';
 import { cubeReply, cubesPage, memberSearchPage, membersReply } from './pages/cubes';
-import { dataPage } from './pages/data';
-import { dataOnDevice } from './pages/dataOnDevice';
+import { answerData, dataOnDevice } from './pages/dataOnDevice';
 import { numberPage, rangePage } from './pages/dateDialogs';
 import { deletedCachePage } from './pages/deletedCache';
 import { calculatedPage, columnPage } from './pages/designedProperties/column';
@@ -171,7 +170,7 @@ export const routes: Routes = {
   '/saveTC.php': saveValues,
   '/deviceanalysis.html': analysisOnDevicePage,
   '/devicedata.html': deviceDataPage,
-  '/data.php': (request) => dataPage(request),
+  '/data.php': answerData,
   '/projects/{repository}/offline/data_user_{user}/appcache_data_frameAppCache{stage}_{component}.html': dataOnDevice,
   '/projects/{repository}/offline/data_user_{user}/gmXylarOffline_{component}.html': storedMapPage,
   '/projects/{repository}/offline/data_user_{user}/Map_{stage}_{component}.png': storedMapPicture,

@@ -151,6 +151,7 @@ export const chartDashboards: readonly Dashboard[] = [
         },
       }),
     ]),
+    asksFreely: true,
     fitsPhones: true,
   },
   {

@@ -19,6 +19,8 @@ export interface Dashboard {
   hasMasterFilter?: boolean;
   /** What its page asks for, in this order, when every filter loads it again. The app keeps the answers. */
   questions?: readonly PageQuestion[];
+  /** Its components ask for so different data that nobody knows in advance what its page asks for. */
+  asksFreely?: boolean;
   /** The kind of period that it begins with; without one, months. */
   periodKey?: number;
   /** Its filter of periods has an end of its own: it shows all from one to the other together. */
@@ -68,6 +70,8 @@ export interface Component {
   months?: readonly number[];
   /** Is a street map. The phone app keeps a picture of it, for when there is no connection. */
   isStreetMap?: boolean;
+  /** The pictures that its markup names, as seen from the page. The phone app keeps them with the dashboard. */
+  pictures?(view: View): readonly string[];
   /** Is a filter: the id under which it tells the others of a change. */
   filters?: string;
   /** The ids of what it filters; without them all that shows data. */

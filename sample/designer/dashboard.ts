@@ -7,5 +7,5 @@ export function forReaders({ key, design }: Designed): Dashboard {
   const { name, width, height, colour } = design;
   const components = componentsForReaders(design);
   const atFirst = { ...periodsAtFirst(design), filtersAtFirst: filtersAtFirst(design) };
-  return { key, refillsInPlace: true, ...atFirst, name, width, height, colour, components };
+  return { key, refillsInPlace: true, asksFreely: true, ...atFirst, name, width, height, colour, components };
 }

@@ -8,6 +8,7 @@ import { monthsShown } from '../dashboards/periodRange';
 import { stepsOf } from '../dashboards/periodSteps';
 import { type View, viewOf } from '../dashboards/view';
 import { type Answer, notFound, type PageRequest } from '../server/request';
+import { visitorOf } from '../server/visitor';
 import { dashboardOffered, deviceFolder } from './catalogue';
 import { withChoices } from './choicesInApp';
 import { dataPage } from './data';
@@ -16,7 +17,23 @@ import { storedMapsOf } from './storedMap';
 /** The client numbers its questions; filters ask by their own ids. */
 const QUESTION = /^(GC|DIM)([1-9])$/;
 
-/** Their addresses. */
+/** Leads from the files to the client. */
+const ROOT = '../../../../';
+
+/** What the pages of dashboards have asked last: the app fetches the same answers as files right afterwards. */
+const asked = new Map<string, URLSearchParams>();
+
+export function answerData(request: PageRequest): Answer {
+  const { form } = request;
+  asked.set(questionKey(request, form.get('pStageKey'), form.get('pCompId')), form);
+  return dataPage(request);
+}
+
+function questionKey(request: PageRequest, stage: string | null = '', component: string | null = ''): string {
+  return [visitorOf(request).key, stage, component].join();
+}
+
+/** The addresses of those that are known before its page asks. */
 export function dataFilesOf(dashboard: Dashboard, person: Person): string[] {
   const { key, components, worksOffline, questions } = dashboard;
   const count = questions?.length ?? (worksOffline || monthCounts(dashboard).length > 1 ? 2 : 1);
@@ -32,7 +49,10 @@ export function dataOnDevice(request: PageRequest): Answer {
   const { stage, component = '' } = request.parts;
   const dashboard = dashboardOffered(request, Number(stage));
   const [, kind, number] = QUESTION.exec(component) ?? [];
-  if (!dashboard || !kind) return notFound;
+  if (!dashboard) return notFound;
+  const known = dashboard.asksFreely ? asked.get(questionKey(request, stage, component)) : undefined;
+  if (known) return dataPage({ ...request, form: known }, ROOT);
+  if (!kind) return notFound;
   const view = viewOf(dashboard, withChoices(request));
   const question = kind === 'GC' ? questionIn(view, Number(number)) : undefined;
   const dates = question ? datesAsked(view, question) : datesOf(view, Number(number));
@@ -44,7 +64,7 @@ export function dataOnDevice(request: PageRequest): Answer {
     pAtribs: hasStreetMap(dashboard) ? [longitude, latitude].join() : '',
     pFilters: dashboard.worksOffline ? '' : view.filter, // the others open anew for every choice
   });
-  return dataPage({ ...request, form }, '../../../../');
+  return dataPage({ ...request, form }, ROOT);
 }
 
 /** Maps ask for themselves, as they need to know where members are. */

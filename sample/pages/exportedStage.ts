@@ -1,20 +1,24 @@
 /** Tells the phone app whether this server has a dashboard for it, and what to show until it is ready. */
+import { viewOf } from '../dashboards/view';
 import { jsonReply, type PageRequest, type Reply } from '../server/request';
 import { visitorOf } from '../server/visitor';
 import { dashboardOffered } from './catalogue';
 import { askedStage, rememberChoices } from './choicesInApp';
 import { dataFilesOf } from './dataOnDevice';
-import { skeletonPath } from './stageInApp';
+import { picturesIn, skeletonPath } from './stageInApp';
 
 export function exportedStage(request: PageRequest): Reply {
   const { stage, choices } = askedStage(request.form.get('appstage') ?? '');
   const dashboard = dashboardOffered(request, stage);
   if (!dashboard) return jsonReply({ bFound: false });
-  const reply = jsonReply({
-    bFound: true,
+  // The skeleton becomes the dashboard, with these files. Where they can't be known yet, the app waits for the page itself.
+  const skeleton = {
     skeletonStage: skeletonPath(stage),
-    stageVersion: 9.3,
-    fileList: dataFilesOf(dashboard, visitorOf(request)), // the skeleton becomes the dashboard, with these data
-  });
+    fileList: [
+      ...dataFilesOf(dashboard, visitorOf(request)),
+      ...picturesIn(viewOf(dashboard, { ...request, form: choices })),
+    ],
+  };
+  const reply = jsonReply({ bFound: true, stageVersion: 9.3, ...(!dashboard.asksFreely && skeleton) });
   return { ...reply, headers: { ...reply.headers, 'Set-Cookie': rememberChoices(stage, choices) } };
 }

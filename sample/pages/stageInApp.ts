@@ -15,7 +15,8 @@ import { storedMapsOf } from './storedMap';
 export const skeletonPath = (stage: number): string => `${repository}/appDashboards/app_JOVREL_STAGE_${stage}.html`;
 
 /** What the scripts of the page have to know. */
-export function settingsInApp({ dashboard, language }: View, request: PageRequest): Finished {
+export function settingsInApp(view: View, request: PageRequest): Finished {
+  const { dashboard, language } = view;
   return lines([
     personValues(language, visitorOf(request)), // only the main page would have it for them
     globals({
@@ -24,10 +25,20 @@ export function settingsInApp({ dashboard, language }: View, request: PageReques
       bIsWDScs: dashboard.worksOffline ? 0 : 1,
       bMaySincFilters: true, // the app gets every change ready by itself
       bSkeleton: new Finished('window.name === "XWSkeletonFrame"'),
-      aFilesManifest: [`${repository}/${deviceCopy(request)}`, ...storedMapsOf(dashboard, visitorOf(request))],
+      aFilesManifest: [
+        `${repository}/${deviceCopy(request)}`,
+        ...storedMapsOf(dashboard, visitorOf(request)),
+        ...picturesIn(view),
+      ],
     }),
     script`document.documentElement.classList.toggle("skeleton", bSkeleton);`,
   ]);
+}
+
+/** The addresses of the pictures that its page names. */
+export function picturesIn(view: View): string[] {
+  const pictures = view.dashboard.components.flatMap((component) => component.pictures?.(view) ?? []);
+  return pictures.map((picture) => `${repository}/${picture}`);
 }
 
 /** Behind everything: the app takes its colours over. */

@@ -1,12 +1,11 @@
 import { stageNumber } from '../../webclient/common/device/deviceFiles';
 import { stagePage } from '../../webclient/common/requests/stagePages';
 import { device } from '../device';
-import { space } from '../foundation/space';
 import { appText } from '../messages/texts';
 import { network } from '../reachability';
 import { mainPage } from '../repository/startFiles';
 import { stageAddress } from '../stages/kept/cacheAddresses';
-import { isOutdated } from '../stages/kept/fetching';
+import { isOutdated, isOutdatedForSpace } from '../stages/kept/fetching';
 import { dataOf } from '../stages/kept/keptData';
 import { opened } from '../stages/opened';
 
@@ -22,12 +21,12 @@ export async function tellDeviceCopy(): Promise<void> {
   const isTold = stageNumber(request) !== '' && (!network.bAlwaysOnline || isOlder);
   const savedAt = isTold ? await timeOfFigures(request) : undefined;
   const time = savedAt?.toLocaleString(undefined, { dateStyle: 'medium', timeStyle: 'short' });
-  line.replaceChildren(reason(), ...(time ? [` · ${appText('figuresOf')} ${time}`] : []));
+  line.replaceChildren(reason(request), ...(time ? [` · ${appText('figuresOf')} ${time}`] : []));
   line.hidden = !isTold;
 }
 
-function reason(): string {
-  if (network.bAlwaysOnline && space.isFull) return appText('deviceFull');
+function reason(request: string): string {
+  if (network.bAlwaysOnline && isOutdatedForSpace(request)) return appText('deviceFull');
   return network.isServerThere ? 'Unable to contact Server' : appText('devOffline');
 }
 

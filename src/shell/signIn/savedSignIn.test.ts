@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { device } from '../device';
 import { changeMode } from './mode';
 import { forgetSignIn, retrieveLocalStorageUserData, saveSignIn } from './savedSignIn';
@@ -42,4 +42,14 @@ test('a record with a password in it signs in, and loses it when it is kept agai
   expect(kept?.account.password).toBe('old');
   if (kept) await saveSignIn(kept);
   expect(localStorage.getItem('SBRuserLoginData')).toBe('ana_XWSEP__XWSEP_EOF');
+});
+
+test('a full device goes on keeping who is signed in', async () => {
+  const signIn = { account, repository, language: 'EN' };
+  changeMode(true);
+  await saveSignIn(signIn);
+  const set = vi.spyOn(device.credentials, 'set').mockRejectedValue(new Error('QuotaExceededError'));
+  await saveSignIn(signIn);
+  set.mockRestore();
+  expect(await retrieveLocalStorageUserData()).toEqual(signIn);
 });

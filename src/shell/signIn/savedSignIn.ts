@@ -93,12 +93,18 @@ export async function saveSignIn(signIn: SavedSignIn): Promise<void> {
   localStorage.removeItem(key);
   try {
     for (const [name, value] of Object.entries(valuesOf(signIn))) localStorage.setItem(modeKey(name), value);
-    await device.credentials.set(key, signIn.account.password);
+    await keepPassword(key, signIn.account.password);
   } catch (error) {
     logFailure('saveSignIn', error);
     localStorage.removeItem(key);
   }
   if (localStorage.getItem(key) === null) await removePassword(key); // also when the user has logged out meanwhile
+}
+
+/** One that is there already is not written anew: a full device would refuse it. */
+async function keepPassword(entry: string, password: string): Promise<void> {
+  const kept = await device.credentials.get(entry);
+  if (kept !== password) await device.credentials.set(entry, password);
 }
 
 function valuesOf({ account, repository, language }: SavedSignIn): Record<string, string> {

@@ -1,4 +1,6 @@
 /** What a dashboard offers by name to the server's pages, to its replies and to other frames. */
+
+import { onServer } from '../common/requests/onServer';
 import { setCSSProps } from './automaticCells/cellStyle';
 import { checkAutomaticCells, modifyCellAutomatic, modifyCellTotAutomatic } from './automaticCells/clicks';
 import { getFilterKey } from './automaticCells/memberKey';
@@ -37,7 +39,7 @@ import { addFullScreenDiv, addFullScreenIcon, attachZoomEventToFullScreen } from
 import { HideNewMainMenu, hidePageConfigMM, hidePageToolsMM } from './iconMenu/menuPages';
 import { StageScroll } from './iconMenu/scrolling';
 import { getListDimsAppDash, resubmitMaps } from './insideApp/appRefresh';
-import { isAppOnline, onServer, setDivAppCloseWindow, updateOnlineStatus } from './insideApp/connection';
+import { isAppOnline, setDivAppCloseWindow, updateOnlineStatus } from './insideApp/connection';
 import { closeAppEAS, setIFrameAppDash } from './insideApp/coveringFrame';
 import { getGlobalDimsFilters, updateCurrentDimFilters } from './insideApp/currentFilters';
 import { urlencode } from './insideApp/formEncoding';

@@ -6,6 +6,7 @@ import { stageNumber } from '../../../webclient/common/device/deviceFiles';
 import { stagePage } from '../../../webclient/common/requests/stagePages';
 import { device } from '../../device';
 import { downloadFiles, downloadTogether, pathOf } from '../../foundation/download';
+import { space } from '../../foundation/space';
 import { placeOnDevice } from '../skeletons/known';
 import { addressInside, skeletonOnDevice, stageAddress } from './cacheAddresses';
 import { type Copy, noteCopy } from './copies';
@@ -13,14 +14,21 @@ import { dataOf, forgetData, noteData } from './keptData';
 
 /** What did not come, where the device still has an older copy of it. */
 let missed: Copy | undefined;
+let hadNoRoom = false;
 
 export function noteMissed(copy: Copy): void {
   missed = copy;
+  hadNoRoom = space.isFull;
 }
 
 /** Whether the device shows an older copy of the dashboard because no newer one would come. */
 export function isOutdated(request: string): boolean {
   return missed !== undefined && stageNumber(missed.request) === stageNumber(request);
+}
+
+/** Whether the device was too full for it. */
+export function isOutdatedForSpace(request: string): boolean {
+  return hadNoRoom && isOutdated(request);
 }
 
 /** `path`: on the server. False when the device has no more than before. */
@@ -55,7 +63,7 @@ async function fetchWithData(copy: Copy, path: string, place: string, files: rea
     downloadTogether([path, ...data], [place, ...data]),
     downloadFiles(files.filter((file) => !isData(file))), // these come as they can
   ]);
-  if (!isThere) missed = copy;
+  if (!isThere) noteMissed(copy);
   else if (isOutdated(copy.request)) missed = undefined;
   return isThere;
 }

@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { XWuserDirPath } from '../../addresses';
+import { space } from '../../foundation/space';
 import { preparation } from '../../preparation/backFire';
 import { clearXWintervals } from '../../preparation/timer';
 import { openTestApp } from '../testApp';
@@ -28,4 +29,18 @@ test('an analysis opens once the server has it ready, or from the device', async
   expect(appOpenFav).toHaveBeenCalledOnce();
   preparation.XWsignalCallback();
   expect(appOpenFav).toHaveBeenCalledTimes(2);
+});
+
+test('an analysis for which the device has no room is refused, and an older copy says so', async () => {
+  const app = openTestApp();
+  const appOpenFav = vi.fn();
+  Object.assign(app.mainPage, { appOpenFav });
+  app.answers = { 'transparent.gif': {} };
+  await summonXWeas('openfav.php?key=21');
+  space.isFull = true;
+  preparation.XWsignalCallback();
+  expect([app.alerts.length, appOpenFav.mock.calls.length]).toEqual([1, 0]);
+  app.files.add(`${XWuserDirPath}appcache_eas_demo_7_21.html`);
+  preparation.XWsignalCallback();
+  expect([app.alerts.length, appOpenFav.mock.calls.length]).toEqual([2, 1]);
 });

@@ -1,14 +1,16 @@
 /** Shows what lies on the device in the web client's main page. */
 import { isDimensionList } from '../../../webclient/common/device/deviceFiles';
 import { stagePage } from '../../../webclient/common/requests/stagePages';
-import { showAlert } from '../../messages/alerts';
+import { device } from '../../device';
+import { space } from '../../foundation/space';
+import { showAlert, tellFull } from '../../messages/alerts';
 import { clearSteadyMobileMsg } from '../../messages/wait';
 import { showPage } from '../../pages';
 import { isPreparing } from '../../preparation/timer';
 import { foreground } from '../../queue/requests';
 import { setTabBarVisibility } from '../../tabs/tabBar';
 import { innerFrame, mainPageWith, shownStageWith, stageFrame } from '../frames';
-import { mainPageAddress, stageAddress } from '../kept/cacheAddresses';
+import { analysisAddress, mainPageAddress, stageAddress } from '../kept/cacheAddresses';
 import { showKept } from '../kept/keptChoices';
 import { hasPage } from '../kept/keptData';
 import { noteOpened, noteShown, opened } from '../opened';
@@ -83,7 +85,13 @@ async function showUnlessTyping(request: string, shown: string): Promise<void> {
 export function fireJovrelEAS(): void {
   clearSteadyMobileMsg();
   foreground.XWfireFnDue = false;
-  if (mainFrameOrTell()) mainPageWith('appOpenFav')?.appOpenFav(opened.XWeasKey);
+  if (!mainFrameOrTell()) return;
+  if (!device.files.exists(analysisAddress(opened.XWeasKey))) {
+    refuse({ request: opened.XWcurrentEAS, isSeen: true }, 'notFetched');
+    return;
+  }
+  mainPageWith('appOpenFav')?.appOpenFav(opened.XWeasKey);
+  if (space.isFull) tellFull(); // what shows may be an older copy
 }
 
 function mainFrameOrTell(): HTMLIFrameElement | null {

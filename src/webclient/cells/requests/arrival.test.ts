@@ -27,6 +27,16 @@ test('each cell takes its own value out of the common answer', () => {
   expect(document.body.textContent).toBe('1,2008');
 });
 
+test('one value for all periods is none for cells that show one each', () => {
+  declareCell('CELL1');
+  declareCell('CELL2', { InitialDate: '2024-04-01', FinalDate: '2024-04-01' });
+  GroupFillCells();
+  initializeCellFill();
+  answerRequest('GC1', [[1900, 13]], { aDims: [] });
+  onLoadedGJDGroupCell('GC1');
+  expect(document.body.textContent).toBe('');
+});
+
 test('a table is filled once all its cells are in, and once an answer', () => {
   const states: (number | string | undefined)[][] = [];
   const table = {

@@ -1,4 +1,5 @@
 import { page, pageWith, type StagePage } from '../../../page';
+import { isSet } from '../../common/values/flags';
 import { dataFrame } from '../../data/dataPage/dataFrame';
 import { LOADED } from '../../table/model/arrival';
 import '../declaration/declaring';
@@ -18,6 +19,7 @@ page.aiFrmIndexGJD ??= [];
 
 /** The data page in a frame calls this once its rows are there. Cells show their values, and complete tables are painted. */
 export function onLoadedGJDGroupCell(frameId: string): void {
+  if (lacksPeriods(frameId)) return; // such an answer counts as one without data
   listFrame(frameId);
   pageWith<StagePage>(window, 'updateLoadingComponent')?.updateLoadingComponent(false, frameId);
   const [served] = frameId.split('L', 1); // "GC1L2" brings a part of the data of GC1
@@ -34,6 +36,16 @@ export function onLoadedGJDGroupCell(frameId: string): void {
   });
   for (const table of tables) pageWith<StagePage>(window, 'setJovrelTable2')?.setJovrelTable2(table);
   if (isAllCellFilled()) pageWith<StagePage>(window, 'MakeCellCharts')?.MakeCellCharts?.();
+}
+
+/** Whether the cells show several periods, of which the answer has only one value for all. */
+function lacksPeriods(frameId: string): boolean {
+  const group = Number(/^GC(\d+)/.exec(frameId)?.[1]);
+  const { pPeriod = '', countperiods = 0 } = page.aInfoGJD[group] ?? {};
+  const [, , , ...dates] = pPeriod.split(',');
+  const isForTable = page.aGCellsIds[group]?.some((id) => id.startsWith('TD'));
+  const data = dates.length > 1 && (countperiods > 1 || isForTable) ? dataFrame(frameId) : undefined;
+  return data !== undefined && !isSet(data.bTendencia) && !isSet(data.bComparative);
 }
 
 function listFrame(id: string): void {

@@ -1,5 +1,6 @@
 /** Requests whose reply is a script: it calls a function that the request names with one object. */
 import { readCallbackReply } from '../../../surroundings/callbackReply';
+import { whereAnswered } from './onServer';
 import { LONGEST_SILENCE } from './patience';
 
 /** Posts the fields, which may be long. The answer is the object; a reply that is anything else rejects. */
@@ -19,7 +20,7 @@ export async function postForCallback(
 ): Promise<string> {
   const query = new URLSearchParams({ jsonpCallback: callback });
   const separator = address.includes('?') ? '&' : '?';
-  const answer = await fetch(`${address}${separator}${query}`, {
+  const answer = await fetch(`${whereAnswered(address)}${separator}${query}`, {
     method: 'POST',
     body: new URLSearchParams(fields),
     cache: 'no-store',
@@ -37,7 +38,7 @@ export async function awaitCallback(
 ): Promise<void> {
   const query = new URLSearchParams({ ...fields, jsonpCallback: callback });
   const signal = AbortSignal.timeout(LONGEST_SILENCE);
-  const answer = await fetch(`${address}?${query}`, { cache: 'no-store', signal });
+  const answer = await fetch(`${whereAnswered(address)}?${query}`, { cache: 'no-store', signal });
   if (!answer.ok) throw new Error(`${answer.status} ${answer.statusText}`);
   if (!(await answer.text()).includes(`${callback}(`)) throw new SyntaxError(`The reply does not call ${callback}.`);
 }

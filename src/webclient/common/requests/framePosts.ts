@@ -12,6 +12,7 @@ import { canFetch, fetchInto } from './fetchedAnswers';
 import { copyOfForm, submitForm } from './forms';
 import { frameNamed } from './hiddenFrames';
 import { loadInto } from './loadedAnswers';
+import { whereAnswered } from './onServer';
 import { Patience } from './patience';
 import '../texts/table';
 
@@ -64,13 +65,13 @@ export function postIntoFrame(
   address: string,
   terms: PostTerms,
 ): void {
-  const post = { form: copyOfForm(form), address, terms, isAgain: isAskingAgain };
+  const post = { form: copyOfForm(form), address: whereAnswered(address), terms, isAgain: isAskingAgain };
   const frameName = typeof target === 'string' ? target : target.name;
   const frame = typeof target === 'string' ? frameNamed(target) : target;
   if (!frame) {
     terms.sent?.();
     document.body.append(post.form);
-    submitForm(post.form, frameName, address); // the browser opens a window of that name
+    submitForm(post.form, frameName, post.address); // the browser opens a window of that name
     post.form.remove();
     return;
   }

@@ -3,8 +3,8 @@ import { page } from '../../../page';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { GetPath } from '../../common/requests/addresses';
 import '../../common/texts/table';
+import { onlyOnServer } from '../../common/requests/onServer';
 import type { Key } from '../../data/catalogue/cubes';
-import { onlyOnServer } from '../../stage/insideApp/connection';
 import { GIVEN_UP } from './handOver';
 
 /** The corners are "37.4,-6|37.5,-5.9|…". */

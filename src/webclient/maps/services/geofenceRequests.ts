@@ -4,7 +4,6 @@ import { isLogging, myLogD } from '../../common/log';
 import { requestCallback } from '../../common/requests/callbackRequests';
 import '../../common/session';
 import type { Key } from '../../data/catalogue/cubes';
-import { onlyOnServer } from '../../stage/insideApp/connection';
 import '../../stage/lifeCycle/thisStage';
 import './handOver';
 
@@ -77,7 +76,7 @@ async function ask<Reply, Result>(
   page.bWaitAjax = true;
   const texts = Object.fromEntries(Object.entries(fields).map(([field, value]) => [field, String(value)]));
   try {
-    return take((await requestCallback(onlyOnServer(`${page.jsDir}gmSaveCercas.php`), callback, texts)) as Reply);
+    return take((await requestCallback(`${page.jsDir}gmSaveCercas.php`, callback, texts)) as Reply);
   } catch (error) {
     page.bWaitAjax = false;
     alert(`${name}, CONNECTION ERROR:${error instanceof Error ? error.message : error}`);

@@ -7,7 +7,7 @@ import { GetPath } from '../../common/requests/addresses';
 import { closeWDDialog_ } from '../../common/windows/designerWindow';
 import '../../common/texts/table';
 import { PLACES } from '../../common/components/componentPlaces';
-import { onlyOnServer } from '../../stage/insideApp/connection';
+import { onlyOnServer } from '../../common/requests/onServer';
 import { AWAITED, GIVEN_UP } from './handOver';
 
 type Fields = Readonly<Record<string, string | number>>;

@@ -4,7 +4,6 @@ import { logFailure, myLogD } from '../../common/log';
 import { postForCallback } from '../../common/requests/callbackRequests';
 import { isInPhoneApp } from '../../common/session';
 import '../../cells/painting/setCellFill';
-import { onlyOnServer } from '../../stage/insideApp/connection';
 import '../../stage/lifeCycle/thisStage';
 import type { clsMapRegion } from '../model/map';
 
@@ -62,7 +61,7 @@ async function draw(
   };
   const callback = `endMakingBubbles('${mapId}')`;
   try {
-    const reply = await postForCallback(onlyOnServer(`${page.jsDir}madeImage.php`), callback, fields);
+    const reply = await postForCallback(`${page.jsDir}madeImage.php`, callback, fields);
     if (!reply.trimStart().startsWith(callback)) throw new SyntaxError(`The reply does not call ${callback}.`);
   } catch (error) {
     page.bWaitAjax = false;

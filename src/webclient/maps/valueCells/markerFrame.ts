@@ -4,7 +4,7 @@ import { frameNamed } from '../../common/requests/hiddenFrames';
 import { isInPhoneApp } from '../../common/session';
 import '../../cells/clicks/indicatorSwitch';
 import '../../cells/painting/setCellFill';
-import { onlyOnServer } from '../../stage/insideApp/connection';
+import { onlyOnServer } from '../../common/requests/onServer';
 import '../../stage/lifeCycle/thisStage';
 import type { clsMapRegion } from '../model/map';
 

@@ -2,7 +2,7 @@ import { page } from '../../../page';
 import { openDialogWindow } from '../../common/dialogs/dialogWindow';
 import { getckIdparam } from '../../common/requests/addresses';
 import '../../common/texts/table';
-import { onServer } from '../../stage/insideApp/connection';
+import { onServer } from '../../common/requests/onServer';
 import '../../stage/lifeCycle/thisStage';
 
 /** Sends the dashboard in an e-mail. */

@@ -1,10 +1,10 @@
 /** The pages of the server that the main menu opens. Each is named as it lies below the client's folder. */
 import { page } from '../../../page';
 import { getckIdparam } from '../../common/requests/addresses';
+import { onServer } from '../../common/requests/onServer';
 import { isInPhoneApp } from '../../common/session';
 import { windowName } from '../../common/windows/windowName';
 import { hidePageConfigMM } from '../../stage/iconMenu/menuPages';
-import { onServer } from '../../stage/insideApp/connection';
 import { setIFrameAppDash } from '../../stage/insideApp/coveringFrame';
 import '../../stage/lifeCycle/thisStage';
 import { StageNW, StageNWParams } from '../../stage/posts/newWindows';

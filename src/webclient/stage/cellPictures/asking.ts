@@ -7,7 +7,6 @@ import { awaitCallback } from '../../common/requests/callbackRequests';
 import '../../common/session';
 import { isSet, tableSetting } from '../../data/stageState/tableSettings';
 import { tableWithId } from '../../table/model/tablesOfPage';
-import { onlyOnServer } from '../insideApp/connection';
 import { loadGraphTrend } from './placing';
 import { copiesWithPictures, setsOf, tablesWithPictures } from './tables';
 
@@ -45,7 +44,7 @@ async function request(names: string): Promise<void> {
   underWay = names;
   const fields = { createImageTrend: '', filenameimg: names };
   try {
-    await awaitCallback(onlyOnServer(`${page.jsDir}createimagecharttrend.php`), 'receiveGraphTrend', fields);
+    await awaitCallback(`${page.jsDir}createimagecharttrend.php`, 'receiveGraphTrend', fields);
     receiveGraphTrend();
   } catch (error) {
     myLogD(`CONNECTION ERROR:${error instanceof Error ? error.message : error}`);

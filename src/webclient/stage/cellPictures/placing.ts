@@ -7,10 +7,10 @@ import { isDesigning } from '../../common/pageKind';
 import '../../common/session';
 import '../../common/texts/table';
 import '../../common/valuesOfEveryPage';
+import { onlyOnServer } from '../../common/requests/onServer';
 import type { Key } from '../../data/catalogue/cubes';
 import { columnSetting, tableSetting } from '../../data/stageState/tableSettings';
 import { JOINT } from '../columnChoice/paintedColumns';
-import { onlyOnServer } from '../insideApp/connection';
 import { pivotColumns } from './pivotMembers';
 import { copiesWithPictures, type PaintedCopy, tablesWithPictures } from './tables';
 

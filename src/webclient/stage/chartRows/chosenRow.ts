@@ -4,6 +4,7 @@ import { EASParamsJS } from '../../chart/requests/requests';
 import { addActions } from '../../common/actions/table';
 import '../../common/menus/settings';
 import { markSelectedRow } from '../../common/looks/rowHighlight';
+import { onlyOnServer } from '../../common/requests/onServer';
 import { NOT_REQUESTED } from '../../table/model/arrival';
 import { Is_TD } from '../../table/model/ids';
 import { tableWithId } from '../../table/model/tablesOfPage';
@@ -62,8 +63,8 @@ function showPicture(kind: PictureKind, { tableId, number, level, isTotal, row }
   const file = `temp/${name}${isTotal ? '' : `_R${number}`}`;
   const known = isTotal ? `${file}.png` : page[drawn][tableId]?.[number];
   if (!known && kind === 'CHART_') myLog(`Asking for Chart TR=${number}  Level=${level}`);
-  const request = `../../getimagecharttablerow.php?filenameimg=${name}&trNoF=${number}`;
-  image.src = known ?? request + (kind === 'GAU_' ? '&bGauge=1' : '');
+  const query = `filenameimg=${name}&trNoF=${number}${kind === 'GAU_' ? '&bGauge=1' : ''}`;
+  image.src = isTotal ? `${file}.png` : onlyOnServer(known ?? `../../getimagecharttablerow.php?${query}`);
   const markup = known && page[hotPoints][tableId]?.[isTotal ? '0' : number];
   if (markup === undefined) askForHotPoints(tableId, isTotal ? '' : number, kind, file);
   else showHotPoints(tableId, kind, markup);

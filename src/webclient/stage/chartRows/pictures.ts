@@ -5,6 +5,7 @@
 import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
+import { whereAnswered } from '../../common/requests/onServer';
 
 /** By table, then by row or range of rows. */
 type ByRows = Record<string, Record<string, string>>;
@@ -130,7 +131,7 @@ export function getChartMap(path: string): Promise<string> {
   return new Promise((resolve, reject) => {
     request.addEventListener('load', () => resolve(request.responseText));
     request.addEventListener('error', () => reject(new Error(`${path} could not be loaded.`)));
-    request.open('GET', `../../getChartMetadata.php?File=${path}`);
+    request.open('GET', whereAnswered(`../../getChartMetadata.php?File=${path}`));
     request.send();
   });
 }

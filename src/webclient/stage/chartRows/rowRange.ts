@@ -1,4 +1,5 @@
 import { page } from '../../../page';
+import { onlyOnServer } from '../../common/requests/onServer';
 import { isSet } from '../../common/values/flags';
 import type { Key } from '../../data/catalogue/cubes';
 import { SHTableSlider } from '../tables/sliderRows';
@@ -10,7 +11,8 @@ export function genImageSlider(tableId: string, first: number, last: number, hid
   if (image) {
     const rows = `${first}-${last}`;
     const file = `temp/${name}_slider_RI${first}_RE${last}`;
-    image.src = `../../getimagecharttablerow.php?filenameimg=${name}&rowIni=${first}&rowEnd=${last}&bSlider=1`;
+    const query = `filenameimg=${name}&rowIni=${first}&rowEnd=${last}&bSlider=1`;
+    image.src = onlyOnServer(`../../getimagecharttablerow.php?${query}`);
     askForHotPoints(tableId, rows, 'CHART_', file);
     remember(page[kinds.CHART_.drawn], tableId, rows, `${file}.png`);
     page[kinds.CHART_.hotPoints][tableId] ??= {};

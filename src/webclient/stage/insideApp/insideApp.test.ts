@@ -1,9 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
+import { onServer } from '../../common/requests/onServer';
 import { parentPage } from '../../common/windows/parentPage';
 import { postPartialUpdate } from '../posts/partialUpdates';
 import { getListDimsAppDash, resubmitMaps } from './appRefresh';
-import { onServer, updateOnlineStatus } from './connection';
+import { updateOnlineStatus } from './connection';
 import { closeAppEAS, setIFrameAppDash } from './coveringFrame';
 import { updateCurrentDimFilters } from './currentFilters';
 import { submitAppCache } from './navigation';

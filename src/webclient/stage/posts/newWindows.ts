@@ -7,8 +7,8 @@ import { formWithId, submitForm } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { isInApp } from '../../common/session';
 import '../../common/texts/table';
+import { onServer } from '../../common/requests/onServer';
 import { uniqueWindowName, windowName } from '../../common/windows/windowName';
-import { onServer } from '../insideApp/connection';
 import { closeAppEAS, setIFrameAppDash } from '../insideApp/coveringFrame';
 import { GetTargetName } from './updateFrame';
 

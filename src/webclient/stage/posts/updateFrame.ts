@@ -5,8 +5,6 @@ import { GetElementWithId } from '../../common/elements';
 import { formWithId, sendWith } from '../../common/requests/forms';
 import { type PostTerms, postIntoFrame } from '../../common/requests/framePosts';
 import { hiddenFrame } from '../../common/requests/hiddenFrames';
-import { isInApp } from '../../common/session';
-import { onServer } from '../insideApp/connection';
 import '../lifeCycle/thisStage';
 import { hidePogressPage, ShowPogressPage } from './waitOverlay';
 
@@ -32,8 +30,7 @@ export function postIntoUpdateFrame(
     hidePogressPage();
     (terms.failed ?? tell)(message);
   };
-  const target = isInApp() && /\.php\b/.test(address) ? onServer(address) : address;
-  postIntoFrame(form, GetTargetName(), target, {
+  postIntoFrame(form, GetTargetName(), address, {
     ...terms,
     sent() {
       ShowPogressPage();
