@@ -1,7 +1,6 @@
 /** Lets the inline scripts of dialogs read and show numbers as the page's language writes them. */
-import { page } from '../../src/page';
-import { DECIMAL_SYMBOL, DIGIT_GROUPING_SYMBOL } from '../../src/webclient/common/masks/language';
-import { readTypedNumber } from '../../src/webclient/common/masks/typedNumber';
+import { DECIMAL_SYMBOL } from '../../src/webclient/common/masks/language';
+import { readTypedNumber, whyUnreadable } from '../../src/webclient/common/masks/typedNumber';
 
 /** A stored number, as people write it: in Spanish with a comma. Anything else stays. */
 function shownNumber(text: string | number): string {
@@ -23,15 +22,9 @@ function typedNumbers(field: HTMLInputElement): number[] | undefined {
 }
 
 function refuse(field: HTMLInputElement, text: string): void {
-  field.setCustomValidity(/^[-+]?\d+\.\d+$/.test(text) ? twoMeanings(text) : page.ML[447]);
+  field.setCustomValidity(whyUnreadable(text));
   field.addEventListener('input', () => field.setCustomValidity(''), { once: true });
   field.reportValidity();
-}
-
-/** Only where points group digits, as in Spanish. */
-function twoMeanings(text: string): string {
-  const [whole, fraction] = [text.replaceAll(DIGIT_GROUPING_SYMBOL, ''), shownNumber(Number(text))];
-  return `«${text}» puede ser ${whole} o ${fraction}. Escribe el número de una de estas dos formas.`;
 }
 
 Object.assign(window, { shownNumber, typedNumber, typedNumbers });

@@ -1,4 +1,6 @@
 /** Numbers that people type without a mask: "7.5" anywhere, and as the page's language writes them. */
+import { page } from '../../../page';
+import '../texts/table';
 import { DECIMAL_SYMBOL, DIGIT_GROUPING_SYMBOL } from './language';
 import { escapePattern } from './maskPieces';
 
@@ -18,6 +20,16 @@ export function readTypedNumber(text: string): number | undefined {
   if (isPlain === isGrouped) return undefined;
   const digits = isGrouped ? typed.replaceAll(DIGIT_GROUPING_SYMBOL, '') : typed;
   return Number(digits.replace(DECIMAL_SYMBOL, '.'));
+}
+
+/** What is unclear in a text that `readTypedNumber` can't read, and how to type it. */
+export function whyUnreadable(text: string): string {
+  const typed = text.trim();
+  if (!PLAIN.test(typed) || !GROUPED.test(typed)) return page.ML[447];
+  const whole = typed.replaceAll(DIGIT_GROUPING_SYMBOL, '');
+  const fraction = String(Number(typed)).replace('.', DECIMAL_SYMBOL);
+  const meanings: Readonly<Record<string, string>> = { text: typed, whole, fraction };
+  return page.ML.mayMeanTwoNumbers.replace(/\{(\w+)\}/g, (_, name: string) => meanings[name] ?? '');
 }
 
 /**

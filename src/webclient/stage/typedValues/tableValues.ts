@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { tell } from '../../common/dialogs/tell';
 import { fieldWithId } from '../../common/elements';
 import { replaceFilterForText } from '../../common/forServerPages/filterText';
-import { readTypedNumber } from '../../common/masks/typedNumber';
+import { readTypedNumber, whyUnreadable } from '../../common/masks/typedNumber';
 import type { PostEvents } from '../../common/requests/framePosts';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
@@ -142,7 +142,7 @@ function changeOf(input: HTMLInputElement): Change | undefined {
 function refuse(inputs: readonly HTMLInputElement[]): void {
   for (const input of inputs) {
     input.ariaInvalid = 'true';
-    input.setCustomValidity(page.ML[447]);
+    input.setCustomValidity(whyUnreadable(input.value));
     input.addEventListener('input', () => accept(input), { once: true });
   }
   inputs[0]?.reportValidity();
