@@ -104,7 +104,9 @@ test('each row shows how its value went', async () => {
   const months = () => journey.page.evaluate('aChartsHC.TD1_R2_C4?.series[0].points.length');
   await expect.poll(months).toBe(12);
   const { page } = journey;
-  const dialog = await dialogFrom(page, () => chooseInColumn(page, 'Last year', 'Properties', 'Configure (Chart)'));
+  const dialog = await dialogFrom(page, () =>
+    chooseInColumn(page, 'Twelve months before', 'Properties', 'Configure (Chart)'),
+  );
   await dialog.locator('#count').fill('6');
   await acceptDialog(dialog);
   await expect.poll(months).toBe(6);

@@ -142,6 +142,8 @@ test('people write about a value, change what they wrote, and read it when they 
     .poll(() => said.innerText())
     .toMatch(/ana: 14\/03\/2024\s+Month 01\/03\/2024\s+Madrid .*\s.*\s+.*\s+Easter$/);
   await journey.screenshot('comment');
+  await page.reload();
+  await page.locator('#DCELLP1').getByText('Easter').waitFor();
   expect(journey.errors).toEqual([]);
 });
 

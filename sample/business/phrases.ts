@@ -117,6 +117,8 @@ export const spanishPhrases: Readonly<Record<string, string>> = {
   'choosing in charts': 'Elegir en los gráficos',
   'in region': 'En la región',
   'last year': 'Último año',
+  'twelve months before': 'Doce meses anteriores',
+  'all rows, also hidden ones': 'Todas las filas, también ocultas',
   'cost of amount': 'Coste del importe',
   filters: 'Filtros',
   tables: 'Tablas',

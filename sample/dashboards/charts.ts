@@ -15,9 +15,9 @@ const settings = { ...tableLook, bShowAlarms: false };
 const upper = { top: 110, height: 250 };
 const lower = { top: 376, height: 240, reachesDown: true };
 
-const lastYear = {
+const monthsBefore = {
   ...amount,
-  column: { nMask: codes.NFM_GraphTrend, nPreviousPeriods: 12, sName: 'Last year', bShowPeriodTitle: false },
+  column: { nMask: codes.NFM_GraphTrend, nPreviousPeriods: 12, sName: 'Twelve months before', bShowPeriodTitle: false },
 };
 const costOfAmount = {
   ...cost,
@@ -183,7 +183,7 @@ export const chartDashboards: readonly Dashboard[] = [
       table({
         ...{ number: 1, ...cards },
         dimensions: [region],
-        indicators: [amount, { ...lastYear, column: { ...lastYear.column, bPlottedOriginal: false } }],
+        indicators: [amount, { ...monthsBefore, column: { ...monthsBefore.column, bPlottedOriginal: false } }],
         comparedMonths: 12,
         settings: { ...settings, ...asCards(116), bShowTotal: false, bShowGrid: false },
         chart: {
@@ -203,7 +203,7 @@ function trends(hasRoom: boolean): Component {
   return table({
     number: 1,
     dimensions: [product],
-    indicators: hasRoom ? [amount, cost, lastYear, costOfAmount] : [amount, lastYear],
+    indicators: hasRoom ? [amount, cost, monthsBefore, costOfAmount] : [amount, monthsBefore],
     comparedMonths: 12,
     settings,
     ...place,

@@ -162,7 +162,7 @@ function chooseWhatYouSee(
       indicators: [{ ...amount, rules }, ...besidesAmount],
       panels: { rows: places.rows, columns: places.columns, rules },
       ...places.table,
-      settings: { ...tableLook, bShowAlarms: false, bShowTotalVis: true },
+      settings: { ...tableLook, bShowAlarms: false, bShowTotalVis: true, sTotalTitle: 'All rows, also hidden ones' },
     }),
   ];
 }

@@ -190,7 +190,12 @@ function componentsAt(places: Places): Component[] {
         ...compared,
         {
           ...amount,
-          column: { nMask: codes.NFM_GraphTrend, nPreviousPeriods: 12, sName: 'Last year', bShowPeriodTitle: false },
+          column: {
+            nMask: codes.NFM_GraphTrend,
+            nPreviousPeriods: 12,
+            sName: 'Twelve months before',
+            bShowPeriodTitle: false,
+          },
         },
       ],
       calculations: changes.slice(0, places.customerGroups.changes),

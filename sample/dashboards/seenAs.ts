@@ -95,21 +95,19 @@ export const seenAsDashboards: readonly Dashboard[] = [
     ]),
     followsTable: 'DTD1_CHART',
   },
-  tableDashboard(26, 'Shares of months', [sharesOfMonths(6)], [sharesOfMonths(4)]),
+  tableDashboard(26, 'Shares of months', [
+    table({
+      number: 1,
+      dimensions: [region],
+      indicators: [seenAs(codes.NFM_Row_Porcentage)],
+      months: 6,
+      newestFirst: true,
+      minWidth: 57,
+      settings: { ...tableLook, bShowAlarms: false },
+      ...place,
+    }),
+  ]),
 ];
-
-function sharesOfMonths(months: number): Component {
-  return table({
-    number: 1,
-    dimensions: [region],
-    indicators: [seenAs(codes.NFM_Row_Porcentage)],
-    months,
-    newestFirst: true,
-    minWidth: 57,
-    settings: { ...tableLook, bShowAlarms: false },
-    ...place,
-  });
-}
 
 /** With one dimension there is room for no more than what counts. */
 function progress(dimensions: readonly Dimension[]): Component {

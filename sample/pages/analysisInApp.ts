@@ -13,12 +13,17 @@ interface Analysis {
   rows: Dimension;
   /** So many of the last months, side by side. */
   months: number;
-  valueOf(totals: Result['totals']): number;
+  /** What stands side by side for each month. */
+  values: Readonly<Record<string, (totals: Result['totals']) => number>>;
 }
 
 const ANALYSES: Readonly<Record<number, Analysis>> = {
-  21: { rows: region, months: 3, valueOf: ({ amount }) => amount },
-  22: { rows: product, months: 3, valueOf: ({ amount, cost }) => amount - cost },
+  21: { rows: region, months: 3, values: { Amount: ({ amount }) => amount } },
+  22: {
+    rows: product,
+    months: 1,
+    values: { Amount: ({ amount }) => amount, Cost: ({ cost }) => cost, Margin: ({ amount, cost }) => amount - cost },
+  },
 };
 
 /** The app loads it out of sight, and then keeps what it lists: the analysis, and the page around it, which is the same. */
@@ -41,12 +46,15 @@ export function analysisInAppPage(request: PageRequest): Finished | Reply {
   const periods = periodsOf(MONTHLY).slice(-analysis.months);
   const results = ask({ dimensions: [analysis.rows], filter: '', periods });
   const rows = analysis.rows.members.map((member) => {
-    const values = periods.map((period) => {
+    const values = periods.flatMap((period) => {
       const found = results.find((result) => result.period === period && result.members[0] === member);
-      return html`<td>${found && number.format(analysis.valueOf(found.totals))}</td>`;
+      return Object.values(analysis.values).map((of) => html`<td>${found && number.format(of(found.totals))}</td>`);
     });
     return html`<tr><th scope="row">${member.name}</th>${values}</tr>`;
   });
+  const months = periods.map((period) => nameOf(period, language.texts));
+  const names = Object.keys(analysis.values).map((each) => translated(each, language));
+  const heads = months.length > 1 ? months : names;
   return html`<!DOCTYPE html>
 <html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1">
 <title>${translated(name, language)}</title>
@@ -61,7 +69,8 @@ thead th { color: var(--text-soft); }
 tbody th { font-weight: 400; }
 </style></head>
 <body><h1>${translated(name, language)}</h1>
-<table><thead><tr><th scope="col">${translated(analysis.rows.name, language)}</th>${periods.map((period) => html`<th scope="col">${nameOf(period, language.texts)}</th>`)}</tr></thead>
+${months.length > 1 ? undefined : html`<p>${months}</p>`}
+<table><thead><tr><th scope="col">${translated(analysis.rows.name, language)}</th>${heads.map((head) => html`<th scope="col">${head}</th>`)}</tr></thead>
 <tbody>
 ${rows}
 </tbody></table></body></html>`;

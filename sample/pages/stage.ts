@@ -46,14 +46,29 @@ function stagePageInApp(request: PageRequest): Answer {
   return wholePage(view, request, settingsInApp(view, request));
 }
 
-/** Opens another dashboard, which the posted form names. Of the old one its period and what the link passes on hold there. */
+/**
+ * Opens another dashboard, which the posted form names. Of the old one its period and what the link passes on hold there,
+ * and what is chosen in dimensions that the new one has a filter of, too: others nobody could see or take back.
+ */
 export function openStage(request: PageRequest): Answer {
   const DestStage = request.form.get('DestStage') ?? '';
   const stage = /^JOVREL_STAGE_(\d+)\.php$/.exec(DestStage)?.[1] ?? '';
   const { Stage = '', PrevStage = '' } = Object.fromEntries(request.form);
-  const kept = [...request.form].filter(([name]) => /^(FILTERS|paramDate_1|paramDate_1_PK)$/.test(name));
+  const dashboard = dashboardFor(request, stage);
+  const filters = dashboard ? filterFields(viewOf(dashboard, request)) : [];
+  const kept = [...request.form].filter(([name, value]) => {
+    return /^(FILTERS|paramDate_1|paramDate_1_PK)$/.test(name) || (filters.includes(name) && value !== 'XWSREMOVE');
+  });
   const form = new URLSearchParams([...kept, ['PrevStage', Stage === DestStage ? PrevStage : Stage]]);
   return stagePageInBrowser({ ...request, form, parts: { ...request.parts, stage } });
+}
+
+/** The fields in which a dashboard's own filters keep what is chosen. */
+function filterFields(view: View): string[] {
+  const filters = view.dashboard.components.filter((component) => component.filters);
+  return filters
+    .flatMap((filter) => Object.keys(filter.inputs?.(view) ?? {}))
+    .filter((name) => /^paramDim_/.test(name));
 }
 
 /** A filter, a period or a table changed: only what depends on it is sent. The phone app begins the dashboard anew. */

@@ -1,6 +1,7 @@
 import * as codes from '../../../src/webclient/table/model/codes';
 import { type Dimension, dimensionWith, type Indicator, sales } from '../../business/cube';
 import { nameOf, startOf } from '../../business/periods';
+import { translated } from '../../server/language';
 import { chartDefinition } from '../chartLook';
 import { barPicture } from '../columnEditing';
 import { hasOwnPeriod, periodsOfColumn } from '../columnPeriods';
@@ -106,6 +107,7 @@ export function table(description: TableDescription): Component {
             ...pivots,
             ...panelSettings(panels),
             ...settings,
+            ...(settings?.sTotalTitle && { sTotalTitle: translated(settings.sTotalTitle, view.language) }),
             ...chosen(view),
           },
           ...(view.dashboard.isOnPhone && { paddingCell: 3 }), // leaves room for another column

@@ -13,11 +13,14 @@ interface Description extends Box {
 /** By their keys, which tell the period, the author, the date and the number of each. */
 type Comments = Record<string, string>;
 
-/** A value that the server paints. People comment on it; the form of the dashboard keeps what they write. */
+/** What people have written about each value, for all to read. */
+const written = new Map<string, Comments>();
+
+/** A value that the server paints. People comment on it. */
 export function valueWithComments({ number, indicator, ...place }: Description): Component {
   const id = `CELLP${number}`;
-  const field = `Comments${id}`;
-  const commentsIn = (view: View): Comments => JSON.parse(view.form.get(field) || firstComment(view, id));
+  const nameIn = ({ dashboard }: View) => `${id}_${dashboard.key}`;
+  const commentsIn = (view: View): Comments => written.get(nameIn(view)) ?? firstComment(view, id);
   const nextNumber = (comments: Comments) => script`aCPComms[${`X${id}`}] = ${Object.keys(comments).length + 1};`;
 
   const painted = (view: View, comments: Comments) => {
@@ -38,14 +41,13 @@ ${numberText(total?.totals[indicator.measure] ?? 0, view.language)}</span></td><
     markup: (view) => html`
 <div id="D${id}" class="value" style="${styleOf(place)};overflow:auto">${painted(view, commentsIn(view))}</div>`,
     afterMarkup: () => call('cellComments', id),
-    inputs: (view) => ({ [field]: JSON.stringify(commentsIn(view)) }),
     answer(view, word, value) {
       const [key = '', text = ''] = value.split(/_XWSep_(.*)/s);
       const { [key]: _, ...others } = commentsIn(view);
       const comments = word === 'DelComm' ? others : { ...commentsIn(view), [key]: text };
+      written.set(nameIn(view), comments);
       return lines([
         nextNumber(comments),
-        call('UpdateValue', field, JSON.stringify(comments)),
         call('UpdateHtml', `D${id}`, painted(view, comments).text),
         call('cellComments', id),
       ]);
@@ -54,12 +56,12 @@ ${numberText(total?.totals[indicator.measure] ?? 0, view.language)}</span></td><
 }
 
 /** Somebody has already written. */
-function firstComment({ date, language }: View, id: string): string {
+function firstComment({ date, language }: View, id: string): Comments {
   const text = translated(
     'Madrid and Catalonia missed their targets: two large customers order a month later.',
     language,
   );
-  return JSON.stringify({ [`X${id}_XWF_${date}_XWCOMM_ana_XWCOMM_2024-03-14_XWCOMM_1`]: text });
+  return { [`X${id}_XWF_${date}_XWCOMM_ana_XWCOMM_2024-03-14_XWCOMM_1`]: text };
 }
 
 /** What the menu tells the server of the value: no operand, no divisor, no alarms, no drill order, no other date. */

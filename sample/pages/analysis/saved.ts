@@ -1,5 +1,6 @@
 /** The analyses that the explorer offers, by their keys there. */
 import { amount, cost, product, region, target, units } from '../../business/cube';
+import { commanded } from '../../dashboards/tableCommands';
 import type { PageRequest } from '../../server/request';
 import { analyses, named } from '../library';
 import { defined } from './asked';
@@ -9,9 +10,12 @@ import { SINGLE_PAGE } from './singlePage';
 /** The page carries out by itself what it can, as if it had filled the table from data. */
 export const FILLED_IN_PAGE = 'filled';
 
+/** A new column, as the dialog for formulas answers. */
+const MARGIN = ['0', '1', 'Margin', '{(2) Amount} - {(3) Cost}', '#,##0', '0'].join('_XWSep_');
+
 const definitions: Partial<Record<number, () => string>> = {
   21: () => defined([region], [amount, units, target]),
-  22: () => defined([product], [amount, cost]),
+  22: () => commanded(defined([product], [amount, cost]), 'CalcCol', MARGIN),
   23: () => defined([region], [amount, units]),
   24: () => defined([product], [units, amount]),
 };

@@ -1,5 +1,6 @@
 /** Links lead to dashboards, to favourite analyses and to reports, and take the filter along. */
 import { type MainPage, page, pageWith } from '../../../page';
+import { addActions } from '../../common/actions/table';
 import { call } from '../../common/attempt';
 import { setFieldValue } from '../../common/elements';
 import { formWithId, sendWith, submitForm } from '../../common/requests/forms';
@@ -11,6 +12,9 @@ import '../../data/stageState/userValues';
 import '../lifeCycle/thisStage';
 import { openEmptyWindow } from '../posts/newWindows';
 import { Stage } from './stages';
+
+/** A value may lead to a favourite analysis. */
+addActions({ OpenFav });
 
 /** `target`: a dashboard's address, "FAV" and an analysis, or "REP" and a report. The rest as for `Stage`. */
 export function FilterStage(target: string, filter: string, mode: Key = 0, parameters = ''): void {

@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { ui } from '../../../surroundings/ui/ui';
+import { readCalls } from '../../common/actions/callText';
+import { runPageCalls } from '../../common/actions/table';
 import { parentPage } from '../../common/windows/parentPage';
 import { FilterStage, OpenFav } from './links';
 import { Stage } from './stages';
@@ -99,7 +101,15 @@ test('an analysis sends its dashboard on, with its own filter', () => {
 
 test('favourite analyses open in a window of their own, and not in express mode', () => {
   FilterStage('FAV17', 'f');
+  runPageCalls(readCalls("OpenFav('18')"), {}); // the link of a value
   page.gbExpress = true;
-  OpenFav(18);
-  expect([posts, windows]).toEqual([[['mywindow957', '../../openfav.php', '17', 'f']], [BARE]]);
+  OpenFav(19);
+  const opened = ['mywindow957', '../../openfav.php'];
+  expect([posts, windows]).toEqual([
+    [
+      [...opened, '17', 'f'],
+      [...opened, '18', ''],
+    ],
+    [BARE, BARE],
+  ]);
 });
