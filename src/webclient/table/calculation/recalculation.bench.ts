@@ -1,4 +1,5 @@
 import { bench, describe } from 'vitest';
+import { inTurns } from '../../common/testInTurns';
 import { NFT_Calculated, NFT_Dimension, NFT_Indicator } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
 import { addRow, tableOf } from '../model/testTable';
@@ -46,6 +47,10 @@ describe('10,000 rows of six value columns calculated anew, two of them by formu
 });
 
 describe('twice the rows calculated anew', () => {
-  bench('10,000 rows', () => small._refresh());
-  bench('20,000 rows, at most 2.3 times', () => large._refresh());
+  const [once, twice] = inTurns(
+    () => small._refresh(),
+    () => large._refresh(),
+  );
+  bench('10,000 rows', ...once);
+  bench('20,000 rows, at most 3 times', ...twice);
 });

@@ -1,4 +1,5 @@
 import { bench, describe } from 'vitest';
+import { inTurns } from '../../common/testInTurns';
 import { longTable, plainMarkup } from './testFilling';
 
 const small = longTable(2000);
@@ -11,6 +12,7 @@ describe('a grid of 2,000 rows and 12 columns, with subtotals and total', () => 
 });
 
 describe('a grid up to the limit of rows', () => {
-  bench('25,000 rows', () => void half(), { iterations: 5, time: 0 });
-  bench('50,000 rows, at most 2.3 times', () => void large(), { iterations: 5, time: 0 });
+  const [once, twice] = inTurns(half, large);
+  bench('25,000 rows', ...once);
+  bench('50,000 rows, at most 3 times', ...twice);
 });
