@@ -2,7 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { memberTerm, product, region } from '../sample/business/cube';
 import { MONTHLY, periodAt } from '../sample/business/periods';
 import { ask } from '../sample/business/query';
-import { desktop, type Journey, phone, startJourney } from './browser';
+import { acceptDialog, desktop, dialogFrom, type Journey, phone, startJourney } from './browser';
 
 let journey: Journey;
 afterEach(async () => {
@@ -132,3 +132,27 @@ test.each(SCREENS)(
     expect(await shown()).toContain('Travel mug');
   },
 );
+
+test('a dashboard is filtered by what its author offers there without a filter in sight', async () => {
+  journey = await startJourney('/main.php');
+  const { page, server } = journey;
+  for (const [CompOption, CompNewValue] of [
+    ['save_globaldims', '3_2'],
+    ['DB', 'Save'],
+  ] as const)
+    await page.request.post(`${server.address}/loadeditstage.php`, {
+      form: { CompId: 'Stage', CompOption, CompNewValue, bReload: 0 },
+    });
+  await page.goto(`${server.address}/projects/demo/JOVREL_STAGE_101.php`);
+  await expectAmount('');
+  const choose = async (isChosen: boolean) => {
+    await page.locator('#mainmenu').click();
+    const dialog = await dialogFrom(page, () => page.getByTitle('Filter by dimension').click());
+    await dialog.getByLabel('Cocoa').setChecked(isChosen);
+    await acceptDialog(dialog);
+  };
+  await choose(true);
+  await expectAmount(termsOf(product, 'Cocoa'));
+  await choose(false);
+  await expectAmount('');
+});

@@ -27,6 +27,8 @@ export interface Dashboard {
   showsRange?: boolean;
   /** The filters that it opens with, by the keys of their dimensions. */
   filtersAtFirst?: Readonly<Record<number, string>>;
+  /** What people can filter it by without a filter in sight, as the client names it: "3_2,3_7". */
+  popupFilters?: string;
   /** It is about a month: no other kinds of periods are offered. */
   showsMonths?: boolean;
   components: readonly Component[];

@@ -4,8 +4,9 @@ import type { Designed } from './design';
 
 /** What readers see of a designed dashboard: always as it was saved last. */
 export function forReaders({ key, design }: Designed): Dashboard {
-  const { name, width, height, colour } = design;
+  const { name, width, height, colour, filters: popupFilters = '' } = design;
   const components = componentsForReaders(design);
   const atFirst = { ...periodsAtFirst(design), filtersAtFirst: filtersAtFirst(design) };
-  return { key, refillsInPlace: true, asksFreely: true, ...atFirst, name, width, height, colour, components };
+  const look = { name, width, height, colour };
+  return { key, refillsInPlace: true, asksFreely: true, ...atFirst, ...look, popupFilters, components };
 }

@@ -7,7 +7,7 @@ import type { Component, Dashboard } from '../dashboards/dashboard';
 import { design } from '../dashboards/design';
 import { withFilterOfTable, withPeriodOfTable } from '../dashboards/dropped';
 import { savedTables } from '../dashboards/savedTables';
-import { inputsFor, type View, viewOf } from '../dashboards/view';
+import { type Choice, inputsFor, type View, viewOf } from '../dashboards/view';
 import { chosenLanguage, rememberLanguage, translated } from '../server/language';
 import { Finished, globals, html, lines, script } from '../server/markup';
 import { type Answer, notFound, type PageRequest, pageReply } from '../server/request';
@@ -265,6 +265,7 @@ export function settings({ dashboard, form, person }: View): Finished {
     sMasterFilter: '',
     bMasterFilterSyncAut: dashboard.hasMasterFilter ?? false,
     sMasterFilterSyncAut: '',
+    sGDims: dashboard.popupFilters ?? '',
   });
 }
 
@@ -344,6 +345,8 @@ ${hiddenInputs(inputsOf(view))}
 }
 
 export function inputsOf(view: View): Record<string, string> {
+  const popupFilters = view.dashboard.popupFilters?.split(',') ?? [];
+  const isPopupFilter = ({ dimension }: Choice) => popupFilters.includes(`${sales.key}_${dimension.key}`);
   const own = [
     'DestStage',
     'EASMD',
@@ -363,7 +366,7 @@ export function inputsOf(view: View): Record<string, string> {
     ckid: '0',
     ...Object.fromEntries([...own, ...others].map((name) => [name, ''])),
     // A link may pass on a filter that this dashboard has no control for; it holds all the same.
-    ...Object.assign({}, ...view.choices.filter(({ filter }) => filter).map(inputsFor)),
+    ...Object.assign({}, ...view.choices.filter((choice) => choice.filter || isPopupFilter(choice)).map(inputsFor)),
     ...Object.assign({}, ...view.dashboard.components.map((component) => component.inputs?.(view))),
   };
 }
