@@ -133,6 +133,13 @@ test.each([
   const title = page.locator('.d3Tooltip');
   if (screen === phone) await expect.poll(() => title.innerText()).toMatch(/^Amount\n.+\nMar 2024\n[\d,]+$/);
   await journey.screenshot(`bubbles-${name}`);
+  if (screen === phone) {
+    await page.keyboard.press('Escape');
+    await press('#MAP2 .cr1.cc1');
+    await expect.poll(() => title.innerText()).toMatch(/^May 2023\nHotels\n[\d,]+$/);
+    await page.locator('.menuBody').getByText('Region', { exact: true }).waitFor();
+    expect(await title.isVisible()).toBe(true);
+  }
   expect(journey.errors).toEqual([]);
 });
 

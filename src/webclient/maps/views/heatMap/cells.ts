@@ -2,6 +2,7 @@
 import type { Selection } from 'd3-selection';
 import { page } from '../../../../page';
 import { executeDrillDown } from '../../../common/actions/drillDown';
+import { isForFinger } from '../../../common/device/fingerSize';
 import type { MapViewItem } from '../data/items';
 import type { RowLabel } from '../data/map';
 import { setLabelFont } from '../services/settings';
@@ -107,7 +108,7 @@ function drawCells(grid: Grid, { cells, layout: { size }, colourOf }: HeatMapCon
       event.preventDefault(); // nor does dragging select anything
       event.stopPropagation();
       if (!eas) return;
-      hideTooltip(); // a menu may open there
+      if (!isForFinger) hideTooltip(); // a menu may open there
       executeDrillDown(eas, event);
     });
   showTitles(squares);
