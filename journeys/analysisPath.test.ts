@@ -87,6 +87,9 @@ test('an analysis is saved under a name, shows in the explorer, and opens again 
   await page.screenshot({ path: 'dist/screenshots/analysis-toolbar.png' });
 
   const dialog = await dialogFrom(page, () => toolbar(page).getByRole('button', { name: 'Save' }).click());
+  await dialog.locator('#name').fill('Sales by region and month');
+  await dialog.locator('#okButton').click();
+  await dialog.getByText('Do you want to replace it?').waitFor();
   await dialog.locator('#name').fill('Margin & more');
   await acceptDialog(dialog);
   await explorer.getByRole('treeitem', { name: 'Margin by product' }).waitFor({ state: 'detached' }); // the explorer is new, and closed

@@ -3,7 +3,7 @@ import { sales } from '../business/cube';
 import { languageOf, translated } from '../server/language';
 import { call, type Finished, globals, html, lines, script } from '../server/markup';
 import { type PageRequest, pageReply, type Reply } from '../server/request';
-import { allSavedBy, isReport, type SavedAnalysis, save, savedWith } from './analysis/saving';
+import { allSavedBy, isReport, type SavedAnalysis, save, savedBy, savedWith } from './analysis/saving';
 import { tellSaved } from './passingNote';
 
 interface Item {
@@ -47,8 +47,11 @@ export function deleteAnalysis(request: PageRequest): Reply {
 
 /** Saves an analysis or a report. The explorer in the window that opened it shows it at once. */
 export function saveAnalysis(request: PageRequest): Reply {
-  const saved = save(request);
+  const open = named(analyses, request).find(({ key }) => key === Number(request.form.get('openKey')));
+  const saved = save(request, open?.name);
   const changes = script`const main = parent.opener?.top;
+const openKey = parent.framebody?.document.getElementById("openKey");
+if (openKey) openKey.value = ${saved.at(-1)?.key};
 parent.history.replaceState(null, "", ${addressOf(saved.at(-1))}); // loaded again, the window has what was saved
 if (main?.refreshTree) { Object.assign(main, main.structuredClone(${listsOf(request, saved, deletedIn(request))})); main.refreshTree(); }
 ${tellSaved(languageOf(request))}`;
@@ -74,6 +77,10 @@ export function reportsByIndicator(): Record<string, unknown> {
 export function named(items: readonly Item[], request: PageRequest): Item[] {
   const language = languageOf(request);
   return items.map(({ key, name }) => ({ key, name: translated(name, language) }));
+}
+
+export function analysesOf(request: PageRequest): Item[] {
+  return keptOf(named(analyses, request), savedBy(request), deletedIn(request));
 }
 
 export function reportsOf(request: PageRequest): Item[] {
@@ -121,8 +128,12 @@ function listsOfReports(request: PageRequest, saved: readonly SavedAnalysis[], d
   };
 }
 
-/** What was saved under the name of one that comes with the server takes its place. */
-function keptOf(given: readonly Item[], own: readonly Item[], deleted: readonly number[]): Item[] {
-  const replaced = own.map(({ name }) => name);
-  return [...given.filter(({ name }) => !replaced.includes(name)), ...own].filter(({ key }) => !deleted.includes(key));
+/** What was saved under the name of one that comes with the server takes its place, or stands beside it. */
+function keptOf(given: readonly Item[], own: readonly SavedAnalysis[], deleted: readonly number[]): Item[] {
+  const kept = given.flatMap((each) => {
+    const namesake = own.find(({ name }) => name === each.name);
+    if (!namesake) return each;
+    return namesake.hasNamesake ? { ...each, name: `${each.name} (2)` } : [];
+  });
+  return [...kept, ...own].filter(({ key }) => !deleted.includes(key));
 }

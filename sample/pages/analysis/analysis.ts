@@ -28,7 +28,8 @@ function analysisPage(request: PageRequest): Finished {
   const { definition, name, savedName } = askedAnalysis(request);
   const shown = shownAnalysis(definition, language);
   const { rows, extra, dimensions } = shown;
-  const layout = request.form.get('layout') ?? '';
+  const { form } = request;
+  const layout = form.get('layout') ?? '';
   const isSinglePage = layout === SINGLE_PAGE;
   const isOnDevice = layout === ON_DEVICE; // the client makes the table
   const fields = {
@@ -40,7 +41,7 @@ function analysisPage(request: PageRequest): Finished {
       EASColors: '',
       EASCube: `${sales.key}`,
     },
-    ...{ sNameNav: name, sNameFav: savedName, FILTERS: '', ckid: '0', layout },
+    ...{ sNameNav: name, sNameFav: savedName, FILTERS: '', ckid: '0', layout, openKey: form.get('openKey') ?? '' },
     ...{ excel: '0', pdf: '0', ppt: '0', xml: '0', pdf_fmt: 'html', NavUserAgent: '', iSectionsExport: '' },
   };
   const inputs = Object.entries(fields).map(

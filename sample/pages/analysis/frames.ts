@@ -14,6 +14,7 @@ import { asksForFile, exportedAnalysis } from './exported';
 import { ON_DEVICE } from './onDevice';
 import { operandLists } from './properties';
 import { savedAnalysis } from './saved';
+import { askedKey } from './saving';
 import { SINGLE_PAGE } from './singlePage';
 
 export function analysisFramesPage(request: PageRequest): Answer {
@@ -26,7 +27,7 @@ export function analysisFramesPage(request: PageRequest): Answer {
   return framesPage(request, {
     address: 'eas.php',
     name: saved?.name ?? '',
-    fields: { ...opened, layout: isOnDevice ? ON_DEVICE : (saved?.layout ?? '') },
+    fields: { ...opened, layout: isOnDevice ? ON_DEVICE : (saved?.layout ?? ''), openKey: `${askedKey(request)}` },
     isOnDevice,
     showsTree: isSinglePage ? 1 : (settingsIn(request).bInitTree ?? 0),
     hasTree: !isSinglePage, // a single page has its own explorer

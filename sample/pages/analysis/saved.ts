@@ -21,7 +21,7 @@ const definitions: Partial<Record<number, () => string>> = {
 };
 const layouts: Partial<Record<number, string>> = { 23: SINGLE_PAGE, 24: FILLED_IN_PAGE };
 
-export function savedAnalysis(request: PageRequest): Omit<SavedAnalysis, 'key'> | undefined {
+export function savedAnalysis(request: PageRequest): Pick<SavedAnalysis, 'name' | 'definition' | 'layout'> | undefined {
   const key = askedKey(request);
   const own = savedBy(request).find((each) => each.key === key);
   if (own) return own;

@@ -1,10 +1,8 @@
 /** People save analyses and reports under names. The server keeps them while it runs, and each browser knows its own by a cookie. */
 
 import { REPORT } from '../../../src/surroundings/reportLayout/definition/marks';
-import { languageOf } from '../../server/language';
-import { type Finished, html } from '../../server/markup';
 import type { PageRequest } from '../../server/request';
-import { dialogPage } from '../dialog';
+import { SINGLE_PAGE } from './singlePage';
 
 /** Or a saved report: its definition tells. */
 export interface SavedAnalysis {
@@ -13,6 +11,8 @@ export interface SavedAnalysis {
   definition: string;
   /** Of its page. */
   layout: string;
+  /** One that comes with the server has the same name, and stays. */
+  hasNamesake: boolean;
 }
 
 const saved = new Map<number, SavedAnalysis>();
@@ -42,32 +42,31 @@ export function savedWith(key: number): SavedAnalysis | undefined {
   return saved.get(key);
 }
 
-/** Keeps what the form holds, in the place of the person's own of that name. Answers with all that they have. */
-export function save(request: PageRequest): SavedAnalysis[] {
-  const [name, definition] = [request.form.get('sNameFav') ?? '', request.form.get('EASMD') ?? ''];
+/**
+ * Keeps what the form holds, in the place of the person's own of that name. A single page doesn't ask whether to replace
+ * another one: that stays, as "Name (2)". `openName`: of the open one, if it comes with the server. Answers with all that
+ * the person has.
+ */
+export function save(request: PageRequest, openName: string | undefined): SavedAnalysis[] {
+  const [name = '', definition = '', layout = '', open = ''] = ['sNameFav', 'EASMD', 'layout', 'openKey'].map(
+    (field) => request.form.get(field) ?? '',
+  );
+  const keepsOthers = layout === SINGLE_PAGE;
   const own = allSavedBy(request);
-  const former = own.find((each) => each.name === name && isReport(each) === isReport({ definition }));
+  const isNamesake = (each: SavedAnalysis) => each.name === name && isReport(each) === isReport({ definition });
+  const former = own.find((each) => isNamesake(each) && (!keepsOthers || each.key === Number(open)));
   const key = former?.key ?? FIRST_KEY + saved.size;
-  const analysis = { key, name, definition, layout: request.form.get('layout') ?? '' };
-  saved.set(key, analysis);
-  return [...own.filter((each) => each.key !== key), analysis];
+  const hasNamesake = former?.hasNamesake ?? (keepsOthers && name !== openName);
+  const analysis = { key, name, definition, layout, hasNamesake };
+  const others = own.filter((each) => each.key !== key);
+  const names = others.map((each) => each.name);
+  const renamed = others.map((each) => (isNamesake(each) ? { ...each, name: freeName(name, names) } : each));
+  for (const each of [...renamed, analysis]) saved.set(each.key, each);
+  return [...renamed, analysis];
 }
 
-/** The dialog for the name. It gets the asking window, the name until now, and a title. */
-export function namePage(request: PageRequest): Finished {
-  const { 74: name } = languageOf(request).texts;
-  return dialogPage(request, html`<label><span>${name}</span><input id="name" required></label>`, NAMING);
+function freeName(name: string, taken: readonly string[]): string {
+  let number = 2;
+  while (taken.includes(`${name} (${number})`)) number++;
+  return `${name} (${number})`;
 }
-
-const NAMING = `
-function ask() {
-  const [, name, title] = getDialogArgument();
-  document.title = title;
-  const field = document.getElementById("name");
-  field.value = name;
-  field.select();
-}
-function answer(button) {
-  setDialogReturnValue(document.getElementById("name").value.trim());
-  closeDialog(button);
-}`;

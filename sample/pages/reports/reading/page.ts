@@ -1,14 +1,13 @@
 /** The page on which a report is read: `/report.php`. */
 import { readReport } from '../../../../src/surroundings/reportLayout/definition/report';
-import { plainFilter } from '../../../business/filter';
 import { nameOf, type Period, periodAt, startOf } from '../../../business/periods';
 import { type Language, languageOf } from '../../../server/language';
 import { type Finished, globals, html, lines } from '../../../server/markup';
 import type { PageRequest } from '../../../server/request';
-import { membersIn } from '../../analysis/asked';
 import { languageAround } from '../../analysis/toolbar';
 import { cubeCatalogue, phraseTable } from '../../catalogue';
 import { reportValues } from '../pageValues';
+import { filteredBy } from './filtered';
 import { linkForm } from './linkedReport';
 import { reportPeriod } from './period';
 import { reportMarkup } from './report';
@@ -20,8 +19,6 @@ export function readReportPage(request: PageRequest): Finished {
   const definition = form.get('EASMD') ?? '';
   const report = readReport(definition);
   const period = reportPeriod(report.parameters);
-  const filters = report.sections.map(({ settings }) => plainFilter(String(settings.filter ?? '')));
-  const members = new Set(filters.flatMap((filter) => membersIn(filter, language)));
   const name = form.get('sNameFav') || (language.texts[1086] ?? '');
   const fields = {
     ...{ EASMD: definition, EASMDBack: '', EASOption: '', EASNewValue: '', RealCellDD: '', FILTERS: '' },
@@ -39,7 +36,7 @@ export function readReportPage(request: PageRequest): Finished {
 <script>${lines([phraseTable(language), cubeCatalogue(), globals(values), fitPaper(report.sections)])}</script></head>
 <body id="mybody" onload="${form.get('pdf') === '1' ? 'print()' : 'Start()'}">
 <main id="DivReport" class="paper">
-<p class="shown">${[spanOf(period, language), ...members].join(' · ')}</p>
+<p class="shown">${[spanOf(period, language), ...filteredBy(report.sections, language).whole].join(' · ')}</p>
 ${reportMarkup(report, language)}</main>
 <form id="ScenForm" name="ScenForm" method="post" action="report.php">${Object.entries(fields).map(
     ([id, value]) => html`<input type="hidden" id="${id}" name="${id}" value="${value}">`,

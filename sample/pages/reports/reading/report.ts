@@ -6,6 +6,7 @@ import { type Finished, html } from '../../../server/markup';
 import { bandWriter, readBandToShow } from './bands';
 import type { Reader } from './contents';
 import { figuresOf } from './figures';
+import { filteredBy } from './filtered';
 import { totalOf } from './functions';
 import { grouped, placeOfRow } from './groups';
 import { elementPeriod, reportPeriod } from './period';
@@ -19,9 +20,10 @@ const [GAP, TITLE_ALONE] = [18, 19];
 export function reportMarkup({ parameters, parts, sections }: StoredReport, language: Language): Finished {
   const gap = Number(parameters[GAP] || 30);
   const report: Report = { period: reportPeriod(parameters), language, gap, variables: new Map() };
+  const { own } = filteredBy(sections, language);
   const read = sections.map((section, place) => {
     const beginsPage = Boolean(sections[place - 1]?.settings.bAlone);
-    return readSection(section, report, `section${place}${beginsPage ? ' newPage' : ''}`);
+    return readSection(section, report, own[place] ?? [], `section${place}${beginsPage ? ' newPage' : ''}`);
   });
   const reader = readerAround(read, report);
   const whole = grouped([], 0);

@@ -33,7 +33,12 @@ export interface ReadSection {
 /** So many rows and the next one: printed, no heading stands at the foot of a page with less below it. */
 const STAY_WITH_HEADING = 2;
 
-export function readSection(stored: StoredSection, report: Report, classes: string): ReadSection {
+export function readSection(
+  stored: StoredSection,
+  report: Report,
+  filtered: readonly string[],
+  classes: string,
+): ReadSection {
   const { language, period, variables, gap } = report;
   const section = bandsOf(stored);
   const { settings, header, headerInGroups, body, footer, groupBreaks } = section;
@@ -51,6 +56,7 @@ export function readSection(stored: StoredSection, report: Report, classes: stri
   const writeHeader = headerInGroups && writer(headerInGroups);
   const around = groupBreaks.map(({ before, after }) => [writer(before), writer(after)] as const);
   const markup = html`<section id="${settings.id}" class="${classes}" role="table" aria-label="${settings.section_name}">
+${filtered.length > 0 ? html`<p class="shown" role="caption">${filtered.join(' · ')}</p>` : undefined}
 <div role="rowgroup" class="heading">${writer(header)(whole)}</div>
 <div role="rowgroup" style="min-height:${settings.nBodyMinH}px">${inside(whole)}${writer(footer)(whole, 'end')}</div>
 </section>`;
