@@ -41,6 +41,9 @@ test.each([
   expect(await filter()).toBe('[Region].[RegionKey].[13]');
   await dashboard.locator('#BTTD1').getByText('Cold brew').waitFor();
   await journey.screenshot(`main-link-${name}`);
+  await dashboard.locator('#TXT1').getByText('Key figures').click();
+  await dashboard.getByRole('heading', { name: 'Key figures' }).waitFor();
+  expect(await filter(), 'the region is taken along').toBe('[Region].[RegionKey].[13]');
 });
 
 test('the main menu changes the language and ends the sign-in', async () => {
@@ -48,12 +51,16 @@ test('the main menu changes the language and ends the sign-in', async () => {
   const { page } = journey;
   const dashboard = page.frameLocator('#mainFrame');
   await dashboard.locator('#BTTD1').getByText('Madrid').waitFor();
+  await dashboard.locator('#DFI_1_LB').click();
+  await dashboard.locator('#DFI_1_LBL').getByText('Feb 2024').waitFor();
   await page.locator('#mainMenu').click();
   await dashboard.getByText('Configuration').hover();
   await dashboard.getByText('Language').hover();
   await journey.screenshot('main-menu');
   await dashboard.getByText('Español').click();
+  await page.locator('header').getByText('Cliente web').waitFor();
   await dashboard.getByRole('heading', { name: 'Resumen de ventas' }).waitFor();
+  expect(await dashboard.locator('#DFI_1_LBL').innerText()).toBe('Feb 2024');
   await page.locator('#mainMenu').click();
   await dashboard.getByText('Salir', { exact: true }).click();
   await page.getByText('Ha cerrado la sesión').waitFor();

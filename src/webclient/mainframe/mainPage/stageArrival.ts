@@ -11,15 +11,18 @@ import { onAnswer } from '../../common/requests/hiddenFrames';
 import { LONGEST_SILENCE } from '../../common/requests/patience';
 import { isInPhoneApp } from '../../common/session';
 import { readablePage } from '../../common/windows/otherPages';
+import type { Key } from '../../data/catalogue/cubes';
+import '../../data/stageState/userValues';
 import { frameElement, stageWith } from './frames';
 import { loadSeenStage, loadStageAfresh } from './nextStage';
 import { endChange, hasWholeStage } from './stageChange';
-import { noteArrival, noteLeftBehind, seenStage } from './stageHistory';
+import { noteArrival, noteLeftBehind, reloadAround, type SeenStage, seenStage } from './stageHistory';
 
 /** To be called once the main page has its frames. */
 export function watchArrivals(): void {
   const frame = frameElement('mainFrame');
   if (!frame) return;
+  ownLanguage = page.userlangkey;
   onAnswer(frame, () => checkArrival(frame));
   watchForSilence(frame);
   window.addEventListener('beforeunload', (event) => {
@@ -27,7 +30,8 @@ export function watchArrivals(): void {
     if (isDesignUnsaved || stageWith('hasTypedValues')?.hasTypedValues?.()) event.preventDefault(); // the browser asks
   });
   if (isInPhoneApp()) return;
-  if (seenStage()) loadWithoutStep(frame);
+  const last = seenStage();
+  if (last) loadWithoutStep(frame, last);
   window.addEventListener('popstate', ({ state }) => {
     noteLeftBehind(stageWith('Stage'));
     const seen = seenStage(state);
@@ -46,11 +50,12 @@ export function watchArrivals(): void {
  * The main page was loaded again, at some step of the browser's history. A dashboard that the frame loads by itself would
  * stay in that step: Chrome would load it on the way back, beside the one that was seen.
  */
-function loadWithoutStep(frame: HTMLIFrameElement): void {
+function loadWithoutStep(frame: HTMLIFrameElement, last: SeenStage): void {
   const address = frame.src;
   if (!isOwnStage(address)) return;
   frame.contentWindow?.location.replace('about:blank');
-  loadStageAfresh(address);
+  if (last.goesOn) loadSeenStage(last);
+  else loadStageAfresh(address);
 }
 
 /** Whether it can be asked for here as well. */
@@ -69,6 +74,7 @@ function checkArrival(frame: HTMLIFrameElement): void {
   noteArrival(arrived, isWhole ? stageWith('Stage') : undefined);
   if (isWhole) {
     isRestoring = false;
+    takeLanguage();
     return;
   }
   endChange(failureIn(frame) ?? (stageWith('Stage') && page.ML[785]));
@@ -76,6 +82,15 @@ function checkArrival(frame: HTMLIFrameElement): void {
   if (!last) return;
   isRestoring = true; // the browser's own error page has taken the place of the dashboard
   loadSeenStage(last);
+}
+
+/** The person's language, as the main page came in it. */
+let ownLanguage: Key;
+
+/** The texts of the main page and of the explorer came with them: in another language, they have to come anew. */
+function takeLanguage(): void {
+  const stage = stageWith('Stage');
+  if (stage && !isInPhoneApp() && Number(page.userlangkey) !== Number(ownLanguage)) reloadAround(stage);
 }
 
 /** How long a dashboard may pause on its way before it is asked for once more. */

@@ -12,6 +12,8 @@ export interface SeenStage {
   fields: Field[];
   /** Tells this step from the others. */
   step: number;
+  /** The main page is loaded again, and goes on with it. */
+  goesOn?: boolean;
 }
 
 /** What a dashboard's form says of the next one. */
@@ -52,6 +54,14 @@ export function noteArrival(open: Document | undefined, stage?: StagePage): void
 export function noteLastChoices(stage: StagePage): void {
   const seen = loaded === stage.document ? seenStageIn(stage) : undefined;
   if (seen) history.replaceState(seen, '');
+}
+
+/** Loads the main page again, which then shows the open dashboard as it is. */
+export function reloadAround(stage: StagePage): void {
+  const seen = seenStageIn(stage);
+  if (!seen) return;
+  history.replaceState({ ...seen, goesOn: true }, '');
+  location.reload();
 }
 
 /** The browser has gone to another step, while the open dashboard still shows. */
