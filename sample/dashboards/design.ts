@@ -110,9 +110,12 @@ th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [
 .withTrend > [id$="_Trend"] { position: relative; flex: 1; width: 100%; }
 .comment { margin: 12px 0 0; color: var(--text); white-space: pre-line; }
 .comment b { display: block; color: var(--text-soft); font-size: 12px; }
+/* Once its answer is there, a value can be pressed, also an empty one: then there is nothing to compare with. */
+.value small > span:empty[style*="cursor"]::before, .value:has(small > span:empty[style*="cursor"]) > table::before { content: "–"; }
+.value:has(small > span:empty[style*="cursor"]) > table > * { display: none; }
 /* What waits for its data, for as long as they may take. */
-:is(.value :is(span, td), [id^="DTD"]):empty:not([data-failed], [data-failed] *) { border-radius: 6px; background: var(--waiting, var(--line-soft)); animation: appear 1s both, waiting 1s 1s 20 alternate; }
-.value :is(span, td):empty { min-width: 96px; height: 1em; }
+:is(.value :is(span:not([style*="cursor"]), td), [id^="DTD"]):empty:not([data-failed], [data-failed] *) { border-radius: 6px; background: var(--waiting, var(--line-soft)); animation: appear 1s both, waiting 1s 1s 20 alternate; }
+.value :is(span:not([style*="cursor"]), td):empty { min-width: 96px; height: 1em; }
 [id^="DTD"] { --waiting: var(--surface); }
 /* It was made for what was chosen at first. */
 .skeleton :is(.period, .filter) { opacity: 0.35; }
