@@ -12,6 +12,7 @@ export const reportStyle = html`<style>
 body { background: var(--surface); }
 .paper { box-sizing: border-box; width: max-content; min-width: var(--paper); margin: 16px auto; padding: 32px 48px; background: white; box-shadow: var(--shadow-low); }
 .shown { margin: 0; color: var(--text-soft); text-align: right; }
+section > .shown { display: table-caption; padding-bottom: 8px; text-align: left; }
 .paper section { display: table; width: 100%; }
 .heading { display: table-header-group; break-inside: avoid; }
 .band { display: grid; break-inside: avoid; }
