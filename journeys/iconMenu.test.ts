@@ -39,6 +39,9 @@ test('the icons of the menu open by keyboard, and a changed setting is kept', as
   await page.getByRole('button', { name: 'Configuration' }).click();
   expect(await windows.getAttribute('aria-checked')).toBe('true');
   await dashboard.getByRole('button', { name: 'Transition options: fadeIn' }).waitFor();
+  await page.setViewportSize({ width: 860, height: 700 }); // the dashboard behind it is wider
+  const sheet = await dashboard.getByRole('dialog', { name: 'Configuration' }).boundingBox();
+  expect([sheet && sheet.x >= 0, sheet && sheet.x + sheet.width <= 860]).toEqual([true, true]);
   expect(journey.errors).toEqual([]);
 });
 
