@@ -24,9 +24,12 @@ export function addDashboard(request: PageRequest): Answer {
   const leaves = /^(?:gohome|GoStagesGroup)/.test(step);
   return reply([
     tellSaved(languageOf(request)),
-    globals(Object.fromEntries(lists.map(([list, values]) => [`parent.parent.${list}`, values]))),
+    // The dashboard's own page looks there before it shows itself to its author as readers see it.
+    globals(Object.fromEntries(lists.flatMap(([list, values]) => placesOf(list).map((place) => [place, values])))),
     script`parent.nAuxStage = ${key};`,
     nextStep(step),
     leaves ? undefined : call('parent.parent.GoStageNotExported', key),
   ]);
 }
+
+const placesOf = (list: string) => [`parent.${list}`, `parent.parent.${list}`];
