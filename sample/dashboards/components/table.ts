@@ -1,6 +1,6 @@
 import * as codes from '../../../src/webclient/table/model/codes';
 import { type Dimension, dimensionWith, type Indicator, sales } from '../../business/cube';
-import { nameOf, startOf } from '../../business/periods';
+import { nameOf, periodAt, startOf } from '../../business/periods';
 import { translated } from '../../server/language';
 import { chartDefinition } from '../chartLook';
 import { barPicture } from '../columnEditing';
@@ -86,19 +86,21 @@ export function table(description: TableDescription): Component {
     ...indicators.map((indicator) => ({ indicator })),
     ...calculations.map((calculation) => ({ calculation })),
   ].map((column, index) => ({ id: index + 1, ...column }));
-  const rangeOf = (view: View) => monthsShown(view, months);
-  const chosen = (view: View) => ({
-    ...rangeSettings(view, rangeOf(view)),
-    ...(newestFirst && goingBack(rangeOf(view))),
-    sFilter: view.filter,
-    sLevels: view.levels,
-    ...(view.operand !== undefined && { nOperandKey: view.operand }),
-    ...(view.divisor !== undefined && { nDivisor: view.divisor }),
-  });
+  const chosen = (view: View, table: TableSettings = {}) => {
+    const [ofTable, { months: count }] = withPivots(view, table, description);
+    return {
+      ...rangeSettings(ofTable, monthsShown(ofTable, count)),
+      ...(newestFirst && goingBack(monthsShown(view, months))),
+      sFilter: view.filter,
+      sLevels: view.levels,
+      ...(view.operand !== undefined && { nOperandKey: view.operand }),
+      ...(view.divisor !== undefined && { nDivisor: view.divisor }),
+    };
+  };
   const pivots = months ? { sPivots: '-1', bPivoteTable: true } : { bFreezeDims: false };
 
   return tableComponent(description, {
-    chosen,
+    chosen: (view, _, table) => chosen(view, table),
     definition: (view) =>
       tableDefinition(
         {
@@ -116,11 +118,12 @@ export function table(description: TableDescription): Component {
         [],
         chart && chartDefinition(chart),
       ),
-    extra: (view, shown) => extraInformation(view, description, shown),
-    cells: (view, shown, { nOperandKey, sPivots }) =>
-      cellsOf(`TD${number}`, shown, pivotsIn(sPivots), exchanges).map(({ column, ...cell }) => {
-        const { asked } = periodsOfColumn(view, column, months);
-        const settings = { range: asked, hasOwnPeriod: hasOwnPeriod(column), operand: nOperandKey };
+    extra: (view, shown, _, table) => extraInformation(...withPivots(view, table, description), shown),
+    cells: (view, shown, table) =>
+      cellsOf(`TD${number}`, shown, pivotsIn(table.sPivots), exchanges).map(({ column, ...cell }) => {
+        const [ofTable, { months }] = withPivots(view, table, description);
+        const { asked } = periodsOfColumn(ofTable, column, months);
+        const settings = { range: asked, hasOwnPeriod: hasOwnPeriod(column), operand: table.nOperandKey };
         return cellToFill(filteredFor(column, view), { ...cell, ...settings });
       }),
     metadata: ({ period, date, filter, language }, shown) => ({
@@ -142,6 +145,17 @@ export function table(description: TableDescription): Component {
       ...(settings?.bCapturable && { 28: `|||${filter}`, 59: date }),
     }),
   });
+}
+
+/** Where an author has given periods columns of their own, the table shows these, whatever the dashboard's period is. */
+function withPivots(view: View, table: TableSettings, description: TableDescription): [View, TableDescription] {
+  const dates = table.sPivotDates?.split(';') ?? [];
+  const last = dates.at(-1);
+  if (!last) return [view, description];
+  return [
+    { ...view, period: periodAt(table.nPeriodKey ?? 0, last) },
+    { ...description, months: dates.length },
+  ];
 }
 
 function goingBack({ dates }: PeriodRange): TableSettings {

@@ -20,8 +20,8 @@ interface TableParts {
   /** As the table starts out. */
   definition(view: View): string;
   /** What the view's period and filters make of it. */
-  chosen(view: View, columns: readonly ColumnSettings[]): TableSettings;
-  extra(view: View, columns: readonly ColumnSettings[], rows: readonly RowSettings[]): string;
+  chosen(view: View, columns: readonly ColumnSettings[], table: TableSettings): TableSettings;
+  extra(view: View, columns: readonly ColumnSettings[], rows: readonly RowSettings[], table: TableSettings): string;
   /** The cells that bring the data of its columns. */
   cells(view: View, columns: readonly ColumnSettings[], table: TableSettings, rows: readonly RowSettings[]): Finished[];
   /** Numbered places that menus and dialogs read. */
@@ -55,7 +55,9 @@ export function tableComponent(place: TablePlace, parts: TableParts): Component 
   const changed = (view: View) => {
     const name = `${id}_${view.dashboard.key}`;
     const known = view.form.get(name) || savedTables.get(name) || place.definition;
-    return known?.includes('#TabMD#') ? changedDefinition(known, parts.chosen(view, columnsIn(known))) : '';
+    return known?.includes('#TabMD#')
+      ? changedDefinition(known, parts.chosen(view, columnsIn(known), tableIn(known)))
+      : '';
   };
   const definition = (view: View) => changed(view) || parts.definition(view);
   /** What the menu of its chart offers: to restore the original, to restore what was saved, and to save. */
@@ -66,7 +68,7 @@ export function tableComponent(place: TablePlace, parts: TableParts): Component 
   };
   const extra = (view: View) => {
     const shown = definition(view);
-    return globals({ [`sEASMoreInfo${id}`]: parts.extra(view, columnsIn(shown), rowsIn(shown)) });
+    return globals({ [`sEASMoreInfo${id}`]: parts.extra(view, columnsIn(shown), rowsIn(shown), tableIn(shown)) });
   };
   const metadata = (view: View) => {
     const columns = columnsIn(definition(view));
