@@ -1,6 +1,6 @@
 /** Members of dimensions, or periods, that make columns: for each one, a copy of each column with values. */
 import { NFColTotal, NFT_Calculated, NFT_Indicator, TOTAL_MARK } from '../../../src/webclient/table/model/codes';
-import { dimensionWith, indicatorWith, type Member } from '../../business/cube';
+import { dimensionWith, type Indicator, indicatorWith, type Member } from '../../business/cube';
 import { nameOf, periodAt } from '../../business/periods';
 import { ask, type Question, type Result } from '../../business/query';
 import type { ColumnExtra, DefinedColumn, TableSettings } from '../../dashboards/tableDefinition';
@@ -12,6 +12,9 @@ export interface PivotColumn {
   extra: ColumnExtra;
   /** One for each row, and behind them the total. */
   values: readonly number[];
+  /** Of an indicator; its alarms look at the other measures of each row, too. */
+  indicator: Indicator | undefined;
+  totals: readonly (Result['totals'] | undefined)[];
 }
 
 /** What a group of columns shows. */
@@ -43,6 +46,7 @@ export function pivotColumns(
       return {
         column: column.with({ nId: `${nId}\t${key}` }),
         extra: { nOriginalId: Number(nId), sPivotKey: key, pivotDescriptions: name },
+        ...{ indicator, totals: rows.map((row) => results.get(row)?.totals) },
         values: values.with(-1, totalIn(column.settings, values.slice(0, -1), values.at(-1) ?? 0)),
       };
     }),

@@ -52,7 +52,12 @@ export function shownAnalysis(definition: string, language: Language): Shown {
   const results = ask({ ...question, dimensions });
   const ownValue = ownValues(columns, period, { filter, dimensions });
   const pivoted = pivotColumns(definedColumns(definition), table, { ...question, dimensions }, results, language);
-  const acrossPivots = (row: number) => pivoted.map(({ values }) => numberCell(factor * (values[row] ?? 0), language));
+  const acrossPivots = (row: number) =>
+    pivoted.map(({ values, indicator, totals }) => {
+      const [value, known] = [factor * (values[row] ?? 0), row < results.length ? totals[row] : undefined];
+      const shown = numberCell(value, language);
+      return indicator && known ? withAlarms(shown, indicator, value, known) : shown;
+    });
   const shownValue = (column: ColumnSettings, result: Result | undefined) => {
     return factor * (ownValue(column, result) ?? result?.totals[indicatorOf(column)?.measure ?? 'amount'] ?? 0);
   };
