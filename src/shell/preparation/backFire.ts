@@ -1,5 +1,6 @@
 /** The hidden frame in which the server's pages get dashboards and analyses ready for the device. */
 import { pageWith, type StagePage, shareValues } from '../../page';
+import { readablePage } from '../../webclient/common/windows/otherPages';
 import { device } from '../device';
 import type { Copy } from '../stages/kept/copies';
 
@@ -23,14 +24,22 @@ export function loadBackFire(address: string): void {
   last?.replaceWith(next);
 }
 
+/** In a new frame: the other one would keep its page until the next is there. */
 export function reloadBackFire(): void {
   const frame = backFireFrame();
-  frame?.setAttribute('src', frame.getAttribute('src') ?? '');
+  frame?.replaceWith(frame.cloneNode());
 }
 
 /** The server's page, once it can say how far it is. */
 export function backFirePage(): StagePage | undefined {
   return pageWith<StagePage>(backFireFrame()?.contentWindow, 'appDashboardsBackfireSignal');
+}
+
+/** An error's text has come in its place, or nothing at all, as if all were well: it will never say anything. */
+export function hasBackFireFailed(): boolean {
+  const answer = readablePage(backFireFrame()?.contentWindow)?.document;
+  const isThere = answer?.readyState === 'complete' && answer.URL !== 'about:blank';
+  return isThere && answer.scripts.length === 0 && !backFirePage();
 }
 
 export function backFireFrame(): HTMLIFrameElement | null {

@@ -145,13 +145,24 @@ test('when nothing comes of that either, the user is told, and the wait ends', a
 });
 
 test('a dashboard that shows is not opened once more: only its copy for the device is asked for', async () => {
-  const loads = vi.spyOn(document.querySelector('#XWbackFire') as Element, 'setAttribute');
+  const frame = () => document.querySelector('#XWbackFire');
+  const first = frame();
   foreground.XWfireFnDue = false;
   startPoll();
   recovery.XWerrCode = -1;
   await seconds(3);
-  expect(loads).toHaveBeenCalledTimes(1);
+  const second = frame();
   await seconds(116);
-  expect(loads).toHaveBeenCalledTimes(2);
+  expect(new Set([first, second, frame()]).size).toBe(3);
   expect([refreshes.mock.calls.length, repeats.mock.calls.length]).toEqual([0, 0]);
+});
+
+test("an error's text that comes in place of the server's page is not waited for", async () => {
+  const frame = document.querySelector<HTMLIFrameElement>('#XWbackFire');
+  const loaded = new Promise((resolve) => frame?.addEventListener('load', resolve, { once: true }));
+  frame?.setAttribute('srcdoc', 'Database is not available');
+  await loaded;
+  startPoll();
+  await seconds(3);
+  expect(repeats).toHaveBeenCalled();
 });

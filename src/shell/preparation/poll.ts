@@ -9,7 +9,7 @@ import { session } from '../signIn/session';
 import { askForDefaultStage, isNoStage } from '../stages/noStage';
 import { doMenuAction } from '../tabs/commands';
 import { giveUp, MOST_ATTEMPTS, tryAgain } from './attempts';
-import { backFirePage, preparation, reloadBackFire } from './backFire';
+import { backFirePage, hasBackFireFailed, preparation, reloadBackFire } from './backFire';
 import { tellStep } from './message';
 import { fetchPrepared } from './prepared';
 import { recovery } from './recovery';
@@ -32,7 +32,7 @@ export function startPoll(): void {
 
 export function listenXWbackfireSignal(): void {
   if (!isPreparing()) return;
-  if (recovery.XWerrCode) {
+  if (recovery.XWerrCode || hasBackFireFailed()) {
     recovery.XWerrCode = 0;
     stopTimer();
     tryAgain(() => askAgain(preparation.repeat));
