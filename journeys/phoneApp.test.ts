@@ -90,6 +90,21 @@ test('the sample dashboards open on the phone, with and without their server', a
   expect(await app.evaluate('XWFrame.mainFrame.zoomratio'), 'it is made for phones').toBe(1);
   await dashboard().getByText('Product detail').click();
   await dashboard().getByRole('heading', { name: 'Product detail' }).waitFor();
+
+  // what only the server can do, it does for the phone, too
+  const open = (stage: number) => app.evaluate(`void summonXWstage('JOVREL_STAGE_${stage}.php')`);
+  await open(74);
+  await dashboard().frameLocator('#ENL1').getByText('Monthly sales').waitFor();
+  await open(55);
+  await dashboard().locator('#BTTD1').getByText('Hotels').tap();
+  await expect.poll(() => dashboard().locator('#CHART_TD1_metadata area').count()).toBe(1);
+
+  // each dashboard has the data that its own page asks for
+  for (const stage of [54, 101]) {
+    await open(stage);
+    await app.waitForFunction(`XWFrame.mainFrame.nAuxStage === ${stage} && XWFrame.mainFrame.appAllLoadingComp`);
+    expect(await dashboard().locator('[data-failed]').count()).toBe(0);
+  }
   await sample.close();
   await app.reload();
   await dashboard().locator('#CELL2').getByText('42,398').waitFor();

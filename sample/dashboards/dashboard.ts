@@ -52,6 +52,8 @@ export interface ColumnLayout {
    * below the column follows it: a filter leaves no gap.
    */
   endsWith?: Readonly<Record<number, string>>;
+  /** Tablets have room for the dashboard as it is. */
+  isForPhonesOnly?: boolean;
   /** The same ones, in the same order. */
   components: readonly Component[];
 }

@@ -27,11 +27,12 @@ export const SIDES = ['none', 'top', 'bottom', 'left', 'right'] as const;
 const COLOURS = [blue, teal, amber] as const;
 
 export function describedChart(chart: DesignedBox, count: number): ChartDescription {
-  const { id, left, top, width, height, text: title = '', kind = 'barSide', chartLook } = chart;
+  const { id, left, top, width, height, column, text: title = '', kind = 'barSide', chartLook } = chart;
   const { legend = 'bottom', hiddenAxes = [], series = [] } = chartLook ?? {};
   const usual = { hasLabels: typeOf(id) === 171 }; // those of values have room for them
   return {
     ...{ left, top, width, height, kind, title, hiddenAxes },
+    ...(column && { column }),
     ...(legend !== 'none' && { legend }),
     series: Array.from({ length: count }, (_, at) => ({
       ...{ colour: COLOURS[at % COLOURS.length] ?? blue, ...usual },

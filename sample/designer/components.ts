@@ -266,6 +266,6 @@ function made(component: DesignedBox, place: Box, all: readonly DesignedBox[], i
   return isInDesigner ? parts : parts.map((part) => asPart(withOperands(part, component, all), component, all));
 }
 
-function boxOf({ left, top, width, height }: Box): Box {
-  return { left, top, width, height };
+function boxOf({ left, top, width, height, column }: Box): Box {
+  return { left, top, width, height, ...(column && { column }) };
 }

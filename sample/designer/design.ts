@@ -13,6 +13,8 @@ export interface DesignedBox {
   top: number;
   width: number;
   height: number;
+  /** On a phone: in which column, counted from 0. */
+  column?: number;
   /** A text, or the name by which people know it. */
   text?: string;
   /** The keys of what a filter, a value or a table shows; without them it is the first of the cube. */

@@ -45,7 +45,7 @@ export function fittingMap({ kind, ...description }: MapDescription): Component 
   const { indicator } = members;
   const id = `MAP${number}`;
   const { left, top, width, height } = place;
-  const inside = { left: left + 12, top: top + 36, width: width - 24, height: height - 48 };
+  const inside = { ...place, left: left + 12, top: top + 36, width: width - 24, height: height - 48 };
   return {
     ...regionMap({
       ...{ ...place, number, name, indicator, size: outlineSize.width },

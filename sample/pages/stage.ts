@@ -42,7 +42,7 @@ export function stageOnDevicePage(request: PageRequest): Answer {
 function stagePageInApp(request: PageRequest): Answer {
   const dashboard = dashboardOf(request);
   if (!dashboard) return notFound;
-  const view = viewOf(inColumns(dashboard), request);
+  const view = viewOf(dashboard.inColumns?.isForPhonesOnly ? dashboard : inColumns(dashboard), request);
   return wholePage(view, request, settingsInApp(view, request));
 }
 
@@ -236,7 +236,8 @@ export const designerForm = html`<form id="idNewStgForm" method="post" action="a
 const besideEachOther = html`<style>@media (max-width: 1240px) { :root { --tablet: 1 } }</style>`;
 
 function fittedToScreen(dashboard: Dashboard): Finished | undefined {
-  if (dashboard.inColumns) return columnsOf(dashboard.inColumns);
+  const { inColumns, isOnPhone } = dashboard;
+  if (inColumns && (isOnPhone || !inColumns.isForPhonesOnly)) return columnsOf(inColumns);
   return dashboard.fitsPhones ? phonePlaces(dashboard) : undefined;
 }
 

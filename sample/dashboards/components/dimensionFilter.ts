@@ -106,9 +106,9 @@ function list(number: number, apply: Finished, control: Control, { language }: V
 }
 
 /** Without the sizes: the control is as wide everywhere. */
-function placeOf({ left, top, shift, border, onTablet, onPhone }: Place): Place {
+function placeOf({ left, top, column, shift, border, onTablet, onPhone }: Place): Place {
   return {
-    ...{ left, top, ...(shift && { shift }), ...(border && { border }) },
+    ...{ left, top, ...(column && { column }), ...(shift && { shift }), ...(border && { border }) },
     ...(onTablet && { onTablet: placeOf(onTablet) }),
     ...(onPhone && { onPhone: placeOf(onPhone) }),
   };

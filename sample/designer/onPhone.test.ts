@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest';
+import { type DesignedBox, draft } from './design';
+import { placesOnPhone } from './onPhone';
+import { slideOf } from './slideShows';
+import { templates } from './templates';
+
+const WIDTH = 390;
+
+test.each<[string, readonly DesignedBox[]]>([
+  ['the one that a server starts with', draft().components],
+  ...templates.map(({ name, components }): [string, readonly DesignedBox[]] => [name, components]),
+])('on a phone all of a designed dashboard can be seen: %s', (_, components) => {
+  const boxes = placesOnPhone({ ...draft(), components: [...components] });
+  expect(boxes.map(({ id }) => id)).toEqual(components.map(({ id }) => id));
+  expect(boxes.filter(({ left, width }) => left < 0 || left + width > WIDTH)).toEqual([]);
+  const outside = boxes.filter((box) => !slideOf(box, boxes));
+  const covered = outside.filter((box, at) =>
+    outside.slice(at + 1).some((other) => {
+      const isBeside = box.left + box.width <= other.left || other.left + other.width <= box.left;
+      const isApart = box.top + box.height <= other.top || other.top + other.height <= box.top;
+      return (box.column ?? 0) === (other.column ?? 0) && !isBeside && !isApart;
+    }),
+  );
+  expect(covered).toEqual([]);
+});
