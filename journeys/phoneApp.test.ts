@@ -94,16 +94,19 @@ test('the sample dashboards open on the phone, with and without their server', a
   // what only the server can do, it does for the phone, too
   const open = (stage: number) => app.evaluate(`void summonXWstage('JOVREL_STAGE_${stage}.php')`);
   await open(74);
-  await dashboard().frameLocator('#ENL1').getByText('Monthly sales').waitFor();
+  await dashboard().frameLocator('#ENL1').frameLocator('#framebody').getByText('Monthly sales').waitFor();
   await open(55);
   await dashboard().locator('#BTTD1').getByText('Hotels').tap();
   await expect.poll(() => dashboard().locator('#CHART_TD1_metadata area').count()).toBe(1);
 
   // each dashboard has the data that its own page asks for
-  for (const stage of [54, 101]) {
+  for (const [stage, value] of [
+    [54, '71,646'],
+    [101, '246,549'],
+  ] as const) {
     await open(stage);
-    await app.waitForFunction(`XWFrame.mainFrame.nAuxStage === ${stage} && XWFrame.mainFrame.appAllLoadingComp`);
-    expect(await dashboard().locator('[data-failed]').count()).toBe(0);
+    await dashboard().getByText(value, { exact: true }).first().waitFor();
+    await expect.poll(() => dashboard().locator('#div_loading_comps [data-id]').count()).toBe(0);
   }
   await sample.close();
   await app.reload();
