@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { closeBy, dialogFrom, type Journey, startJourney } from './browser';
+import { acceptDialog, closeBy, dialogFrom, type Journey, startJourney } from './browser';
 
 let journey: Journey;
 afterEach(() => journey.close());
@@ -42,5 +42,12 @@ test('the menu of a designed table adds a dimension and an indicator and shows s
   await page.reload();
   await subtotal.waitFor();
   expect(await heads.allInnerTexts()).toEqual(['Product', 'Region', 'Amount', 'Target', 'Units']);
+
+  await open('Add', 'Pivot dimension');
+  const months = await dialogFrom(page, () => entry('Date Pivot').click());
+  await months.locator('#first').fill('2024-02');
+  await acceptDialog(months);
+  await dashboard.locator('#HTD1').getByText('Feb 2024').waitFor();
+  await table.getByText('17,328').first().waitFor();
   expect(journey.errors).toEqual([]);
 });

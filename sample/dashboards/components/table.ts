@@ -132,8 +132,6 @@ export function table(description: TableDescription): Component {
       37: shown.map(({ nId }) => nId),
       38: period.key,
       39: 'mmm yyyy',
-      40: date, // where its periods end, and those that could have columns
-      41: date,
       43: months ? 1 : 0, // pivots
       ...(settings?.nZoomStep && { 80: 1, 81: settings.nZoomStep }), // a slider over its rows
       44: sales.key,

@@ -72,10 +72,12 @@ export function tableComponent(place: TablePlace, parts: TableParts): Component 
   };
   const metadata = (view: View) => {
     const columns = columnsIn(definition(view));
-    const { sRanges, nTCRowHeight, sShowHideCols, nShowHideCons } = tableIn(definition(view));
+    const { sRanges, nTCRowHeight, sShowHideCols, nShowHideCons, ...table } = tableIn(definition(view));
+    const { oFI, oFF, sPivotDates } = table;
+    const periods = { 40: oFF, 41: sPivotDates || oFI }; // where they end, and those that have columns
     const hasDrawing = place.chartStandsAlone || place.view;
     const beside = hasDrawing ? { 86: place.view ?? '', 87: 1, 88: place.isHidden ? 0 : 1 } : {}; // a chart, and the table itself
-    const own = { 26: sShowHideCols, 27: nShowHideCons, 29: nTCRowHeight, 32: sRanges, ...beside };
+    const own = { 26: sShowHideCols, 27: nShowHideCons, 29: nTCRowHeight, 32: sRanges, ...periods, ...beside };
     const settings = { ...settingPlaces(definition(view)), ...own };
     const places = { ...parts.metadata(view, columns), ...settings, ...columnPlaces(columns, view.language) };
     return lines([script`aMetaTD[${id}] = Object.assign([], ${places});`, valuesForDialogs(id, definition(view))]);
