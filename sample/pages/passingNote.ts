@@ -11,6 +11,7 @@ export function tellSaved({ texts }: Language): Finished {
   note.textContent = ${texts[999]};
   note.style.cssText = "position:fixed;z-index:99999;bottom:24px;left:50%;translate:-50%;padding:10px 20px;border-radius:8px;background:#1f2937;color:#fff;pointer-events:none";
   top.document.body.append(note);
-  top.setTimeout(() => note.remove(), 2500);
+  // No script of this frame runs once it has gone, which may be soon.
+  note.animate({ visibility: ["visible", "hidden"] }, { duration: 2500, easing: "step-end", fill: "forwards" });
 }`;
 }

@@ -63,12 +63,14 @@ export function openStage(request: PageRequest): Answer {
   return stagePageInBrowser({ ...request, form, parts: { ...request.parts, stage } });
 }
 
-/** The fields in which a dashboard's own filters keep what is chosen. */
+/** The fields in which a dashboard's own filters keep what is chosen, also those that are not in sight. */
 function filterFields(view: View): string[] {
-  const filters = view.dashboard.components.filter((component) => component.filters);
-  return filters
+  const { components, popupFilters = '' } = view.dashboard;
+  const inSight = components
+    .filter(({ filters }) => filters)
     .flatMap((filter) => Object.keys(filter.inputs?.(view) ?? {}))
     .filter((name) => /^paramDim_/.test(name));
+  return [...inSight, ...popupFilters.split(',').map((key) => `paramDim_${key}`)];
 }
 
 /** A filter, a period or a table changed: only what depends on it is sent. The phone app begins the dashboard anew. */
