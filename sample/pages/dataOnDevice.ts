@@ -8,7 +8,7 @@ import { monthsShown } from '../dashboards/periodRange';
 import { stepsOf } from '../dashboards/periodSteps';
 import { type View, viewOf } from '../dashboards/view';
 import { type Answer, notFound, type PageRequest } from '../server/request';
-import { visitorOf } from '../server/visitor';
+import { askedFor, questionFor, rememberQuestion } from './askedInApp';
 import { dashboardOffered, deviceFolder } from './catalogue';
 import { withChoices } from './choicesInApp';
 import { dataPage } from './data';
@@ -20,26 +20,19 @@ const QUESTION = /^(GC|DIM)([1-9])$/;
 /** Leads from the files to the client. */
 const ROOT = '../../../../';
 
-/** What the pages of dashboards have asked last: the app fetches the same answers as files right afterwards. */
-const asked = new Map<string, URLSearchParams>();
-
 export function answerData(request: PageRequest): Answer {
-  const { form } = request;
-  asked.set(questionKey(request, form.get('pStageKey'), form.get('pCompId')), form);
+  rememberQuestion(request, dashboardOffered(request, Number(request.form.get('pStageKey'))));
   return dataPage(request);
 }
 
-function questionKey(request: PageRequest, stage: string | null = '', component: string | null = ''): string {
-  return [visitorOf(request).key, stage, component].join();
-}
-
-/** The addresses of those that are known before its page asks. */
+/** Their addresses. */
 export function dataFilesOf(dashboard: Dashboard, person: Person): string[] {
   const { key, components, worksOffline, questions } = dashboard;
   const count = questions?.length ?? (worksOffline || monthCounts(dashboard).length > 1 ? 2 : 1);
   const groups = Array.from({ length: count + (hasStreetMap(dashboard) ? 1 : 0) }, (_, index) => `GC${index + 1}`);
   const filters = worksOffline ? components.flatMap(({ id }) => (id.startsWith('DIM') ? id : [])) : [];
-  const data = [...groups, ...filters].map(
+  const known = askedFor(person, dashboard);
+  const data = (known.length > 0 ? known : [...groups, ...filters]).map(
     (id) => `${deviceFolder(person)}/appcache_data_frameAppCache${key}_${id}.html`,
   );
   return [...data, ...storedMapsOf(dashboard, person)];
@@ -49,11 +42,10 @@ export function dataOnDevice(request: PageRequest): Answer {
   const { stage, component = '' } = request.parts;
   const dashboard = dashboardOffered(request, Number(stage));
   const [, kind, number] = QUESTION.exec(component) ?? [];
-  if (!dashboard) return notFound;
-  const known = dashboard.asksFreely ? asked.get(questionKey(request, stage, component)) : undefined;
-  if (known) return dataPage({ ...request, form: known }, ROOT);
-  if (!kind) return notFound;
+  if (!dashboard || !kind) return notFound;
   const view = viewOf(dashboard, withChoices(request));
+  const known = questionFor(view, component);
+  if (known) return dataPage({ ...request, form: known }, ROOT);
   const question = kind === 'GC' ? questionIn(view, Number(number)) : undefined;
   const dates = question ? datesAsked(view, question) : datesOf(view, Number(number));
   const form = new URLSearchParams({
