@@ -54,7 +54,7 @@ test('values, functions and periods are dropped on an analysis from the explorer
   await journey.screenshot('analysis-explorer-dropped');
   await page.frameLocator('#frametoolbar').getByTitle('EAS Explorer').click();
   await item(page, 'Sales').waitFor({ state: 'hidden' });
-  await analysis(page).getByRole('button', { name: '‹' }).click();
+  await analysis(page).getByRole('button', { name: 'Previous Period' }).click();
   await analysis(page).getByRole('button', { name: 'Feb 2024' }).waitFor();
   await journey.screenshot('analysis-explorer-hidden');
   expect(await item(page, 'Sales').isVisible()).toBe(false);

@@ -18,7 +18,7 @@ test('explorer, period, table and chart share a page, and the chosen view outliv
   await analysis(page).getByRole('treeitem', { name: 'Duplicate as Period' }).waitFor();
   await analysis(page).getByRole('button', { name: 'Table + Chart' }).click();
   await chart(page).locator('svg').first().waitFor();
-  await analysis(page).getByRole('button', { name: '‹' }).click();
+  await analysis(page).getByRole('button', { name: 'Previous Period' }).click();
   await analysis(page).getByRole('button', { name: 'Feb 2024' }).waitFor();
   await chart(page).locator('svg').first().waitFor();
   await table(page).getByText('Asturias').waitFor();
@@ -69,7 +69,7 @@ test("a click on a column's head shows its properties, which follow its menu", a
   await journey.screenshot('workspace-column');
   await properties(page).locator('#cmbOrder').selectOption('Ascendent');
   await expect.poll(firstRow).toContain('La Rioja');
-  await analysis(page).getByRole('button', { name: '‹' }).click();
+  await analysis(page).getByRole('button', { name: 'Previous Period' }).click();
   await analysis(page).getByRole('button', { name: 'Feb 2024' }).waitFor();
   await expect.poll(() => properties(page).locator('#cmbOrder').inputValue()).toBe('1'); // the panel stays open
   expect(journey.errors).toEqual([]);

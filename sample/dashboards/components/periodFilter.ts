@@ -66,9 +66,9 @@ function controls({ language, dashboard }: View, { id, parameter, place, period 
   const menu = call('DFMenu', event, date, calendar.middle, calendar.top, parameter, period.key, 0, '4,5', '', 2);
   return html`
 <div id="${id}" class="period" onmousemove="ShowTBPeriod(event)" onmouseout="SetTimerRemoveChild_oDivTB()" dftype="0" dfdesigntmplkey="1" dfparamdatedesc="${name}" dfparamdateinitial="${date}" style="${styleOf(place)};anchor-name:--${id}">
- ${button(`${id}_LB`, '‹', neighbour(period, -1), parameter)}
+ ${button(`${id}_LB`, ['‹', language.texts[111]], neighbour(period, -1), parameter)}
  ${dashboard.worksOffline ? html`<span id="${id}_LBL" onclick="${menu.text}">${name}</span>` : html`<button type="button" id="${id}_LBL" popovertarget="${id}_list">${name}</button>`}
- ${button(`${id}_RB`, '›', neighbour(period, 1), parameter)}
+ ${button(`${id}_RB`, ['›', language.texts[112]], neighbour(period, 1), parameter)}
 </div>`;
 }
 
@@ -84,9 +84,14 @@ function list({ language, dashboard }: View, { id, parameter, period }: Part, lo
   return html`<div id="${id}_list" class="periods" style="position-anchor:--${id}" popover><table role="grid">${rows.map((row) => html`<tr>${row}</tr>`)}</table></div>`;
 }
 
-function button(id: string, sign: string, target: Period | undefined, parameter: string): Finished {
-  if (!target) return html`<span id="${id}" aria-disabled="true">${sign}</span>`;
-  return html`<span id="${id}" onclick="${call('SetDataDate', startOf(target), parameter).text}">${sign}</span>`;
+function button(
+  id: string,
+  [sign, name]: readonly [sign: string, name?: string],
+  target: Period | undefined,
+  parameter: string,
+): Finished {
+  if (!target) return html`<span id="${id}" aria-disabled="true" aria-label="${name}">${sign}</span>`;
+  return html`<span id="${id}" title="${name}" aria-label="${name}" onclick="${call('SetDataDate', startOf(target), parameter).text}">${sign}</span>`;
 }
 
 function neighbour(period: Period, step: number): Period | undefined {

@@ -18,9 +18,9 @@ export function singlePageParts(period: Period, { texts }: Language): Finished {
     ['showTableGraph()', `${texts.Table} + ${texts.Chart}`],
   ];
   return html`<div id="paramDate_1" btf="E9EEF5" style="display:flex; gap:4px; white-space:nowrap">
-<button type="button" title="${texts[111]}" onclick="EASParams('MovePeriod', '-1')">‹</button>
+<button type="button" title="${texts[111]}" aria-label="${texts[111]}" onclick="EASParams('MovePeriod', '-1')">‹</button>
 <button type="button" title="${texts[84]}" onclick="Calendar(event)">${nameOf(period, texts)}</button>
-<button type="button" title="${texts[112]}" onclick="EASParams('MovePeriod', '1')">›</button>
+<button type="button" title="${texts[112]}" aria-label="${texts[112]}" onclick="EASParams('MovePeriod', '1')">›</button>
 <button type="button" onclick="PropertiesApply(event)">${texts[197]}</button>
 <span id="views" style="display:flex; gap:4px; margin-left:auto">${views.map(([action = '', name = '']) => html`<button type="button" onclick="${action}">${name}</button>`)}</span>
 </div>

@@ -147,8 +147,8 @@ function toolbarOf(groups: readonly (readonly Button[])[], language: Language, c
 <script src="js/analysisToolbar.js"></script></head>
 <body onload="OnStart()" onkeydown="TBKeyDown(event)" oncontextmenu="return false">
 ${choosing}
-<input type="image" id="imgUp" src="images/uparrowtb.png" alt="" onclick="MoveTB(-1)">
-<input type="image" id="imgDown" src="images/downarrowtb.png" alt="" onclick="MoveTB(1)" style="visibility: visible">
+<input type="image" id="imgUp" src="images/uparrowtb.png" alt="${language.texts[1093]}" onclick="MoveTB(-1)">
+<input type="image" id="imgDown" src="images/downarrowtb.png" alt="${language.texts[171]}" onclick="MoveTB(1)" style="visibility: visible">
 <div id="divNewTB">${buttons}</div>
 <form id="UpdateEasToolBar" method="post" action="updateeastoolbar.php"><input type="hidden" id="value_dd" name="value_dd"></form>
 </body></html>`;

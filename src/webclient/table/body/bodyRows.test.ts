@@ -191,3 +191,13 @@ test('rows are numbered between totals, and a click on their last member is one 
   expect(clicked).toEqual([['f', '1']]);
   document.body.replaceChildren();
 });
+
+test('who listens to fields and ticks learns what they belong to', () => {
+  const table = tableOf(region, { ...sales, sName: 'Target' });
+  Object.assign(table, { bCapturable: true, bCk: true, bEditionMode: true });
+  addRow(table, { nLevel: 1 }, 'Castilla &amp; León', 7);
+  const names = painted(table).flatMap((row) =>
+    Array.from(row.querySelectorAll('input'), ({ ariaLabel }) => ariaLabel),
+  );
+  expect(names).toEqual(['Castilla & León', 'Castilla & León, Target']);
+});

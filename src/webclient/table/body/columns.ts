@@ -12,6 +12,7 @@ import { PICTURE_MASKS } from '../painting/pictureMasks';
 import { type CellClick, cellClicks } from './clicks';
 import type { MemberGroup } from './memberCells';
 import { rowsComeAndGo } from './rows';
+import { spokenColumnName } from './spokenNames';
 
 export interface BodyColumn extends PaintedColumn {
   readonly ordinal: number; // of a column that describes rows: its place among them, from 1, hidden ones too
@@ -24,6 +25,7 @@ export interface BodyColumn extends PaintedColumn {
   /** What the column adds to it. */
   readonly style: string;
   readonly valign: string;
+  readonly spokenName: string; // of a column that people type into
   /** The rows that share the cell written last. */
   group: MemberGroup | null;
 }
@@ -47,6 +49,7 @@ export function bodyColumns(painting: Painting, bodyStyle: string): BodyColumn[]
         clickOf: cellClicks(table, painted),
         styleOf: styleByLook(painting, painted, bodyStyle),
         style: escapeMarkup(columnStyle(table, painted)),
+        spokenName: table.bCapturable ? spokenColumnName(table, column) : '',
         valign: ['', ' valign=top', ' valign=bottom'][column.DataPos] ?? '',
         group: null,
       };

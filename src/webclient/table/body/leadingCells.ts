@@ -9,6 +9,7 @@ import { paintedId } from '../painting/paintedIds';
 import type { Body } from './body';
 import { EMPTY } from './cellMarkup';
 import { type BodyRow, opens, rowHasClick } from './rows';
+import { spokenRowName } from './spokenNames';
 
 addActions({ clickRowNumber });
 
@@ -63,11 +64,14 @@ function leadingStyle({ table, painting, columns, style: known }: Body, { line, 
   return `${escapeMarkup(look)}text-align:center;${style}${continues ? 'border-bottom:0px;' : ''}`;
 }
 
-function tickBox({ table, counted }: Body, { line }: BodyRow): string {
-  if (table.bCk) return `<input type=checkbox tabindex=-1 id=ck${counted}${actionAttributes('schkm(this,event);')}>`;
+function tickBox(body: Body, row: BodyRow): string {
+  const { table, counted } = body;
+  const name = ` aria-label="${escapeMarkup(spokenRowName(body, row))}"`;
+  if (table.bCk)
+    return `<input type=checkbox tabindex=-1 id=ck${counted}${name}${actionAttributes('schkm(this,event);')}>`;
   const id = escapeMarkup(`ck_${table.EscId}_${counted}`);
-  const checked = Object.hasOwn(table.aMySyncFilter, line.sDesc) ? ' checked' : '';
-  return `<input type=checkbox tabindex=-1 id="${id}"${checked}${actionAttributes('MayUpdSyncF(this);')}>`;
+  const checked = Object.hasOwn(table.aMySyncFilter, row.line.sDesc) ? ' checked' : '';
+  return `<input type=checkbox tabindex=-1 id="${id}"${name}${checked}${actionAttributes('MayUpdSyncF(this);')}>`;
 }
 
 function arrow({ table }: Body, row: BodyRow): string {

@@ -22,6 +22,8 @@ export interface BodyRow {
   offeredClick: string;
   /** What it does then. */
   memberClick: string;
+  /** Once a control in the row has needed it. */
+  spokenName?: string;
 }
 
 /** Hidden rows are written only for a slider, which may show them. */

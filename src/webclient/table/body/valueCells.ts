@@ -6,6 +6,7 @@ import type { Body } from './body';
 import { contentOf, styleOf, td } from './cellMarkup';
 import type { BodyColumn } from './columns';
 import type { BodyRow } from './rows';
+import { spokenRowName } from './spokenNames';
 
 /**
  * A chronological table that has totals above their rows writes such a row twice: as a title, without values, and below
@@ -22,7 +23,7 @@ export function valueCell(body: Body, row: BodyRow, column: BodyColumn, cell: cB
   const { table } = body;
   const style = styleOf(body, row, column, cell) + column.style + lineAbove(body, row, column, form);
   if (form === 'title') return td(column, '', style, '');
-  if (table.bCapturable && !column.isStageLink) return td(column, '', style, entryField(body, column, cell));
+  if (table.bCapturable && !column.isStageLink) return td(column, '', style, entryField(body, row, column, cell));
 
   const { nType } = column.column;
   const takesRowClick = (nType === NFT_Calculated || nType === NFT_Compound) && !table.bIndRows;
@@ -61,7 +62,9 @@ function valueAttribute({ hasVisibilities }: Body, { showsText, column }: BodyCo
 const UNSET = 'combinationID="" periodColumn="" valueRecDif="" format="" isDisplayed=""';
 
 /** A value that can be typed over. What is saved is found by comparing with the old one. */
-function entryField({ table, members }: Body, { column }: BodyColumn, { KeyValue }: cBIFLXCell): string {
+function entryField(body: Body, row: BodyRow, { column, spokenName }: BodyColumn, { KeyValue }: cBIFLXCell): string {
+  const { table, members } = body;
+  const label = escapeMarkup(`${spokenRowName(body, row)}, ${spokenName}`);
   const name = escapeMarkup(`${table.EscId}_inputValue`);
   const value = escapeMarkup(String(KeyValue));
   const values = ['oldValue', 'value', 'internalValue', 'lastWrittenValue'].map((of) => `${of}="${value}"`).join(' ');
@@ -69,5 +72,5 @@ function entryField({ table, members }: Body, { column }: BodyColumn, { KeyValue
   const pivoted = column.sPivotKey ? column.sPivotKey.split('\t') : [];
   const described = Array.from(members, (member) => member?.split('_xws_').at(-1) ?? '');
   const combination = [...described, ...pivoted, column.nKey].join('_XWSepVal_');
-  return `<input type="text" name="${name}" id="${name}" maxlength=15 size=15 ${values} ${UNSET} strCombination="${escapeMarkup(combination)}" style="TEXT-ALIGN:right; BORDER-STYLE:none;">`;
+  return `<input type="text" name="${name}" id="${name}" maxlength=15 size=15 ${values} ${UNSET} strCombination="${escapeMarkup(combination)}" aria-label="${label}" style="TEXT-ALIGN:right; BORDER-STYLE:none;">`;
 }

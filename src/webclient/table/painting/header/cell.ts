@@ -1,4 +1,5 @@
 import { escapeMarkup } from '../../../common/markup';
+import type { cJovrelTable } from '../../model/table';
 import type { PaintedColumn } from '../painting';
 
 interface Cell {
@@ -22,7 +23,8 @@ export function th({ attribute, isVisible }: PaintedColumn, cell: Cell): string 
   return `<th${attribute}${spans}${attributes}${style && ` style="${style}"`}>${content || '&nbsp;'}</th>`;
 }
 
-/** By this the cell with the name of a column is found when the column is renamed. */
-export function nameMark({ idText }: PaintedColumn): string {
-  return ` thcolid='${idText}'`;
+/** By this the cell with the name of a column is found when the column is renamed. It also tells the order of the rows. */
+export function nameMark({ nIdOrder, bOrderDesc }: cJovrelTable, { idText, column }: PaintedColumn): string {
+  const order = column.nId === nIdOrder ? ` aria-sort=${bOrderDesc ? 'descending' : 'ascending'}` : '';
+  return ` thcolid='${idText}'${order}`;
 }

@@ -50,7 +50,7 @@ function nameCell(header: Header, painted: PaintedColumn, place: Place): string 
   const style = cellStyle(header, column);
   const name = lines.get(column)?.at(-1) ?? nameOf(header, painted);
   return th(painted, {
-    attributes: nameMark(painted) + dropId(header, painted, place) + click,
+    attributes: nameMark(table, painted) + dropId(header, painted, place) + click,
     rows: rows.length - row,
     styles: [
       table.bIndent ? style : withOrder(table, column, style),

@@ -44,7 +44,7 @@ function nameCell(header: Header, run: Run, place: Place, turnColours: () => str
   const style = cellStyle(header, column);
   const filter = column.sFilter && !table.bIndRows ? ` title="${escapeMarkup(column.sFilter)}"` : '';
   return th(painted, {
-    attributes: nameMark(painted) + dropId(header, painted, place) + filter + click,
+    attributes: nameMark(table, painted) + dropId(header, painted, place) + filter + click,
     columns: run.length,
     styles: [
       isMerged || painted.isStageLink ? style : withOrder(table, column, style),

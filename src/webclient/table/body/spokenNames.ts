@@ -1,0 +1,21 @@
+/** What a row and a column are called where somebody listens to a control in them. */
+import { plainText } from '../../common/markup';
+import type { cJovrelTableColumn } from '../model/column';
+import { tableKind } from '../model/column/header';
+import type { cJovrelTable } from '../model/table';
+import type { Body } from './body';
+import type { BodyRow } from './rows';
+
+/** The members that the row is for. */
+export function spokenRowName({ columns }: Body, row: BodyRow): string {
+  row.spokenName ??= columns
+    .filter(({ isShown, describesRows }) => isShown && describesRows)
+    .map(({ column }) => plainText(row.line.Col[column.nColumn]?.Text ?? '').trim())
+    .filter(Boolean)
+    .join(', ');
+  return row.spokenName;
+}
+
+export function spokenColumnName(table: cJovrelTable, column: cJovrelTableColumn): string {
+  return plainText(column._getName(false, true, '', tableKind(table, column))).replaceAll('\n', ' ');
+}
