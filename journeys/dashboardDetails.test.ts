@@ -100,7 +100,7 @@ test('on a tablet people and groups are invited, and are still there when the da
   await header(page, 'Invite groups').tap();
   await page.locator('#grdAvailGroups').getByText('R&D <lab>').dblclick();
   await journey.screenshot('guests-groups');
-  await page.waitForLoadState('networkidle');
+  await expect.poll(() => page.evaluate('Object.keys(aAssocGroups ?? {}).length')).toBe(1); // the last answer is here
 
   await page.reload();
   await designOf(page).locator('#DTD1').getByText('Cocoa').waitFor();
