@@ -1,17 +1,21 @@
 /** Copies of components, on their dashboard or on another one. */
 import { nextId, typeOf } from './componentIds';
 import { componentWith, type DesignedBox, draft, opened } from './design';
+import { chartOfTable } from './drawnTables';
+import { ADDRESS } from './links';
 import { reachCopy } from './reach';
+import { sourceOf } from './sources';
+import { chartOfValue } from './values';
 
 interface Copied {
   /** The key of their dashboard. */
   dashboard: number;
   boxes: readonly DesignedBox[];
-  /** Of the charts among them. */
-  tables: readonly DesignedBox[];
+  /** What the charts and views among them draw. */
+  sources: readonly DesignedBox[];
 }
 
-let copied: Copied = { dashboard: 0, boxes: [], tables: [] };
+let copied: Copied = { dashboard: 0, boxes: [], sources: [] };
 
 export function copy(boxes: readonly DesignedBox[]): void {
   copied = asTheyAre(boxes);
@@ -29,29 +33,57 @@ export function paste(left: number, top: number): DesignedBox | undefined {
 }
 
 function asTheyAre(boxes: readonly DesignedBox[]): Copied {
-  const tables = boxes.flatMap(({ id }) => (typeOf(id) === 170 ? (componentWith(tableOfChart(id)) ?? []) : []));
-  return structuredClone({ dashboard: opened().key, boxes, tables });
+  const sources = boxes.flatMap((each) => componentWith(sourceOf(each)) ?? []);
+  return structuredClone({ dashboard: opened().key, boxes, sources });
 }
 
-function addCopies({ dashboard, boxes, tables }: Copied, right: number, down: number): DesignedBox | undefined {
+function addCopies({ dashboard, boxes, sources }: Copied, right: number, down: number): DesignedBox | undefined {
   const { components } = draft();
-  const add = (original: DesignedBox, changes: Partial<DesignedBox> & Pick<DesignedBox, 'id'>): DesignedBox => {
-    const added = { ...structuredClone(original), ...changes };
-    components.push(added);
-    if (dashboard === opened().key) reachCopy(original.id, added.id, components);
-    else Object.assign(added, { reaches: undefined, spares: undefined }); // they name components of the other one
-    return added;
+  const added = new Map<DesignedBox, string>();
+  const add = (original: DesignedBox, changes: Partial<DesignedBox>): DesignedBox => {
+    const place = { left: original.left + right, top: original.top + down };
+    const copy = { ...structuredClone(original), ...place, ...changes };
+    components.push(copy);
+    added.set(copy, original.id);
+    return copy;
+  };
+  const values = new Map<string, DesignedBox>();
+  const copyOfValue = (value: DesignedBox): DesignedBox => {
+    const copy = values.get(value.id) ?? add(value, { id: nextId(115, components) });
+    values.set(value.id, copy);
+    return copy;
   };
   const copies = boxes.map((original) => {
-    const id = nextId(typeOf(original.id), components);
-    const table = typeOf(id) === 170 && tables.find((each) => each.id === tableOfChart(original.id));
-    if (table) add(table, { id: tableOfChart(id), isHidden: true });
-    const place = { left: original.left + right, top: original.top + down };
-    return add(original, { id, ...place, ...(original.slides && { slides: [[]] }) });
+    const type = typeOf(original.id);
+    const source = sources.find(({ id }) => id === sourceOf(original));
+    if (type === 115) return copyOfValue(original);
+    if (source && type === 171) return add(original, { id: chartOfValue(copyOfValue(source).id) });
+    if (source) return drawnAnew(original, add(source, { id: nextId(155, components), isHidden: true }).id, add);
+    return add(original, { id: nextId(type, components), ...(original.slides && { slides: [[]] }) });
   });
+  const isAtHome = dashboard === opened().key;
+  for (const [copy, original] of added) {
+    if (isAtHome) reachCopy(original, copy.id, components);
+    else forgetOthers(copy);
+  }
   return copies.at(-1);
 }
 
-function tableOfChart(id: string): string {
-  return id.replace('170_', '155_');
+/** A table feeds one view or chart: a copy of that has a table of its own, out of sight. */
+function drawnAnew(
+  drawing: DesignedBox,
+  table: string,
+  add: (original: DesignedBox, changes: Partial<DesignedBox>) => DesignedBox,
+): DesignedBox {
+  const { feeder, chartBehind } = drawing;
+  const chart = chartOfTable(table);
+  if (!feeder) return add(drawing, { id: chart });
+  const id = nextId(180, draft().components);
+  return add(drawing, { id, feeder: table, ...(chartBehind && { chartBehind: { ...chartBehind, id: chart } }) });
+}
+
+/** They are components of the dashboard that it comes from. */
+function forgetOthers(copy: DesignedBox): void {
+  Object.assign(copy, { reaches: undefined, spares: undefined, charted: undefined });
+  if (copy.link?.on && copy.link.kind !== ADDRESS) copy.link = undefined;
 }

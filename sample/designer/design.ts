@@ -54,7 +54,7 @@ export interface DesignedBox {
   /** Of a table that somebody has changed. */
   definition?: string;
   /** What a button or a value leads to. */
-  link?: Link;
+  link?: Link | undefined;
   /** What else its menu offers and somebody has chosen, by the client's words. */
   choices?: Readonly<Record<string, number | string>>;
   /** Of a web page or a report: its address or key, and whether it has a border, is transparent and can be scrolled. */

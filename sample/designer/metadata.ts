@@ -6,7 +6,7 @@ import { divisors, operands } from '../pages/analysis/properties';
 import { type Language, translated } from '../server/language';
 import type { Finished } from '../server/markup';
 import { call, html, lines, script } from '../server/markup';
-import { shownId, typeOf } from './componentIds';
+import { numberOf, shownId, typeOf } from './componentIds';
 import { colourOfLine, type Design, type DesignedBox } from './design';
 import { describedGauge } from './gauges';
 import { firstNumber } from './indicatorCommands';
@@ -155,7 +155,7 @@ export function propertiesOf(component: DesignedBox, language: Language, all: re
   if (typeOf(id) === 155) [properties[0], properties[1]] = [Number(hasChart), Number(component.template !== undefined)];
   properties.splice(places.box, 4, left, top, width, height);
   for (const place of places.texts ?? []) properties[place] = '';
-  for (const place of places.names ?? []) properties[place] = translated(nameOf(component), language);
+  for (const place of places.names ?? []) properties[place] = shownName(component, language);
   if (places.border !== undefined) properties[places.border] = component.border ?? 0;
   const { link } = component;
   if (places.link && link)
@@ -187,9 +187,14 @@ export function nameOf(component: DesignedBox): string {
   const type = typeOf(id);
   if (text !== undefined) return text;
   if (type === 170) return ''; // what stands over it
-  return WITH_INDICATOR.includes(type)
-    ? indicatorsOf(component)[0].name
-    : `${type === 155 ? 'Table' : ''} ${id.split('_')[1]}`.trim();
+  return WITH_INDICATOR.includes(type) ? indicatorsOf(component)[0].name : String(numberOf(component));
+}
+
+/** In the person's language. A table without a name is called by what it is. */
+function shownName(component: DesignedBox, language: Language): string {
+  const isTable = [82, 155].includes(typeOf(component.id));
+  if (isTable && component.text === undefined) return `${language.texts.Table} ${numberOf(component)}`;
+  return translated(nameOf(component), language);
 }
 
 /** The page knows the name in these places, and shows it in that element. */

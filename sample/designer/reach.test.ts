@@ -24,3 +24,15 @@ test('a copy follows what its original follows, and what comes in the place of a
   expect(run('', 'NewComp', '115,10,10,200,90,11')).toBe(copy);
   expect(reached('140_1')).toContain(copy);
 });
+
+test('of copies made at once, a filter spares those whose originals it spares, whichever was selected first', () => {
+  run(
+    '140_1',
+    'Components',
+    reached('140_1')
+      .filter((id) => id !== '115_1')
+      .join(),
+  );
+  run('115_1_XWSepId_140_1', 'Duplicate');
+  expect(reached('140_2')).not.toContain('115_5');
+});
