@@ -10,7 +10,7 @@ afterAll(() => journey.close());
 test('a map of another server shows the layers that its dialog hands back', async () => {
   const { page } = journey;
   const server = page.frameLocator('#MAPS1');
-  const dialog = await dialogFrom(page, () => server.getByRole('button', { name: 'Configurar' }).click());
+  const dialog = await dialogFrom(page, () => server.getByRole('button', { name: 'Configure' }).click());
   await dialog.getByRole('button', { name: 'Añadir' }).click();
   await dialog.getByLabel('Título').fill('Ventas & metas');
   await dialog.getByLabel('Tipo').selectOption('RANGED');

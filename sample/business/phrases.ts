@@ -36,6 +36,7 @@ export const spanishPhrases: Readonly<Record<string, string>> = {
   'sales on the map': 'Ventas en el mapa',
   'regions as bubbles': 'Regiones como burbujas',
   'map server': 'Servidor de mapas',
+  'no layers': 'Sin capas',
   'where it is sold': 'Dónde se vende',
   'regions to drill into': 'Regiones para profundizar',
   'gauges and bars': 'Indicadores y barras',

@@ -26,14 +26,15 @@ const ROLES = {
 };
 
 /** In the frame. Its button has the dashboard load it again to be set up. */
-export function mapServerPage({ query }: PageRequest): Finished {
+export function mapServerPage(request: PageRequest): Finished {
+  const language = languageOf(request);
   return html`<!DOCTYPE html>
-<html lang="es"><head><meta charset="utf-8"><title>Capas</title>
+<html lang="${language.locale}"><head><meta charset="utf-8"><title>${translated('Map server', language)}</title>
 <link rel="stylesheet" href="css/client.css">
 <script>${new Finished(SHOW_LAYERS)}</script></head>
-<body onload="${query.has('loadWizard') ? 'setUp()' : ''}">
-<ul id="layers"><li>Sin capas</li></ul>
-<button type="button" onclick="parent.MapData(frameElement.id, '', 'WIZARD', '')">Configurar</button>
+<body onload="${request.query.has('loadWizard') ? 'setUp()' : ''}">
+<ul id="layers"><li>${translated('No layers', language)}</li></ul>
+<button type="button" onclick="parent.MapData(frameElement.id, '', 'WIZARD', '')">${language.texts[473]}</button>
 </body></html>`;
 }
 
