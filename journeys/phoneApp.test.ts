@@ -99,15 +99,17 @@ test('the sample dashboards open on the phone, with and without their server', a
   await dashboard().locator('#BTTD1').getByText('Hotels').tap();
   await expect.poll(() => dashboard().locator('#CHART_TD1_metadata area').count()).toBe(1);
 
-  // each dashboard has the data that its own page asks for
-  for (const [stage, value] of [
-    [54, '71,646'],
-    [101, '246,549'],
-  ] as const) {
-    await open(stage);
-    await dashboard().getByText(value, { exact: true }).first().waitFor();
-    await expect.poll(() => dashboard().locator('#div_loading_comps [data-id]').count()).toBe(0);
-  }
+  // each dashboard has the data that its own page asks for, also of the next month
+  const waiting = () => dashboard().locator('#div_loading_comps [data-id]').count();
+  await open(54);
+  await dashboard().getByText('71,646', { exact: true }).first().waitFor();
+  await expect.poll(waiting).toBe(0);
+  await open(101);
+  await dashboard().getByRole('heading', { name: 'My dashboard' }).waitFor();
+  await dashboard().locator('#CELL1').getByText('246,549').waitFor();
+  await expect.poll(waiting).toBe(0);
+  await dashboard().getByText('‹').tap();
+  await dashboard().locator('#CELL1').getByText('296,030').waitFor();
   await sample.close();
   await app.reload();
   await dashboard().locator('#CELL2').getByText('42,398').waitFor();
