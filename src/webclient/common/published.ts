@@ -71,10 +71,10 @@ import { getArrayMultLanFrase, getMultLanFrase } from './values/phrases';
 import { getTitleEAS, setTitleEAS } from './windows/analysisTitle';
 import { closeWDDialog_ } from './windows/designerWindow';
 import './session';
+import { sorting } from './forServerPages/sorting/published';
 import { ResizePopWin, setImgClosePath } from './forServerPages/windowInPage';
 import { ExpCol, MoveDivBack, TimerCollapse } from './looks/slidingToolbar';
 import { mainUpdateUsageStats, setInputUsageStats } from './requests/usageStatistics';
-import { sorting } from './sorting/published';
 import { getBoolStr, getBoolStr2, getRestoreElem, getStrBool } from './values/storedValues';
 import './valuesOfEveryPage';
 

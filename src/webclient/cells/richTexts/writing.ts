@@ -2,9 +2,9 @@
 import { page } from '../../../page';
 import { quoted } from '../../common/actions/callText';
 import { actionAttributes } from '../../common/actions/painted';
+import { compareValues } from '../../common/comparators/comparators';
 import { descriptionMarkup, escapeMarkup, plainText } from '../../common/markup';
 import { formatNumber } from '../../common/masks/formatNumber';
-import { compareValues } from '../../common/sorting/comparators';
 import { isSet } from '../../common/values/flags';
 import type { Key } from '../../data/catalogue/cubes';
 import { shownValue, subsVariables, subsVariablesInexis } from '../../table/model/variables/substitution';

@@ -1,6 +1,6 @@
 /** The points of a small chart, from the server's markup or from the values that an element has gathered. */
 import { quoted } from '../../common/actions/callText';
-import { dynamicSort } from '../../common/sorting/comparators';
+import { dynamicSort } from '../../common/comparators/comparators';
 import type { cCellCol } from '../declaration/elementOptions';
 import { getCELL_idx } from '../lookups';
 

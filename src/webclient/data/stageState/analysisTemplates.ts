@@ -1,6 +1,6 @@
 /** The menu of templates for new analyses: the client's own by name, then the person's. */
 import { page } from '../../../page';
-import { compareValues } from '../../common/sorting/comparators';
+import { compareValues } from '../../common/comparators/comparators';
 import '../../common/texts/table';
 import type { Key } from '../catalogue/cubes';
 import './userValues';

@@ -1,5 +1,5 @@
 import { page } from '../../../page';
-import { type PivotPath, pivotColumnOrder } from '../../common/sorting/pivotColumns';
+import { type PivotPath, pivotColumnOrder } from '../../common/comparators/pivotColumns';
 import { withoutMidnight } from '../../common/values/midnight';
 import { NFColTotal, NFT_Scenario } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';

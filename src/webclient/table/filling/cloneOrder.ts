@@ -1,5 +1,5 @@
 /** Where clones stand among the columns. */
-import { compareValues, type Sortable } from '../../common/sorting/comparators';
+import { compareValues, type Sortable } from '../../common/comparators/comparators';
 import { TOTAL_MARK } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import type { ColumnId } from '../model/ids';

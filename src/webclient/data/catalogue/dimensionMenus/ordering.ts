@@ -1,6 +1,6 @@
 /** The order in which dimensions and attributes are offered: by group and name, those without a group first. */
 import { page } from '../../../../page';
-import { swapArray } from '../../../common/sorting/parallelLists';
+import { swapArray } from '../../../common/forServerPages/sorting/parallelLists';
 import { openerPage, readablePage } from '../../../common/windows/otherPages';
 import { parentPage } from '../../../common/windows/parentPage';
 import type { Key } from '../cubes';

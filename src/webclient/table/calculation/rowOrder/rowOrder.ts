@@ -1,4 +1,4 @@
-import { compararAsc, compararDesc, type KeyedValue } from '../../../common/sorting/comparators';
+import { compararAsc, compararDesc, type KeyedValue } from '../../../common/comparators/comparators';
 import type { cBIFLXTable } from '../../grid/grid';
 import { NFT_Dimension } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';

@@ -1,7 +1,7 @@
 /** What rows are sorted by. */
 
+import { compareValues, type Sortable } from '../../../common/comparators/comparators';
 import { plainText } from '../../../common/markup';
-import { compareValues, type Sortable } from '../../../common/sorting/comparators';
 import type { cBIFLXCell } from '../../grid/cell';
 import type { cBIFLXRow } from '../../grid/row';
 import { NFT_Dimension } from '../../model/codes';

@@ -1,6 +1,6 @@
 import { page } from '../../../../page';
+import { compareValues } from '../../../common/comparators/comparators';
 import { plainText } from '../../../common/markup';
-import { compareValues } from '../../../common/sorting/comparators';
 import { readablePage } from '../../../common/windows/otherPages';
 import { NFT_Dimension } from '../codes';
 import type { cJovrelTableColumn } from '../column';

@@ -1,4 +1,4 @@
-import { compararAsc, compararDesc } from '../../../common/sorting/comparators';
+import { compararAsc, compararDesc } from '../../../common/comparators/comparators';
 import { NFF_First, NFM_None } from '../codes';
 import type { cJovrelTableColumn } from '../column';
 import type { cJovrelTable } from '../table';

@@ -2,7 +2,7 @@
  * Sorting a table of the page by a column. The cells' ids hold the sort keys, row 0 the headings; a heading's id tells
  * how its column is sorted: "asc", "desc" or "".
  */
-import { type Comparator, compareValues } from './comparators';
+import { type Comparator, compareValues } from '../../comparators/comparators';
 
 type RowSort = (table: HTMLTableElement, column: number, firstRow: number, lastRow: number) => void;
 

@@ -1,6 +1,6 @@
 /** Sorting the entries of a table by their values. */
-import { page } from '../../../page';
-import type { Comparator } from './comparators';
+import { page } from '../../../../page';
+import type { Comparator } from '../../comparators/comparators';
 
 /** The page may name its comparator: a function of its own, or an object's method. */
 type NamedComparator = string | readonly [owner: object, method: string];

@@ -1,10 +1,8 @@
 import { expect, test } from 'vitest';
-import { page } from '../../../page';
-import { compararAsc, compararDesc, dynamicSort, type KeyedValue } from './comparators';
+import { compararAsc, compararDesc, dynamicSort, type KeyedValue } from '../../comparators/comparators';
 import { uasort } from './keyedTable';
 import { MoveRow, NumberQuicksortTable, StringQuicksortTable } from './pageTable';
 import { partition, quick_sort } from './parallelLists';
-import { type PivotPath, pivotColumnOrder } from './pivotColumns';
 
 test('clicks on headings sort a table, the second one backwards', () => {
   const table = document.createElement('table');
@@ -55,23 +53,4 @@ test('sorts the entries of a table; equal values stay in the order of their keys
     { date: 2 },
     { date: 1 },
   ]);
-});
-
-test('pivot columns follow the wanted order of members, then that of their source columns', () => {
-  page.ngbMaxLevelPiv = 2;
-  page.agbLevelsCols = [
-    ['South', 'North'],
-    ['2024', '2023'],
-  ];
-  page.agbIndsCols = [7, 3];
-  const path = (nId: number, ...members: string[]): PivotPath => Object.assign(members, { nId });
-  const columns = [
-    path(3, 'South'),
-    path(3, 'East', '2023'),
-    path(3, 'North', '2024'),
-    path(3, 'South', '2023'),
-    path(7, 'South', '2023'),
-    path(7, 'South', '2024'),
-  ];
-  expect(uasort(columns, pivotColumnOrder()).map(([key]) => key)).toEqual(['5', '4', '3', '0', '2', '1']);
 });

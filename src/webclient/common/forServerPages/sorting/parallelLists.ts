@@ -1,5 +1,5 @@
 /** Sorting part of a list in place, with a second list moved in step. */
-import { compareValues, type Sortable } from './comparators';
+import { compareValues, type Sortable } from '../../comparators/comparators';
 
 /**
  * Sorts from `begin` up to but not including `end`. As numbers, each entry counts as the whole number it begins with;

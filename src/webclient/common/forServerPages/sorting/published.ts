@@ -1,5 +1,6 @@
 /** What pages call of the sorting by name. */
-import { compararAsc, compararDesc, dynamicSort } from './comparators';
+import { compararAsc, compararDesc, dynamicSort } from '../../comparators/comparators';
+import { comparaPivCol } from '../../comparators/pivotColumns';
 import { uasort } from './keyedTable';
 import {
   displayIDs,
@@ -12,7 +13,6 @@ import {
   StringQuicksortTableDesc,
 } from './pageTable';
 import { partition, quick_sort, swapArray } from './parallelLists';
-import { comparaPivCol } from './pivotColumns';
 
 export const sorting = {
   MoveRow,
