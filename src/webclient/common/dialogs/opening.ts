@@ -2,6 +2,7 @@
 import { type DialogPage, page, pageWith } from '../../../page';
 import { ui } from '../../../surroundings/ui/ui';
 import { fromThisPage } from '../requests/addresses';
+import { onlyOnServer } from '../requests/onServer';
 import '../windows/designerWindow';
 import '../texts/table';
 import { isListText, setStringToArray, type TextList } from './listText';
@@ -69,6 +70,7 @@ export function openWindowDialog<Continuation, Answer extends DialogAnswer = str
     return;
   }
 
+  const address = fromThisPage(onlyOnServer(anURL));
   const given = aParams ?? []; // some pages of the server have nothing to say
   const isFilter = anURL === 'filter.php' || anURL === 'filterwiz.php';
   const mailbox = newLocalStorageEntry(given, isFilter ? 'dlgCallBackFilter' : fnCallBack?.name);
@@ -77,8 +79,7 @@ export function openWindowDialog<Continuation, Answer extends DialogAnswer = str
   const features = windowFeatures(aWidth, aHeight);
   const opened = isFilter
     ? openFilter(jsDir, mailbox, features)
-    : (window.open(fromThisPage(anURL), mailbox, features) ??
-      openInPage(anURL, mailbox, Number(aWidth), Number(aHeight)));
+    : (window.open(address, mailbox, features) ?? openInPage(address, mailbox, Number(aWidth), Number(aHeight)));
   if (!opened) {
     // The browser blocks the filter's window: nobody will ever answer.
     clearLocalStorageEntry(mailbox);
@@ -150,14 +151,14 @@ function openInPage(address: string, mailbox: string, width: number, height: num
     holder.title = frame.contentDocument?.title ?? '';
   });
   frame.contentWindow.name = mailbox;
-  frame.src = fromThisPage(address);
+  frame.src = address;
   page.objWDDialog = holder; // which the dialog closes
   return frame.contentWindow;
 }
 
 /** A filter may be long, so it is posted by the form that the caller has filled, into a window that waits for it. */
 function openFilter(jsDir: string, windowName: string, features: string): Window | null {
-  const opened = window.open(fromThisPage(`${jsDir}loading.php?lang=${page.lang}`), windowName, features);
+  const opened = window.open(fromThisPage(onlyOnServer(`${jsDir}loading.php?lang=${page.lang}`)), windowName, features);
   const form = document.forms.namedItem('filterform');
   if (opened && form) {
     form.target = windowName;

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
+import { openWindowDialog } from '../../common/dialogs/opening';
 import { onServer } from '../../common/requests/onServer';
 import { parentPage } from '../../common/windows/parentPage';
 import { postPartialUpdate } from '../posts/partialUpdates';
@@ -107,6 +108,10 @@ test('the address of a page that the device has no copy of leads to the server',
   Object.assign(around, { addressOnServer: (path: string) => `http://server/xylar/${path}` });
   expect(onServer('../../about.php?lang=BE')).toBe('http://server/xylar/about.php?lang=BE');
   expect(onServer('http://other/about.php')).toBe('http://other/about.php');
+  const open = vi.spyOn(window, 'open').mockReturnValue({ closed: true } as Window);
+  openWindowDialog('../../comment.php', [], null, 480, 250);
+  expect(open).toHaveBeenCalledExactlyOnceWith('http://server/xylar/comment.php', expect.anything(), expect.anything());
+  open.mockRestore();
 });
 
 test('a page over the dashboard covers it until it closes itself', () => {
