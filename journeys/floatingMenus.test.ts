@@ -82,7 +82,8 @@ test('values that were typed and not saved outlive a change of the month, unless
   await first.fill('8.5');
   await journey.page.evaluate('history.back()');
   await press('Cancel');
-  const next = journey.page.frameLocator('#treeFrame').getByText('Key figures', { exact: true });
+  const explorer = journey.page.frameLocator('#treeFrame');
+  const next = explorer.getByText('Key figures', { exact: true });
   for (const answer of ['Cancel', 'No']) {
     await next.click();
     await question.waitFor();
@@ -91,6 +92,7 @@ test('values that were typed and not saved outlive a change of the month, unless
     await press(answer);
   }
   await dashboard.getByRole('heading', { name: 'Key figures' }).waitFor();
+  await explorer.getByRole('treeitem', { name: 'Key figures', selected: true }).waitFor();
   expect(journey.errors).toEqual([]);
 });
 

@@ -15,7 +15,7 @@ import type { Key } from '../../data/catalogue/cubes';
 import '../../data/stageState/userValues';
 import { frameElement, stageWith } from './frames';
 import { loadSeenStage, loadStageAfresh } from './nextStage';
-import { endChange, hasWholeStage } from './stageChange';
+import { endChange, hasWholeStage, markOpenStage } from './stageChange';
 import { noteArrival, noteLeftBehind, reloadAround, type SeenStage, seenStage } from './stageHistory';
 
 /** To be called once the main page has its frames. */
@@ -74,6 +74,7 @@ function checkArrival(frame: HTMLIFrameElement): void {
   noteArrival(arrived, isWhole ? stageWith('Stage') : undefined);
   if (isWhole) {
     isRestoring = false;
+    markOpenStage();
     takeLanguage();
     return;
   }

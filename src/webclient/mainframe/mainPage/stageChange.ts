@@ -79,10 +79,14 @@ export function endChange(failure?: string): void {
   page.objMainLayout?.cells('b').progressOff();
   bringIntoSight();
   for (const clicked of Object.keys(page.aLoadedClickedStage)) page.aLoadedClickedStage[clicked] = true;
-  const open = stageWith('Stage')?.nAuxStage;
-  if (open && open !== page.nStageExpand) {
-    page.nStageExpand = open;
-    explorerWith('MarkStage')?.MarkStage?.(open, 0);
-  }
+  markOpenStage();
   if (failure) tell(failure);
+}
+
+/** The explorer marks the dashboard that shows, also when another one was asked for last. */
+export function markOpenStage(): void {
+  const open = stageWith('Stage')?.nAuxStage;
+  if (!open || open === page.nStageExpand) return;
+  page.nStageExpand = open;
+  explorerWith('MarkStage')?.MarkStage?.(open, 0);
 }
