@@ -41,7 +41,7 @@ function wholePage(request: PageRequest, { sLogginFrom, fileOf }: Place): Finish
 <html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${name}</title>
 <link rel="stylesheet" href="css/client.css">${design}
 <script src="js/${language.code}.js"></script>
-<script src="js/main.js"></script>
+<script src="js/main.js"></script>${sLogginFrom === 'XYLAR' ? html`<link rel="prefetch" href="js/stage.js">` : undefined}
 <script>
 ${lines([phraseTable(language), globals({ sLogginFrom, StageDefault: start, StageDefaultWeb: start }), personValues(language, visitor), globals(settingsIn(request)), savedLists(request), templateLists(request), favouriteLists(request), globals(dashboardValues(copiesIn(request), visitor)), indicators()])}
 </script></head>
@@ -75,7 +75,10 @@ header { position: relative; z-index: 1; display: flex; flex: none; align-items:
 .appDashboards > header { display: none }
 </style>`;
 
-/** The frames load once they stand in their cells, as some browsers load a frame again that moves. */
+/**
+ * The frames load once they stand in their cells, as some browsers load a frame again that moves. The closed explorer
+ * would hold up the first figures: it comes right after them, or when somebody opens it.
+ */
 function layout(firstDashboard: string): Finished {
   return script`
 function window_unload() { frames.mainFrame.endSession(); }
@@ -84,6 +87,16 @@ objMainLayout.on("splitterEnd", function () { Redim_Tree(objMainLayout.cells("a"
 objMainLayout.cells("a").mount(document.getElementById("treeFrame"));
 objMainLayout.cells("b").mount(document.getElementById("stageFrames"));
 CloseExplorer();
-document.getElementById("treeFrame").src = "stagetree.php";
-document.getElementById("mainFrame").src = ${firstDashboard};`;
+const [explorer, dashboard] = ["treeFrame", "mainFrame"].map((id) => document.getElementById(id));
+if (sLogginFrom === "XYLAR") {
+  explorer.loading = "lazy";
+  dashboard.addEventListener("load", () => loadExplorer(performance.now() + 10000), { once: true });
+}
+function loadExplorer(latest) {
+  const waits = dashboard.contentDocument?.querySelector("#div_loading_comps li") && performance.now() < latest;
+  if (waits) setTimeout(loadExplorer, 100, latest);
+  else explorer.loading = "eager";
+}
+explorer.src = "stagetree.php";
+dashboard.src = ${firstDashboard};`;
 }

@@ -15,6 +15,19 @@ test('addresses that lead out of the served folders, and unknown repositories an
   expect(statuses).toEqual(paths.map(() => 404));
 });
 
+test('a page comes packed, and not at all when the browser has it already', async () => {
+  const server = await startSampleServer({ port: 0 });
+  const ask = (headers = {}) => fetch(`${server.address}/main.php`, { headers });
+  const first = await ask();
+  const page = await first.text();
+  const { 'content-encoding': packing, 'cache-control': caching, etag = '' } = Object.fromEntries(first.headers);
+  expect([packing, caching, page.endsWith('</html>')]).toEqual(['gzip', 'no-cache', true]);
+  const again = await ask({ 'If-None-Match': etag });
+  expect([again.status, await again.text()]).toEqual([304, '']);
+  expect((await ask({ 'If-None-Match': 'W/"other"' })).status).toBe(200);
+  await server.close();
+});
+
 test('what a form holds enters the page as text only', async () => {
   const server = await startSampleServer({ port: 0 });
   const attack = '"></script><img src=x onerror=alert(1)>#TabMD#';

@@ -8,6 +8,7 @@ import { builtFile } from './files';
 import { Finished } from './markup';
 import { pageReply, type Reply, readForm } from './request';
 import { routerFor } from './router';
+import { forTransfer } from './transfer';
 
 export interface SampleServer {
   /** Where it answers, without a slash at the end. */
@@ -23,7 +24,8 @@ export function startSampleServer({ port }: { port: number }): Promise<SampleSer
   forgetBackups();
   forgetGuests();
   const server = createServer(async (request, response) => {
-    const { status, headers, body } = await answer(request).catch((error: unknown) => {
+    const reply = answer(request).then((answered) => forTransfer(request, answered));
+    const { status, headers, body } = await reply.catch((error: unknown) => {
       console.error(`${request.method} ${request.url?.replace(/\?.*/, '')} failed:`, error);
       return { status: 500, headers: { 'Content-Type': 'text/plain' }, body: 'The sample server failed.' };
     });

@@ -138,6 +138,15 @@ test('after an error page or half a dashboard the main page works, and opens the
   expect(asked(submit)).toEqual(['mainFrame projects/demo/JOVREL_STAGE_13.php']);
 });
 
+test('the main page shows that it is at work until its first page has come', async () => {
+  const errorPage = new Blob(['<h1>Out of memory</h1>'], { type: 'text/html' });
+  element<HTMLIFrameElement>('mainFrame').src = URL.createObjectURL(errorPage);
+  watchArrivals();
+  const sign = () => document.querySelector('.ui-busy:not([hidden])');
+  expect(sign()).not.toBeNull();
+  await expect.poll(sign).toBeNull();
+});
+
 /** What was posted, and into which frame. */
 function asked({ mock }: { mock: { contexts: unknown[] } }): string[] {
   return (mock.contexts as HTMLFormElement[]).map((form) => `${form.target} ${form.getAttribute('action')}`);

@@ -30,6 +30,7 @@ export function watchArrivals(): void {
     if (isDesignUnsaved || stageWith('hasTypedValues')?.hasTypedValues?.()) event.preventDefault(); // the browser asks
   });
   if (isInPhoneApp()) return;
+  if (frame.src) page.objMainLayout?.cells('b').progressOn(); // until its page has come
   const last = seenStage();
   if (last) loadWithoutStep(frame, last);
   window.addEventListener('popstate', ({ state }) => {

@@ -71,11 +71,11 @@ function describeTable(tableId: string): void {
   });
 }
 
-/** An analysis has them in the page around it, a dashboard in the explorer beside it. */
+/** An analysis has them in the page around it, a dashboard in the explorer beside it: that may still have to load. */
 function alarmCatalogue(): Partial<typeof page> {
-  const around = parentPage();
-  if (isAnalysis()) return around ?? {};
-  return (readablePage(Reflect.get(around ?? {}, 'treeFrame')) as Partial<typeof page> | undefined) ?? {};
+  const around: Partial<typeof page> = parentPage() ?? {};
+  const explorer: Partial<typeof page> | undefined = readablePage(Reflect.get(around, 'treeFrame'));
+  return !isAnalysis() && explorer?.aAlarmKeys ? explorer : around;
 }
 
 interface SavedBubbleUp {
