@@ -60,7 +60,10 @@ function widthOf(section: StoredSection | undefined): number {
 /** What is wider can't be read in one piece: people scroll. */
 const WIDEST_SHOWN = 1500;
 
-/** All of its width shows on a phone, too, where people zoom in on what they want to read, and on paper. */
+/** Smaller letters can't be read, and in the phone app nobody can zoom in. */
+const SMALLEST = 0.8;
+
+/** All of its width shows on a tablet, too, and on paper. On a phone people scroll to the last columns. */
 export function fitPaper([first]: readonly StoredSection[]): Finished {
   const printable = widthOf(first) - 2 * MARGIN;
   return script`function fitPaper() {
@@ -68,7 +71,8 @@ export function fitPaper([first]: readonly StoredSection[]): Finished {
   paper.style.zoom = 1;
   const width = paper.clientWidth - 2 * parseFloat(getComputedStyle(paper).paddingLeft);
   paper.style.setProperty("--on-paper", Math.min(1, ${printable} / width));
-  paper.style.zoom = Math.min(1, document.documentElement.clientWidth / Math.min(paper.offsetWidth, ${WIDEST_SHOWN}));
+  const fitting = document.documentElement.clientWidth / Math.min(paper.offsetWidth, ${WIDEST_SHOWN});
+  paper.style.zoom = Math.min(1, Math.max(${SMALLEST}, fitting));
 }
 addEventListener("DOMContentLoaded", fitPaper);
 addEventListener("resize", () => matchMedia("print").matches || fitPaper());`;
