@@ -94,7 +94,7 @@ function list(number: number, apply: Finished, control: Control, { language }: V
   const { 69: ok, 70: cancel, 488: selectAll, 686: except } = language.texts;
   const place = styleOf({ ...below(control), height: 150 });
   return html`
-<div id="DataDiv${number}" class="members" style="${place};visibility:hidden;z-index:50">
+<div id="DataDiv${number}" class="members" style="${place};display:none;visibility:hidden;z-index:50">
  <div id="InputDiv${number}" style="position:absolute;top:0;overflow:auto"></div>
  <input type="checkbox" id="ckNOT${number}"${isExcept ? ' checked' : ''} hidden>
  <footer>
@@ -132,7 +132,7 @@ function search(number: number, parameter: string, control: Control, { language 
   const { 69: ok, 233: label } = language.texts;
   const place = styleOf(below(control));
   return html`
-<form id="LikeDataDiv${number}" class="members" style="${place};visibility:hidden;z-index:51" onsubmit="event.preventDefault();${call('SaveLikeDataDivEsc', number, parameter).text}">
+<form id="LikeDataDiv${number}" class="members" style="${place};display:none;visibility:hidden;z-index:51" onsubmit="event.preventDefault();${call('SaveLikeDataDivEsc', number, parameter).text}">
  <input type="checkbox" id="ckInit${number}" hidden><input type="checkbox" id="ckCont${number}" checked hidden>
  <div class="search"><input type="search" id="LikeInputDiv${number}" aria-label="${label}" placeholder="${label}" autocomplete="off">
  <button>${ok}</button></div></form>`;

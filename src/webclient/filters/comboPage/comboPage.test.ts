@@ -27,7 +27,7 @@ function open(settings: Readonly<Record<string, string>> = {}): void {
     <img id="myleft" alt=""><span id="myselect"></span><img id="myfilter" alt=""><img id="mybutton" alt="">
     <div id="DIM1" style="width: 120px; height: 30px"></div>${elements.join('')}<i id="DIM1_count"></i>
     <input id="paramDim_3_1" value="XWSREMOVE"><input id="paramDim_3_4" value=" [Group].[Key].[1] ">
-    <div id="DataDiv1" style="position: absolute; top: 20px; visibility: hidden">
+    <div id="DataDiv1" style="position: absolute; top: 20px; display: none; visibility: hidden">
       <div id="InputDiv1" style="position: absolute; overflow: auto"></div><i id="DIMOk1" style="position: absolute"></i></div>`;
 }
 
@@ -47,7 +47,8 @@ beforeEach(() => {
     getDimensionName: () => 'Product',
     Is_TD,
     UpdateHtml,
-    HideDataDiv: () => Object.assign(document.getElementById('DataDiv1')?.style ?? {}, { visibility: 'hidden' }),
+    HideDataDiv: () =>
+      Object.assign(document.getElementById('DataDiv1')?.style ?? {}, { visibility: 'hidden', display: 'none' }),
   });
 });
 

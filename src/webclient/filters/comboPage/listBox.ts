@@ -37,6 +37,7 @@ export function sizeBox({ textWidth, widestLabel, height: listHeight, isOneClick
   const box = holderElement(`DataDiv${filterNumber}`);
   const list = holderElement(`InputDiv${filterNumber}`);
   if (!box || !list) return;
+  box.style.display = 'block'; // a closed one can't be measured
   const scale = fingerScale(holder);
   const frameWidth = (holderElement(filterId)?.offsetWidth ?? 0) / scale;
   const room = holder.document.documentElement.clientWidth / scale - 2 * EDGE;

@@ -66,6 +66,7 @@ test('it closes by a click beside it, by Escape, and when another one opens', ()
   ShowDataDiv(1);
   document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
   expect(shown()).toEqual(['hidden', 'hidden']);
+  expect(document.getElementById('DataDiv1')?.offsetHeight, 'a narrow page would scroll to it').toBe(0);
 });
 
 test('in the dashboard editor nothing is chosen', () => {

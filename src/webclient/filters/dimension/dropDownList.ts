@@ -10,7 +10,7 @@ import { GetElementWithId, textOf } from '../../common/elements';
 import { parentPage } from '../../common/windows/parentPage';
 import { isFilterPage, setPosDivsDims } from './filterPage';
 import { allBoxOf, boxWithId, type FilterNumber, memberBoxesOf, tick, untickMembers } from './members';
-import { closeFromOutside, leave } from './openFilter';
+import { closeFromOutside, hideBox, leave } from './openFilter';
 
 export function ShowDataDiv(filter: FilterNumber): void {
   const list = GetElementWithId(`DataDiv${filter}`);
@@ -22,7 +22,7 @@ export function ShowDataDiv(filter: FilterNumber): void {
 export function HideDataDiv(filter: FilterNumber): void {
   const list = GetElementWithId(`DataDiv${filter}`);
   leave(filter, list);
-  if (list) list.style.visibility = 'hidden';
+  if (list) hideBox(list);
   if (isFilterPage()) setPosDivsDims();
 }
 

@@ -40,10 +40,15 @@ export function leave(filter: FilterNumber, box: HTMLElement | null): void {
   if (button) button.focus();
 }
 
+/** A closed box takes no room: a narrow page would scroll to it. */
+export function hideBox({ style }: HTMLElement): void {
+  Object.assign(style, { visibility: 'hidden', display: 'none' });
+}
+
 function close(): void {
   for (const box of boxes()) {
     if (open !== undefined) leave(open, box);
-    box.style.visibility = 'hidden';
+    hideBox(box);
   }
   open = undefined;
   stopWatching();
