@@ -19,12 +19,14 @@ function tableWith(mask: number, values: Partial<cJovrelTableColumn> = {}): cJov
   return table;
 }
 
-/** Lays out the column, paints it and draws the charts. */
-function draw(table: cJovrelTable): void {
+/** Lays out the column, paints it and draws the charts, on a slow computer one after the other. */
+async function draw(table: cJovrelTable): Promise<void> {
   const column = columnOf(table, 2);
   table._SeeAsGraphTrend(column);
   document.body.innerHTML = table.Table.cells.map(({ Col }) => Col[1]?.Text).join('');
   table._SeeAsGraphTrend(column, true);
+  const undrawn = () => document.querySelectorAll('.cellChart:empty').length;
+  await expect.poll(undrawn).toBe(0);
 }
 
 const chartAt = (row: number) => page.aChartsHC[`TD3_R${row}_C2`];
@@ -33,7 +35,7 @@ beforeEach(() => {
   page.aChartsHC = {};
 });
 
-test('visible rows show how the value went, with a gap where there was none', () => {
+test('visible rows show how the value went, with a gap where there was none', async () => {
   const table = tableWith(codes.NFM_GraphTrend);
   const cell = table.Table.cells[3]?.Col[1];
   for (const [date, Value] of [
@@ -42,7 +44,7 @@ test('visible rows show how the value went, with a gap where there was none', ()
     ['20240301', 30],
   ] as const)
     cell?._addTrendDate(date, { Value, DateDesc: date } as PeriodValue);
-  draw(table);
+  await draw(table);
   expect(Object.keys(page.aChartsHC)).toEqual(['TD3_R1_C2', 'TD3_R3_C2']);
   expect(chartAt(3)?.series.map(({ points }) => points.map(({ y }) => y))).toEqual([[10, null, 30]]);
   expect([chartAt(3)?.width, chartAt(3)?.height]).toEqual([117, 39]);
@@ -50,14 +52,14 @@ test('visible rows show how the value went, with a gap where there was none', ()
   expect(page.oCharts.DTD3_CHART).toBeUndefined(); // that is the table's own
 });
 
-test('a bullet sets the indicators of a row against each other', () => {
-  draw(tableWith(codes.NFM_Bullet, { metaChart: '1,V,255|2,M,0' }));
+test('a bullet sets the indicators of a row against each other', async () => {
+  await draw(tableWith(codes.NFM_Bullet, { metaChart: '1,V,255|2,M,0' }));
   expect(chartAt(1)?.series[0]?.points.map(({ y }) => y)).toEqual([80]);
   expect(chartAt(3)?.yAxis[0]?.spec.plotLines).toMatchObject([{ value: 30 }]);
   expect(document.getElementById('CHART_TD3_R3_C2_MD')?.textContent).toContain('|POS|');
 });
 
-test('a gauge shows a value on its way to its target', () => {
+test('a gauge shows a value on its way to its target', async () => {
   page.aProperties = { 7: [7, 'Low', 'FF0000', 'FFEEEE', '', '', false, false, false, ''] };
   const table = tableWith(codes.NFM_Gauge, { target_alarm_key: 9 });
   table.nPeriodKey = -99;
@@ -67,7 +69,7 @@ test('a gauge shows a value on its way to its target', () => {
       [7, 5, '<', 5],
       [9, 120, '>=', 120],
     ];
-  draw(table);
+  await draw(table);
   const [below, alone] = [1, 3].map((row) => page.oGauges[`GAUGE_TD3_R${row}_C2`]);
   expect(below?.AlarmsSrc).toBe('Low@Low <@#FF0000@5@<@0');
   expect(below?.aNeedles[0]?.src).toBe('Needle 1@<b>Sales</b><br>10<br>Period(All Periods)@255@10@@Needle1@0@@@1');
@@ -75,11 +77,15 @@ test('a gauge shows a value on its way to its target', () => {
   expect(drawing.chartIn('gaugeScale_R1_C2')?.series[0]?.points.map(({ y }) => y)).toEqual([10]);
 });
 
-test('a long table has its lower charts a little later', async () => {
-  const table = tableWith(codes.NFM_GraphTrend);
+test('where a table has many charts, the page goes on answering, and only the latest values are drawn', async () => {
+  const table = tableWith(codes.NFM_Bullet, { metaChart: '1,V,255|2,M,0' });
   for (let row = 4; row <= 250; row++) addRow(table, {}, 1, 2);
-  draw(table);
+  const isDrawn = draw(table);
   expect(chartAt(250)).toBeUndefined();
-  await expect.poll(() => chartAt(250)).toBeDefined();
+  const [cell] = table.Table.cells[250]?.Col ?? [];
+  if (cell) cell.KeyValue = 5;
+  table._SeeAsGraphTrend(columnOf(table, 2), true);
+  await isDrawn;
   expect(Object.keys(page.aChartsHC)).toHaveLength(249);
+  expect(chartAt(250)?.series[0]?.points.map(({ y }) => y)).toEqual([5]);
 });

@@ -1,9 +1,12 @@
 /** Small charts in the cells of a table, by the hundred: how a value has gone, or how it stands among the others. */
 import { page } from '../../../page';
+import { GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
 import { escapeMarkup } from '../../common/markup';
 import { numberFormatter } from '../../common/masks/formatNumber';
 import { addOperations } from '../../common/operations';
+import { isForExport } from '../../common/pageKind';
+import { SLICE } from '../../common/slices';
 import '../../data/stageState/charts';
 import { type ColumnCell, cellsOf, show } from '../../table/calculation/seeAs/columnCells';
 import { storedNumber } from '../../table/grid/readingCells';
@@ -11,7 +14,7 @@ import * as codes from '../../table/model/codes';
 import type { cJovrelTableColumn } from '../../table/model/column';
 import { cJovrelTable } from '../../table/model/table';
 import { columnsById } from '../../table/model/table/columns';
-import { paintedColumnId, paintedId } from '../../table/painting/paintedIds';
+import { containerId, paintedColumnId, paintedId } from '../../table/painting/paintedIds';
 import type { BulletData, ChartPacket } from '../data/packet';
 import { writeSeriesData } from '../data/seriesData';
 import { SPARKLINE } from '../requests/drawingRequest';
@@ -52,7 +55,7 @@ function makeRoom(table: cJovrelTable, column: cJovrelTableColumn, cells: readon
 
 function drawGauges(table: cJovrelTable, column: cJovrelTableColumn, cells: readonly ColumnCell[]): void {
   const gaugeFor = gaugesOf(table, column);
-  drawEach(cells, (cell) => {
+  void drawEach(table, column, cells, (cell) => {
     const id = `GAUGE_${placeId(table, column, cell.index)}`;
     page.oGauges[id] = gaugeFor(cell);
     EASParamsJS('Gauge', id, table);
@@ -61,7 +64,7 @@ function drawGauges(table: cJovrelTable, column: cJovrelTableColumn, cells: read
 
 function drawCharts(table: cJovrelTable, column: cJovrelTableColumn, cells: readonly ColumnCell[]): void {
   const contentsOf = column.nMask === codes.NFM_Bullet ? bullets(table) : trends(table, column);
-  drawEach(cells, (cell) => {
+  void drawEach(table, column, cells, (cell) => {
     page.iAddNewChartByWizard = NEW_CHART;
     const packet: ChartPacket = {
       id: placeId(table, column, cell.index),
@@ -74,12 +77,37 @@ function drawCharts(table: cJovrelTable, column: cJovrelTableColumn, cells: read
   });
 }
 
-const AT_ONCE = 100;
+/** By the place of its first chart, the latest drawing of each column. */
+const drawings = new Map<string, readonly ColumnCell[]>();
 
-/** Long tables can be read and scrolled while their lower rows get their charts. */
-function drawEach(cells: readonly ColumnCell[], draw: (cell: ColumnCell) => void): void {
-  cells.slice(0, AT_ONCE).forEach(draw);
-  if (cells.length > AT_ONCE) setTimeout(() => drawEach(cells.slice(AT_ONCE), draw));
+/** The page answers people in between, and those in view come first. An exported page is read as it is. */
+async function drawEach(
+  table: cJovrelTable,
+  column: cJovrelTableColumn,
+  cells: readonly ColumnCell[],
+  draw: (cell: ColumnCell) => void,
+): Promise<void> {
+  const place = placeId(table, column, 0);
+  drawings.set(place, cells);
+  let end = performance.now() + SLICE;
+  for (const cell of fromView(table, column, cells)) {
+    if (performance.now() > end && !isForExport()) {
+      await new Promise((resolve) => setTimeout(resolve));
+      if (drawings.get(place) !== cells) return; // it has other values by now
+      end = performance.now() + SLICE;
+    }
+    draw(cell);
+  }
+}
+
+/** From the first one in view to the last of the table, and then those above. */
+function fromView(table: cJovrelTable, column: cJovrelTableColumn, cells: readonly ColumnCell[]): ColumnCell[] {
+  const top = Math.max(GetElementWithId(containerId(table))?.getBoundingClientRect().top ?? 0, 0);
+  const first = cells.findIndex(({ index }) => {
+    const { bottom = 0 } = GetElementWithId(placeId(table, column, index))?.getBoundingClientRect() ?? {};
+    return bottom >= top;
+  });
+  return [...cells.slice(Math.max(first, 0)), ...cells.slice(0, Math.max(first, 0))];
 }
 
 /** Its series get the colours of the palette. */

@@ -1,5 +1,7 @@
-import type { StagePage } from '../../../page';
+import { page, type StagePage } from '../../../page';
 import { logFailure } from '../../common/log';
+import { isForExport } from '../../common/pageKind';
+import '../../data/stageState/charts';
 import { tableWithId } from '../../table/model/tablesOfPage';
 
 /** Draws again what charts show of the table: beside it, in its cells, and elsewhere on the dashboard. */
@@ -14,4 +16,24 @@ export function refreshTableCharts(tableId: string): void {
   } catch (error) {
     logFailure('refreshChart', error);
   }
+}
+
+/** By the ids of their tables. */
+const awaited = new Set<string>();
+
+/**
+ * The same, once people have seen the table itself. An exported page is read as soon as its data are in, and only while
+ * a click on a chart is carried out is it known which chart has to stay as it is.
+ */
+export function refreshTableChartsNext(tableId: string): void {
+  if (isForExport() || page.sExecutingClickOnChart) {
+    refreshTableCharts(tableId);
+    return;
+  }
+  if (awaited.has(tableId)) return;
+  awaited.add(tableId);
+  setTimeout(() => {
+    awaited.delete(tableId);
+    refreshTableCharts(tableId);
+  });
 }

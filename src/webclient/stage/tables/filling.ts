@@ -9,7 +9,7 @@ import { updateLoadingComponent } from '../dataFrames/loading';
 import { addFullScreenDiv } from '../fullScreen/waysIn';
 import '../lifeCycle/thisStage';
 import { fillCompsInfo } from '../updates/valueComponents';
-import { refreshTableCharts } from './charts';
+import { refreshTableChartsNext } from './charts';
 import { fillAndPaint, readGroups, type VisibleColumns } from './fillAndPaint';
 
 /**
@@ -28,7 +28,7 @@ export function setJovrelTable2(id: string, fillsCells = false, visibleColumns?:
   if (table.nDataFromGJD === LOADED) {
     const keepHeadInView = () => setStageTableScroll(tableId);
     fillAndPaint({ table, tableId, visibleColumns, keepHeadInView }, (isPainted) => {
-      if (isPainted) refreshTableCharts(tableId);
+      if (isPainted) refreshTableChartsNext(tableId);
       if (fillsCells) fillCompsInfo(table.aGJDCompsId);
     });
   }

@@ -5,9 +5,9 @@ import { LOADED } from '../../table/model/arrival';
 import { NFT_Dimension, NFT_Indicator } from '../../table/model/codes';
 import { setJovrelTable2 } from './filling';
 
-const ROWS = 6000;
+const ROWS = 1900;
 
-test('a table of thousands of rows is filled while the page answers, and the latest change holds', async () => {
+test('a table of nearly two thousand rows is filled while the page answers, and the latest change holds', async () => {
   document.body.innerHTML = '<div id="TD1"></div><div id="DTD1"></div>';
   const data = Array.from({ length: ROWS }, (_, member) => [`${member + 1} Member`, member + 1]);
   const columns = [

@@ -18,6 +18,7 @@ export function* finishing(table: cJovrelTable, needsPainting: boolean): Slices 
   if (table.bEAS) renewAnalysisHeaders(table);
   else setStageTableScroll(paintedId(table));
   table._updateInputMD();
+  yield;
   redrawCharts(table);
 }
 

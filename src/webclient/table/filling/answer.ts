@@ -8,6 +8,7 @@ import { NFT_Compound } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import { keysIn } from '../model/keyList';
 import type { cJovrelTable } from '../model/table';
+import { columnsOf } from '../model/table/columns';
 import { hasComparedPeriods } from '../queries/comparedPeriods';
 import { PERIODS, type Question } from './question';
 
@@ -43,10 +44,16 @@ export interface PeriodSource {
 
 /** With more data, filling a table would keep the page from answering. */
 const MANY_ROWS = 5000;
+/** Where the table shows each of them in a row of its own, they have to be calculated and painted, too. */
+const MANY_SHOWN_ROWS = 1000;
 
 export function hasManyRows(table: cJovrelTable): boolean {
-  const components = Object.keys(table._getInfoWindow('CellsInds'));
-  return components.some((component) => Number(dataFrame(component)?.oResult?._count?.()) > MANY_ROWS);
+  const shown = new Set(columnsOf(table).map((column) => column._IsDimensionDesc() && String(column.nKey)));
+  return Object.keys(table._getInfoWindow('CellsInds')).some((component) => {
+    const { aDims = [], oResult } = dataFrame(component) ?? {};
+    const areShown = aDims.every((dimension) => shown.has(String(dimension)));
+    return Number(oResult?._count?.()) > (areShown ? MANY_SHOWN_ROWS : MANY_ROWS);
+  });
 }
 
 export function ask(table: cJovrelTable, frame: DataPage, question: Question): Answer {
