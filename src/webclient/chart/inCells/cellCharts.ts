@@ -8,13 +8,14 @@ import { addOperations } from '../../common/operations';
 import { isForExport } from '../../common/pageKind';
 import { SLICE } from '../../common/slices';
 import '../../data/stageState/charts';
+import { awaitsRows, completeTable } from '../../table/body/longTables/longTables';
 import { type ColumnCell, cellsOf, show } from '../../table/calculation/seeAs/columnCells';
 import { storedNumber } from '../../table/grid/readingCells';
 import * as codes from '../../table/model/codes';
 import type { cJovrelTableColumn } from '../../table/model/column';
 import { cJovrelTable } from '../../table/model/table';
 import { columnsById } from '../../table/model/table/columns';
-import { containerId, paintedColumnId, paintedId } from '../../table/painting/paintedIds';
+import { containerId, paintedColumnId, paintedId, tableIds } from '../../table/painting/paintedIds';
 import type { BulletData, ChartPacket } from '../data/packet';
 import { writeSeriesData } from '../data/seriesData';
 import { SPARKLINE } from '../requests/drawingRequest';
@@ -89,10 +90,14 @@ async function drawEach(
 ): Promise<void> {
   const place = placeId(table, column, 0);
   drawings.set(place, cells);
+  const isAtOnce = isForExport();
+  const painted = tableIds(table).table;
+  if (isAtOnce) completeTable(painted);
   let end = performance.now() + SLICE;
   for (const cell of fromView(table, column, cells)) {
-    if (performance.now() > end && !isForExport()) {
-      await new Promise((resolve) => setTimeout(resolve));
+    const isRowToCome = () => !GetElementWithId(placeId(table, column, cell.index)) && awaitsRows(painted);
+    while (!isAtOnce && (performance.now() > end || isRowToCome())) {
+      await new Promise((resolve) => setTimeout(resolve, isRowToCome() ? SLICE : 0));
       if (drawings.get(place) !== cells) return; // it has other values by now
       end = performance.now() + SLICE;
     }

@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import { page } from '../../../page';
+import '../../chart/inCells/cellCharts';
 import { fedTable } from '../../table/filling/testFilling';
 import { LOADED } from '../../table/model/arrival';
-import { NFT_Dimension, NFT_Indicator } from '../../table/model/codes';
+import { NFM_Bullet, NFT_Dimension, NFT_Indicator } from '../../table/model/codes';
 import { setJovrelTable2 } from './filling';
 
 const ROWS = 1900;
@@ -37,4 +38,16 @@ test('a table of nearly two thousand rows is filled while the page answers, and 
   expect([first(), block.ariaBusy]).toEqual([`Member${ROWS}`, 'true']);
   await expect.poll(() => block.inert).toBe(false);
   expect([first(), table.Table.nrows]).toEqual(['Member', ROWS + 2]);
+});
+
+test('each row of a long table gets its chart, also those that come later', async () => {
+  document.body.innerHTML = '<div id="TD1"></div><div id="DTD1"></div>';
+  const data = Array.from({ length: 600 }, (_, member) => [`${member + 1} Member`, member + 1]);
+  const indicator = { nType: NFT_Indicator, nKey: 11, sFormat: '0' };
+  const columns = [{ nType: NFT_Dimension, nKey: 1 }, indicator, { ...indicator, nMask: NFM_Bullet }];
+  const table = fedTable(columns, data, { aDims: ['1'], aIndKeys: ['11'] });
+  page.oEASJovrelTable = { TD1: Object.assign(table, { nDataFromGJD: LOADED, bHaveGraphBullet: true }) };
+  setJovrelTable2('TD1');
+  const charts = () => document.querySelectorAll('.cellChart:not(:empty)').length;
+  await expect.poll(charts).toBe(600);
 });

@@ -35,6 +35,12 @@ export function completeTable(id: string): HTMLElement | null {
   return table;
 }
 
+/** Whether rows of the painted table with this id are still on their way into the page. */
+export function awaitsRows(id: string): boolean {
+  const table = GetElementWithId(id);
+  return table instanceof HTMLTableElement && views.get(table)?.awaitsRows() === true;
+}
+
 /** The painted table with this id, for a page where nobody brings rows into view: of a long one, a copy. */
 export function tableWithAllRows(id: string): HTMLElement | null {
   const table = completeTable(id);

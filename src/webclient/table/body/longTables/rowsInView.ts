@@ -71,6 +71,11 @@ export class RowsInView {
     this.follow();
   }
 
+  /** Whether others still bring rows into the page. */
+  awaitsRows(): boolean {
+    return (this.tables[0]?.tBodies[0]?.rows.length ?? 0) < this.count;
+  }
+
   /** Brings all rows into the page. */
   complete(): void {
     this.bring(this.count);
