@@ -1,6 +1,7 @@
 /** A press on a component selects it, adds it to what is selected or takes it out, and may begin a move. */
 import { page } from '../../../../page';
 import { runClickOf } from '../../../common/actions/painted';
+import { call } from '../../../common/attempt';
 import { FT_GROUP, FT_SLIDE } from '../../../common/components/componentTypes';
 import { getFT_Component } from '../../../common/components/designedIds';
 import '../../../common/menus/settings';
@@ -59,16 +60,20 @@ function pressMainSelection(main: MovingObject, component: HTMLElement, event: M
   if (isColumnHead(target)) {
     runClickOf(target, event);
     consume(event);
-    holdBackClick();
+    holdBackClick((click) => call(window, { PaintComponent: [click] })); // it still places what waits in the palette
     releaseaMovObjs(true);
   } else if (showsColumnProperties()) showProperties(getFT_Component(component.id));
 }
 
 /** The press has had its click already, or is for the selection alone. The next press or key has its own again. */
-function holdBackClick(): void {
+function holdBackClick(instead?: (click: Event) => void): void {
   const watch = new AbortController();
   const options = { capture: true, signal: watch.signal };
-  window.addEventListener('click', consume, { ...options, once: true });
+  const hold = (click: Event) => {
+    consume(click);
+    instead?.(click);
+  };
+  window.addEventListener('click', hold, { ...options, once: true });
   for (const next of ['pointerdown', 'mousedown', 'keydown'])
     window.addEventListener(next, () => watch.abort(), options);
 }

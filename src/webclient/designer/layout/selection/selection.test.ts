@@ -114,8 +114,11 @@ test('a cell with a click of its own gets the press, and the head of a selected 
   Object.assign(parentPage() ?? {}, { objWDDialog: { close() {} }, sWDComp });
   press('+115_1');
   press('head');
+  const PaintComponent = vi.fn(); // places what waits in the palette
+  Object.assign(window, { PaintComponent });
   at('head').click(); // that of the press comes after it
   expect([clicked.mock.calls, selected()]).toEqual([[['head']], '155_1']);
+  expect(PaintComponent).toHaveBeenCalledOnce();
   press('155_1', '+115_1', '155_1'); // from the column back to the table
   expect(showPropsLayout).toHaveBeenLastCalledWith('155_1', []);
 });
