@@ -2,6 +2,7 @@
 import { TCClick, TCDD, TCMenu, TCMenuEvent } from './definedRows';
 import { searchInternet } from './internetSearch';
 import { DDRowDescs, DDRowKeys } from './levelMenu';
+import { go, searchLocal } from './localSearch';
 import { changeImgPreLoaded, checkPreLoadedRows } from './preloadedRows';
 import { DDRow } from './rowClick';
 import { TDOthers, TDOthersChart, TDRow, TDRowEAS, TDRowEASChart, TDRowGraph, TDRowNav, TDRowNavEAS } from './rowMenu';
@@ -24,5 +25,7 @@ export const rowClicks = {
   TDRowNavEAS,
   changeImgPreLoaded,
   checkPreLoadedRows,
+  go,
   searchInternet,
+  searchLocal,
 };
