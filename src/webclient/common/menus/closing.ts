@@ -1,5 +1,6 @@
 /** How an open menu closes without a choice: by a press elsewhere, by Escape or, where the page wants it, by itself. */
 import { page } from '../../../page';
+import { codeOf, ESCAPE } from '../inputs/keys';
 import { whenTurnedAway } from '../keyboard/turningAway';
 import { isInApp } from '../session';
 import type { JovrelMenu } from './menu';
@@ -52,7 +53,7 @@ export function menu_checkClick(press: Event): void {
 }
 
 export function menu_checkMenuKey(event: KeyboardEvent): void {
-  if (event.key === 'Escape') page.jovrelRootMenu?.close();
+  if (event.key === 'Escape' || codeOf(event) === ESCAPE) page.jovrelRootMenu?.close();
 }
 
 /** Closes the menu when the pointer stays away from it, on pages that set a time for that. */

@@ -132,6 +132,8 @@ test('a press elsewhere, Escape or another menu closes the menu', () => {
   point('More');
   open([0, 'D']);
   expect(shown()).toEqual([['D']]);
+  document.dispatchEvent(new KeyboardEvent('keydown', { keyCode: 27 })); // as pages write it
+  expect(shown()).toEqual([]);
   expect(choose).not.toHaveBeenCalled();
 });
 
