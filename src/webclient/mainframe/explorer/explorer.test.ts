@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { runClickOf } from '../../common/actions/painted';
+import { GetElementWithId } from '../../common/elements';
 import { nodeRow } from '../tree/node/nodeRow';
 import { JovrelTree } from '../tree/widget/tree';
 import { TreeClick } from './clicks';
@@ -89,6 +90,12 @@ test('analyses and reports share folders; their stars ask for a change and show 
   runClickOf(star);
   const item = `itemtype=1&stagekey=-32&TreeId=1&NodeId=${stock.id}`;
   expect(stage.postIntoUpdateFrame).toHaveBeenCalledWith(`../../toggleFav.php?${item}`, { expects: ['page'] });
+  const submit = vi.spyOn(HTMLFormElement.prototype, 'submit').mockReturnValue();
+  document.body.insertAdjacentHTML('beforeend', '<form id="ScenForm"></form>');
+  Object.assign(page, { postIntoUpdateFrame: undefined, GetTargetName: () => 'update', GetElementWithId });
+  runClickOf(star); // beside a page that only has the form and the frame
+  const { target, action } = submit.mock.contexts[0] as HTMLFormElement;
+  expect([target, action]).toEqual(['update', expect.stringMatching(/toggleFav\.php\?itemtype=1&stagekey=-32&/)]);
   updateTreeNode('1', String(stock.id), false);
   expect([star.getAttribute('src'), star.title]).toEqual(['images/starempty.png', 'Add to list of Favorites']);
 });

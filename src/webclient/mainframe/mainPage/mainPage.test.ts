@@ -119,7 +119,7 @@ test('after an error page or half a dashboard the main page works, and opens the
   watchArrivals();
   for (const [arrived, isTold] of [
     ['<h1>Out of memory</h1>', false], // which the user reads there
-    ['<script>function Stage() {}</script>Half a dash', true],
+    ['<script>var bLoading = 0; function Stage() {}</script>Half a dash', true],
   ] as const) {
     page.aLoadedClickedStage = { Stage_13: false };
     page.objMainLayout?.cells('b').progressOn();
@@ -159,6 +159,13 @@ test('a dashboard that is clicked while another one still loads opens at once', 
   stage().document.body.innerHTML = '<form name="ScenForm"></form>';
   Stage('JOVREL_STAGE_13.php');
   expect([asked(submit), notYet.mock.calls]).toEqual([['mainFrame projects/demo/JOVREL_STAGE_13.php'], []]);
+});
+
+test('an open dashboard opens the next one itself', () => {
+  const open = vi.fn();
+  Object.assign(stage(), { Stage: open });
+  Stage('JOVREL_STAGE_13.php');
+  expect(open).toHaveBeenCalledExactlyOnceWith('JOVREL_STAGE_13.php', null, null, null, true);
 });
 
 test('a dashboard that breaks off on its way is given up after a long silence, and the person learns it', () => {

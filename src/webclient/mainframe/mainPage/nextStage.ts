@@ -58,6 +58,6 @@ function request(form: HTMLFormElement, address: string, stays?: (reason: string
 }
 
 /** The server's program may end half-way: then the form is missing at the end of the page. */
-function isWhole({ body, forms }: Document): boolean {
+export function isWhole({ body, forms }: Document): boolean {
   return !body.getAttribute('onload')?.includes('Initialize') || forms.namedItem('ScenForm') !== null;
 }

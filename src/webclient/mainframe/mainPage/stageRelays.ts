@@ -1,25 +1,30 @@
 /** The explorer, the phone app and the menus ask for dashboards here: the open dashboard makes way for the next. */
-import { type DesignerPage, page, pageWith } from '../../../page';
+import { type DesignerPage, page, pageWith, type StagePage } from '../../../page';
 import { numberOfStage } from '../../common/requests/stagePages';
 import { isInPhoneApp } from '../../common/session';
+import { isSet } from '../../common/values/flags';
 import { closeWDDialog_ } from '../../common/windows/designerWindow';
 import type { Key } from '../../data/catalogue/cubes';
-import { explorerWith, frameElement, stageWith, valuesOf } from './frames';
-import { loadStageAfresh } from './nextStage';
-import { hasWholeStage } from './stageChange';
+import { explorerWith, frameElement, stageWith } from './frames';
+import { isWhole, loadStageAfresh } from './nextStage';
 import './values';
 
 /** `address`: such as "JOVREL_STAGE_12.php". It opens afresh where no dashboard has started that can make way for it. */
 export function Stage(address: string): void {
   if (!isInPhoneApp()) closeWDDialog_();
-  // In the designer, the server may still have to learn of changes.
-  const makesWay = stageWith('Stage')?.bLoading || pageWith<DesignerPage>(valuesOf('mainFrame'), 'queueLeaving');
-  if (isInPhoneApp() || (hasWholeStage() && makesWay)) {
-    stageWith('Stage')?.Stage?.(address, undefined, undefined, undefined, true);
+  const open = stageWith('Stage');
+  if (open && (isInPhoneApp() || makesWay(open))) {
+    open.Stage(address, null, null, null, true);
     return;
   }
   page.nStageExpand = numberOfStage(address);
   loadStageAfresh(`${page.repository}/${address}`);
+}
+
+/** Not one that still starts or came only in part. In the designer, the server may still have to learn of changes. */
+function makesWay(open: StagePage): boolean {
+  const hasStarted = isSet(open.bLoading ?? 1) || pageWith<DesignerPage>(open, 'queueLeaving') !== undefined;
+  return hasStarted && isWhole(open.document);
 }
 
 export function MainMenu(option: string | number, stage?: number | string): void {

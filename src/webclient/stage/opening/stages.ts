@@ -38,9 +38,9 @@ const own = window as unknown as StagePage;
  */
 export function Stage(
   address: string,
-  writtenMode: Key = HERE,
+  writtenMode?: Key | null,
   anchor?: Anchor,
-  parameters = '',
+  parameters?: string | null,
   fromMainPage = false,
 ): void {
   const mode = Number(writtenMode) || HERE; // links write it as a text, too
@@ -52,7 +52,7 @@ export function Stage(
   }
   if (!haveDashAccess(address) || readablePage(openerPage()?.parent)?.bDashEditionMode) return;
   const around = main?.bDashEditionMode !== undefined && !main.bWebDesigner && mode !== CENTRED_WINDOW ? main : null;
-  const open = () => openStage(around, address, mode, anchor, parameters, fromMainPage);
+  const open = () => openStage(around, address, mode, anchor, parameters ?? '', fromMainPage);
   if (around?.bDashEditionMode) leaveDesigner(around, address, open);
   else open();
 }

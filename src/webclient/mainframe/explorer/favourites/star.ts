@@ -1,6 +1,7 @@
 /** The star beside dashboards, analyses and reports: a click makes a favourite of them, or ends that. */
 import { page } from '../../../../page';
 import { addActions } from '../../../common/actions/table';
+import { submitForm } from '../../../common/requests/forms';
 import { numberOfStage } from '../../../common/requests/stagePages';
 import type { Key } from '../../../data/catalogue/cubes';
 import { isSet } from '../../../data/stageState/tableSettings';
@@ -31,9 +32,20 @@ export function ProcessFAVS(_event: Event, treeId: number, nodeId: number): void
   if (!dragValue || !kind || !(kind in KINDS)) return;
   const key = kind === 'STA,' ? numberOfStage(dragValue) : Number.parseInt(dragValue.slice(4), 10);
   const sign = favouritesOf(kind).includes(key) ? '-' : ''; // takes it off the list
-  const stage = stageWith('postIntoUpdateFrame');
   const item = `itemtype=${KINDS[kind].itemType}&stagekey=${sign}${key}&TreeId=${treeId}&NodeId=${nodeId}`;
-  stage?.postIntoUpdateFrame(`${stage.jsDir}toggleFav.php?${item}`, { expects: ['page'] });
+  postBesideStage(`toggleFav.php?${item}`);
+}
+
+/** Pages of the server that stand in for a dashboard have its form and a hidden frame, but may not post in turn. */
+function postBesideStage(request: string): void {
+  const stage = stageWith('postIntoUpdateFrame');
+  if (stage) {
+    stage.postIntoUpdateFrame(stage.jsDir + request, { expects: ['page'] });
+    return;
+  }
+  const other = stageWith('GetTargetName');
+  const form = other?.GetElementWithId('ScenForm') as HTMLFormElement | null | undefined;
+  if (form) submitForm(form, other?.GetTargetName() ?? '', `${other?.jsDir ?? ''}${request}`);
 }
 
 /** The server has changed the person's favourites. Its replies also write a flag as a text. */
