@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { addActions } from '../../common/actions/table';
+import { unselectOtherRows } from './selection';
 import { drawModel, modelOf } from './testModel';
 
 const act = vi.fn();
@@ -21,6 +22,11 @@ test('dragging over points acts on the rows of all of them', () => {
   choose(); // between the points
   expect(series?.points.map(({ selected }) => selected)).toEqual([false, true, true]);
   expect([page.chartMultiSelect, act.mock.calls.length]).toEqual(['', 1]);
+
+  page.aChartsHC = { TD1_CHART: chart };
+  unselectOtherRows('TD2', new Set([1]));
+  unselectOtherRows('TD1', new Set([4])); // a click in the table
+  expect(series?.points.map(({ selected }) => selected)).toEqual([false, true, false]);
   model.MultiSelect = false;
   expect(choose(1)).toBe(true);
 });

@@ -5,8 +5,8 @@ import '../../data/stageState/charts';
 import type { oChart } from '../model/chart';
 import { clickTextOf } from '../model/clickTexts';
 
-/** The row is the third thing that the action of a point names. */
-const ROW = 2;
+/** What the action of a point names: its table, and then the row. */
+const [TABLE, ROW] = [1, 2];
 
 /**
  * Dragging over a chart zooms into it, or chooses the points there: then the action of the first works on all rows.
@@ -24,4 +24,16 @@ export function selectPoints(model: oChart): ChartEvents['select'] {
     if (page.chartMultiSelect) executeDrillDown(actions[0]);
     return false;
   };
+}
+
+/** Only these rows of the table are chosen by now, wherever that was done: no other point stays marked. */
+export function unselectOtherRows(tableId: string, rows: ReadonlySet<number>): void {
+  for (const chart of Object.values(page.aChartsHC)) {
+    const model = chart?.spec.model;
+    if (!model?.MultiSelect) continue;
+    for (const point of chart?.series.flatMap(({ points }) => points) ?? []) {
+      const named = point.selected ? clickTextOf(model, point).split(',') : [];
+      if (named[TABLE] === `'${tableId}'` && !rows.has(Number(named[ROW]))) point.selected = false;
+    }
+  }
 }

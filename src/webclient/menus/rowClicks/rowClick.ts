@@ -1,6 +1,7 @@
 /** A click on what describes a table's row, or on a point of a chart that stands for one. */
 import { page } from '../../../page';
 import '../../cells/declaration/multiFilter';
+import { unselectOtherRows } from '../../chart/options/selection';
 import '../../data/stageState/charts';
 import { isSet } from '../../data/stageState/tableSettings';
 import { followersOf } from '../../stage/synchronisation/followers';
@@ -19,6 +20,10 @@ export function DDRow(event: Event | null, tableId: string, rowIndex: number, co
   const indexes = new Set(chosen ? chosen.split(',').map(Number) : [rowIndex]);
   const rows = [...indexes].flatMap((index) => table.Table.cells[index] ?? []);
   const hasFollowers = !table.bEAS && followersOf(tableId).length > 0;
-  if (hasFollowers || page.bHaveMultiFilter) filterOthers(table, tableId, rows);
-  else drillIntoRows({ event, table, tableId, rows, columnId });
+  if (!hasFollowers && !page.bHaveMultiFilter) {
+    drillIntoRows({ event, table, tableId, rows, columnId });
+    return;
+  }
+  filterOthers(table, tableId, rows);
+  unselectOtherRows(tableId, indexes);
 }
