@@ -53,6 +53,7 @@ test('the main menu changes the language and ends the sign-in', async () => {
   await dashboard.locator('#BTTD1').getByText('Madrid').waitFor();
   await dashboard.locator('#DFI_1_LB').click();
   await dashboard.locator('#DFI_1_LBL').getByText('Feb 2024').waitFor();
+  const steps = await page.evaluate('history.length');
   await page.locator('#mainMenu').click();
   await dashboard.getByText('Configuration').hover();
   await dashboard.getByText('Language').hover();
@@ -61,6 +62,7 @@ test('the main menu changes the language and ends the sign-in', async () => {
   await page.locator('header').getByText('Cliente web').waitFor();
   await dashboard.getByRole('heading', { name: 'Resumen de ventas' }).waitFor();
   expect(await dashboard.locator('#DFI_1_LBL').innerText()).toBe('Feb 2024');
+  expect(await page.evaluate('history.length'), 'Back leads to the dashboard before').toBe(steps);
   await page.locator('#mainMenu').click();
   await dashboard.getByText('Salir', { exact: true }).click();
   await page.getByText('Ha cerrado la sesión').waitFor();

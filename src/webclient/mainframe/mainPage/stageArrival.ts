@@ -16,7 +16,7 @@ import '../../data/stageState/userValues';
 import { frameElement, stageWith } from './frames';
 import { loadSeenStage, loadStageAfresh } from './nextStage';
 import { endChange, hasWholeStage, markOpenStage } from './stageChange';
-import { noteArrival, noteLeftBehind, reloadAround, type SeenStage, seenStage } from './stageHistory';
+import { noteArrival, noteLeftBehind, reloadAround, type SeenStage, seenStage, stayAtStep } from './stageHistory';
 
 /** To be called once the main page has its frames. */
 export function watchArrivals(): void {
@@ -72,6 +72,7 @@ function checkArrival(frame: HTMLIFrameElement): void {
   const arrived = readablePage(frame.contentWindow)?.document;
   if (arrived && arrived === silentPage) withdrawPosts('mainFrame'); // it has come after all
   const isWhole = hasWholeStage();
+  if (isInOtherLanguage()) stayAtStep(); // it is the same dashboard: Back leads to the one before
   noteArrival(arrived, isWhole ? stageWith('Stage') : undefined);
   if (isWhole) {
     isRestoring = false;
@@ -92,7 +93,11 @@ let ownLanguage: Key;
 /** The texts of the main page and of the explorer came with them: in another language, they have to come anew. */
 function takeLanguage(): void {
   const stage = stageWith('Stage');
-  if (stage && !isInPhoneApp() && Number(page.userlangkey) !== Number(ownLanguage)) reloadAround(stage);
+  if (stage && isInOtherLanguage()) reloadAround(stage);
+}
+
+function isInOtherLanguage(): boolean {
+  return !isInPhoneApp() && Number(page.userlangkey) !== Number(ownLanguage);
 }
 
 /** How long a dashboard may pause on its way before it is asked for once more. */
