@@ -4,21 +4,21 @@
  */
 import { type Finished, html } from '../server/markup';
 import type { PageRequest } from '../server/request';
-import { dialogPage } from './dialog';
+import { dialogPage, numberScript } from './dialog';
 
 export function askDataPage(request: PageRequest): Finished {
   return dialogPage(
     request,
-    html`<style>/* A long question stands above its field. */ #fields label { flex-wrap: wrap } #fields label > :not(span, [type=checkbox]) { flex: 1 1 140px }</style>
+    html`${numberScript}<style>/* A long question stands above its field. */ #fields label { flex-wrap: wrap } #fields label > :not(span, [type=checkbox]) { flex: 1 1 140px }</style>
 <div id="fields"></div><p id="wrong" role="alert"></p>`,
     SCRIPT,
   );
 }
 
 const SCRIPT = `
+const DECIMAL = "numDec";
 const CHECKS = {
   num: /^-?[0-9]+$/,
-  numDec: /^-?[0-9]+([.][0-9]+)?$/,
   alfa: /[^ ]/,
 };
 
@@ -48,7 +48,7 @@ function row(text, kind, value, check) {
     field.type = "checkbox";
     field.checked = value === "1";
   } else {
-    field.value = value;
+    field.value = check === DECIMAL ? shownNumber(value) : value;
   }
   field.dataset.check = check;
   label.append(name, field);
@@ -65,6 +65,8 @@ function answer(button) {
     wrong.focus();
     return;
   }
-  setDialogReturnValue(fields.map(valueOf).join(String.fromCharCode(10)));
+  const answers = fields.map((field) => (field.dataset.check === DECIMAL ? typedNumber(field) : valueOf(field)));
+  if (answers.includes(undefined)) return;
+  setDialogReturnValue(answers.join(String.fromCharCode(10)));
   closeDialog(button);
 }`;

@@ -5,6 +5,7 @@ import { columnFunctions } from '../../../../src/webclient/data/catalogue/column
 import { type Language, languageOf } from '../../../server/language';
 import { type Finished, html } from '../../../server/markup';
 import type { PageRequest } from '../../../server/request';
+import { numberScript } from '../../dialog';
 import { choices, propertiesPage, type Section } from './page';
 
 /** Functions with members that are chosen in a second list. */
@@ -23,7 +24,7 @@ export function valuePropertiesPage(request: PageRequest): Finished {
   const grouped = single.flatMap(({ members }) => (Array.isArray(members) ? members : []));
   const totals = [texts[448], texts[129], texts[130], texts[131], texts[366]];
   const rules = [texts[333], texts[334], texts[335], texts[336], texts[337], texts[338]];
-  const show = html`<style>form:not(:has(#cmbShowAs > :is(${GROUPS.map((key) => `[value="${key}"]`)}):checked)) > .second { display: none; }</style>
+  const show = html`${numberScript}<style>form:not(:has(#cmbShowAs > :is(${GROUPS.map((key) => `[value="${key}"]`)}):checked)) > .second { display: none; }</style>
 <form id="frmShow">
 ${order(texts, false)}
 <label><span>${texts[123]}</span>${choices(
@@ -38,7 +39,7 @@ ${order(texts, false)}
   )}</label>
 <label><span>${texts[106]}</span>${choices('cmbTotal', "run('TOT,' + this.value)", [...totals.entries()])}</label>
 <label><span>${texts[125]}</span>${choices('cmbVis', 'showRows()', [...rules.entries()])}</label>
-<label><span>${texts[73]} &gt;</span><input type="number" id="cmbVisCust" onchange="showRows()"></label>
+<label><span>${texts[73]} &gt;</span><input inputmode="decimal" id="cmbVisCust" onchange="showRows()"></label>
 <label><input type="checkbox" id="ckChart" onchange="run('GrafCol')">${texts[684]}</label></form>`;
   const dialog = (form: string, call: string, name: string) =>
     html`<p id="${form}"><button type="button" onclick="${call}">${name}…</button></p>`;
@@ -88,7 +89,7 @@ function fill() {
     cmbShowAs2: nMask,
     cmbTotal: nTotalType,
     cmbVis: nVisibility,
-    cmbVisCust: PersonalizedFilterValue,
+    ...(field("cmbVisCust") && { cmbVisCust: shownNumber(PersonalizedFilterValue) }),
   };
   for (const [id, value] of Object.entries(values)) if (field(id)) field(id).value = value;
   if (field("ckChart")) field("ckChart").checked = bPlotted;
@@ -113,10 +114,13 @@ function seeAs() {
   run("SEE," + (first ?? (chosen === "11" ? "11,0" : chosen)));
 }
 function showRows() {
-  const rule = field("cmbVis").value;
+  const [rule, limit] = [field("cmbVis").value, field("cmbVisCust")];
   if (rule !== "3") run("VDynProp_" + rule);
-  else if (field("cmbVisCust").value === "") field("cmbVisCust").focus();
-  else table()._easdrop("Visibility", column().nId + ",3,2@" + field("cmbVisCust").value + "@0@0@1@0@0");
+  else if (limit.value === "") limit.focus();
+  else {
+    const value = typedNumber(limit);
+    if (value !== undefined) table()._easdrop("Visibility", column().nId + ",3,2@" + value + "@0@0@1@0@0");
+  }
 }`;
 
 function groupsByMember(): [member: string, group: string][] {
