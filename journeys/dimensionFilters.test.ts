@@ -153,6 +153,8 @@ test('a dashboard is filtered by what its author offers there without a filter i
   };
   await choose(true);
   await expectAmount(termsOf(product, 'Cocoa'));
+  await page.getByText('Product: Cocoa').waitFor();
   await choose(false);
   await expectAmount('');
+  await page.getByText('Product: Cocoa').waitFor({ state: 'detached' });
 });

@@ -106,6 +106,7 @@ export const spanishPhrases: Readonly<Record<string, string>> = {
   'earlier months': 'Meses anteriores',
   changes: 'Variaciones',
   'targets and progress': 'Objetivos y progreso',
+  'targets change in january': 'Los objetivos cambian en enero',
   performance: 'Rendimiento',
   'shares of months': 'Partes por mes',
   'products that make 80 %': 'El 80 % de las ventas',
