@@ -16,7 +16,8 @@ declare module '../../../page' {
   }
 }
 
-export const { DECIMAL_SYMBOL, DIGIT_GROUPING_SYMBOL } = page.ML;
+// Without them a page whose language script didn't arrive would write no numbers, and a dashboard not even start.
+export const { DECIMAL_SYMBOL = '.', DIGIT_GROUPING_SYMBOL = ',' } = page.ML as Partial<typeof page.ML>;
 export const MONTH_NAMES = texts(0, 12);
 export const MONTH_ABBR = texts(12, 12);
 export const DAY_NAMES = texts(24, 7);
