@@ -19,3 +19,11 @@ test('copies of charts and views draw copies of the same, and a view outlasts it
   run('115_5', 'Delete');
   expect(draft().components.filter(({ id }) => ['155_2', '171_5'].includes(id))).toEqual([]);
 });
+
+test('a copy stays on its slide, or comes onto the copy of its slide show', () => {
+  run('115_3', 'Duplicate');
+  expect(componentWith('335_1')?.slides?.[0]).toEqual(['115_3', '115_4', '115_5']);
+  run('335_1_XWSepId_10_2', 'Duplicate');
+  expect(componentWith('335_2')?.slides).toEqual([[], ['10_3']]);
+  expect(componentWith('335_1')?.slides?.[1]).toEqual(['10_2']);
+});

@@ -4,6 +4,7 @@ import { componentWith, type DesignedBox, draft, opened } from './design';
 import { chartOfTable } from './drawnTables';
 import { ADDRESS } from './links';
 import { reachCopy } from './reach';
+import { addBeside, slideOf } from './slideShows';
 import { sourceOf } from './sources';
 import { chartOfValue } from './values';
 
@@ -59,12 +60,16 @@ function addCopies({ dashboard, boxes, sources }: Copied, right: number, down: n
     if (type === 115) return copyOfValue(original);
     if (source && type === 171) return add(original, { id: chartOfValue(copyOfValue(source).id) });
     if (source) return drawnAnew(original, add(source, { id: nextId(155, components), isHidden: true }).id, add);
-    return add(original, { id: nextId(type, components), ...(original.slides && { slides: [[]] }) });
+    return add(original, { id: nextId(type, components) });
   });
   const isAtHome = dashboard === opened().key;
+  const copiesOf = (id: string) => [...added].flatMap(([copy, original]) => (original === id ? copy.id : []));
   for (const [copy, original] of added) {
     if (isAtHome) reachCopy(original, copy.id, components);
     else forgetOthers(copy);
+    if (copy.slides) copy.slides = copy.slides.map((slide) => slide.flatMap(copiesOf));
+    const [show] = (isAtHome && slideOf({ id: original }, components)) || [];
+    if (show && copiesOf(show.id).length === 0 && beginsOn(show, copy)) addBeside(original, copy.id, show);
   }
   return copies.at(-1);
 }
@@ -80,6 +85,11 @@ function drawnAnew(
   if (!feeder) return add(drawing, { id: chart });
   const id = nextId(180, draft().components);
   return add(drawing, { id, feeder: table, ...(chartBehind && { chartBehind: { ...chartBehind, id: chart } }) });
+}
+
+function beginsOn(show: DesignedBox, { left, top }: DesignedBox): boolean {
+  const [right, down] = [left - show.left, top - show.top];
+  return right >= 0 && right < show.width && down >= 0 && down < show.height;
 }
 
 /** They are components of the dashboard that it comes from. */

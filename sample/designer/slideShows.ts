@@ -4,7 +4,10 @@ import { type Finished, html } from '../server/markup';
 import type { DesignedBox } from './design';
 
 /** Which one a component stands in, and on which slide: they count from 1. */
-export function slideOf({ id }: DesignedBox, all: readonly DesignedBox[]): [show: DesignedBox, slide: number] | null {
+export function slideOf(
+  { id }: Pick<DesignedBox, 'id'>,
+  all: readonly DesignedBox[],
+): [show: DesignedBox, slide: number] | null {
   for (const show of all) {
     const index = show.slides?.findIndex((slide) => slide.includes(id)) ?? -1;
     if (index >= 0) return [show, index + 1];
@@ -24,6 +27,11 @@ export function shownSlidesIn(form: URLSearchParams): ShownSlides {
 
 export function addSlide(slideShow: DesignedBox): void {
   slideShow.slides = [...(slideShow.slides ?? []), []];
+}
+
+/** On the same slide. */
+export function addBeside(component: string, added: string, slideShow: DesignedBox): void {
+  slideShow.slides = slideShow.slides?.map((slide) => (slide.includes(component) ? [...slide, added] : slide));
 }
 
 /** What stood there comes back. */
