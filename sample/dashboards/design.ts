@@ -97,6 +97,7 @@ th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [
 .gaugeBox { container-type: inline-size; }
 @container (width < 220px) { .needleNames { display: none; } } /* the scale needs the room */
 .needles i::before, .needleNames li::before { content: "\\25CF  "; }
+@media (forced-colors: active) { :is(.needles i, .needleNames li) { background: #fff; forced-color-adjust: none; } }
 @media (max-width: 1000px) {
   .choices button { padding: 0 10px; }
   .value, .bar { padding: 12px; font-size: 14px; }

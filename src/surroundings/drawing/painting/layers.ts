@@ -35,7 +35,8 @@ export function paintChart(chart: Chart): Picture {
   const paints = new Paints(`chart${chart.number}`);
   const layers = Object.entries(painters).map(([name, paint]) => [name, paint(chart, paints)]);
   const { width, height, plot, title, series } = chart;
-  const label = chart.spec.chart.description || title?.text || series.map(({ spec }) => spec.name).join(', ');
+  const seen = series.filter(({ spec }) => spec.color !== 'transparent'); // others only make room
+  const label = chart.spec.chart.description || title?.text || seen.map(({ spec }) => spec.name).join(', ');
   return { width, height, plot, label, layers: Object.fromEntries(layers), definitions: paints.markup };
 }
 

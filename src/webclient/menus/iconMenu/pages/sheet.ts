@@ -17,7 +17,10 @@ export function makeSheet(title: string, sections: readonly string[], hide: () =
   const container = document.createElement('div');
   Object.assign(container, { id: 'config-main-menu-container', className: 'subpage-sheet-container' });
   const width = Number.parseFloat(GetElementWithId('stage_size')?.style.left ?? '');
-  if (width > 0) container.style.width = `${width + BEYOND_DASHBOARD}px`;
+  if (width > 0) {
+    container.style.width = `${width + BEYOND_DASHBOARD}px`;
+    container.style.maxWidth = `max(100%, ${width}px)`; // the window needn't scroll for what lies beyond
+  }
   const name = escapeMarkup(title);
   container.innerHTML = `<div id="config-main-menu-sheet" class="subpage-sheet" role="dialog" aria-label="${name}">
 <h2>${name}</h2>
