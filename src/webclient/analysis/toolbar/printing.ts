@@ -15,6 +15,7 @@ export function Print(): void {
 /** The page that prints has loaded and fetches its table. */
 export function GetPrintTable(): void {
   const style = analysis()?.document?.getElementById('idStyleGrid_') ?? null;
-  const table = analysisWith('tableWithAllRows')?.tableWithAllRows(page.sPrintTableH) ?? null;
+  const painted = analysis()?.document?.getElementById(page.sPrintTableH) ?? null;
+  const table = analysisWith('tableWithAllRows')?.tableWithAllRows(page.sPrintTableH) ?? painted;
   handToPrintPage(style, table, IsThatVersion('Safari'));
 }
