@@ -1,6 +1,7 @@
 /** In milliseconds: short enough to scroll and click in between. */
 const STEP = 40;
-const FIRST_STEP = 200;
+/** In rows, until it is known how long they take. */
+const FIRST_STEP = 50;
 
 /**
  * Adds the markup of further rows in front of the last row of each section, step by step. Gives a function that adds what

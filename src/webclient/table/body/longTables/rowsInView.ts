@@ -5,6 +5,8 @@ import { RowHeights } from './rowHeights';
 
 /** More than the highest component shows at once. */
 export const FIRST_ROWS = 150;
+/** As many as most windows show: laying out a row takes a weak computer longer than adding it. */
+const FIRST_DISPLAYED = 60;
 /** Brought with those that people scroll to before all are there: all at once would hold them up. */
 const ROWS_AHEAD = 1000;
 
@@ -37,7 +39,7 @@ export class RowsInView {
       for (const row of table.querySelectorAll('.inView')) row.classList.remove('inView'); // of a copied table
       table.classList.add('longTable');
     }
-    this.display(0, Math.min(FIRST_ROWS, count));
+    this.display(0, Math.min(FIRST_DISPLAYED, count));
     this.refresh();
   }
 
