@@ -102,6 +102,8 @@ function isInOtherLanguage(): boolean {
 
 /** How long a dashboard may pause on its way before it is asked for once more. */
 const LONGEST_PAUSE = 10_000;
+/** Of a packed page that has begun, even the first element may be missing. */
+const NOT_AWAITED = -1;
 
 /**
  * A page that the frame loads by itself and that broke off looks like one that still loads. So a dashboard is asked for
@@ -113,8 +115,8 @@ function watchForSilence(frame: HTMLIFrameElement): void {
   setInterval(() => {
     const arriving = readablePage(frame.contentWindow)?.document;
     const isAwaited = arriving?.readyState === 'loading' && arriving !== silentPage && !isPosting('mainFrame');
-    const arrived = isAwaited ? arriving.getElementsByTagName('*').length : 0;
-    if (arrived === 0 || arrived !== size) silentSince = performance.now();
+    const arrived = isAwaited ? arriving.getElementsByTagName('*').length : NOT_AWAITED;
+    if (arrived === NOT_AWAITED || arrived !== size) silentSince = performance.now();
     size = arrived;
     const silence = performance.now() - silentSince;
     if (!arriving || silence < LONGEST_PAUSE) return;
