@@ -42,6 +42,7 @@ export interface Dashboard {
   componentsOnPhone?: readonly Component[];
   /** It has been made for the narrow screen of a phone. */
   isOnPhone?: boolean;
+  isInApp?: boolean;
 }
 
 /** Columns are as wide as a phone. They lie side by side as far as the screen has room for them, the others below. */

@@ -42,7 +42,8 @@ export function stageOnDevicePage(request: PageRequest): Answer {
 function stagePageInApp(request: PageRequest): Answer {
   const dashboard = dashboardOf(request);
   if (!dashboard) return notFound;
-  const view = viewOf(dashboard.inColumns?.isForPhonesOnly ? dashboard : inColumns(dashboard), request);
+  const fitting = dashboard.inColumns?.isForPhonesOnly ? dashboard : inColumns(dashboard);
+  const view = viewOf({ ...fitting, isInApp: true }, request);
   return wholePage(view, request, settingsInApp(view, request));
 }
 
