@@ -5,7 +5,7 @@ import { dialogPage } from '../dialog';
 
 /** Its arguments: the asking window, a text, and a title where it isn't a comment. Comments come as markup. */
 export function textPage(request: PageRequest): Finished {
-  const field = html`<label><textarea id="text" rows="6" aria-labelledby="okButton"></textarea></label>`;
+  const field = html`<textarea id="text" rows="6"></textarea>`;
   return dialogPage(request, field, TEXT_SCRIPT);
 }
 
@@ -14,6 +14,7 @@ function ask() {
   const [, text, title] = getDialogArgument();
   document.title = title || ML[955];
   const field = document.getElementById("text");
+  field.ariaLabel = document.title;
   const comment = new DOMParser().parseFromString(text.replaceAll("<br>", "\\n"), "text/html").body.textContent;
   field.value = title ? text : comment;
   field.select();

@@ -25,6 +25,10 @@ dialog h2 { margin: 0 0 8px; font-size: 18px }
 dialog p { margin: 0 0 16px; white-space: pre-line; overflow-wrap: anywhere }
 dialog form { display: flex; flex-wrap: wrap; justify-content: end }
 dialog button { min-width: 64px; min-height: 44px; padding: 0 12px; font-weight: 600; color: var(--accent) }
+
+/* Grounds and shadows are gone where the system sets all colours. */
+@media (forced-colors: active) { .progress, dialog { border: 1px solid } }
+@media (forced-colors: active) and (prefers-color-scheme: dark) { .bar img { filter: brightness(2) } }
 `;
 
 const host = document.createElement('device-controls');

@@ -47,5 +47,6 @@ function clickNodeImage(event: Event, treeId: number, nodeId: number, place: num
 export function pictureMarkup(address: string, title = '', action?: string): string {
   const tooltip = title ? ` title="${escapeMarkup(title)}"` : '';
   const button = action ? ` role="button" tabindex="-1"${actionAttributes(action)}` : '';
-  return `<img src="${escapeMarkup(address)}" alt="${escapeMarkup(title)}" height="16"${tooltip}${button}>`;
+  const name = title || (action ? page.ML[758] : ''); // what has no title opens a menu
+  return `<img src="${escapeMarkup(address)}" alt="${escapeMarkup(name)}" height="16"${tooltip}${button}>`;
 }
