@@ -103,7 +103,7 @@ function ${name}(command, steps, interval, animation, direction) {
     const shown = ${name}Steps;
     const month = ${month} + shown.direction * (shown.at++ % (shown.steps + 1));
     const name = document.getElementById(${`CHART_${id}`}).getAttribute("filename").replace(/_-?[0-9]+/, "_" + month);
-    document.getElementById(${`CHART_${id}animation`}).src = "temp/" + name + ".png";
+    document.getElementById(${`CHART_${id}animation`}).src = onServer("temp/" + name + ".png"); // the phone app keeps one month
   };
   if (${name}Steps) ${name}Timer = setInterval(show, ${name}Steps.interval);
 }`;

@@ -4,6 +4,7 @@
  */
 import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
+import { onlyOnServer } from '../../common/requests/onServer';
 
 declare module '../../../page' {
   interface PageState {
@@ -69,7 +70,7 @@ function playStep(
 ): void {
   const step = file === undefined ? last : Number(image.getAttribute('aniStartIter') ?? 1);
   if (file !== undefined) {
-    image.src = `${file}_${step}.png`;
+    image.src = onlyOnServer(`${file}_${step}.png`);
     if (step === Number(page.aniStartIni)) showInstead(image, replaced, true);
   }
   if (step < last) {
