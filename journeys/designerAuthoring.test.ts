@@ -89,6 +89,11 @@ test('a chart, a gauge and a map show real data at once, and readers see them as
   await add(page, 'Speedometer');
   await wizard.locator('#okButton').click();
   await designer.locator('#gaugeScale_1 svg').getByText('x1K').waitFor();
+  const takesClicksBelow = await designer.locator('[id="175_1"]').evaluate((gauge) => {
+    const { left, bottom } = gauge.getBoundingClientRect();
+    return gauge.contains(document.elementFromPoint(left + 20, bottom + 20));
+  });
+  expect(takesClicksBelow).toBe(false); // its lower half is empty
 
   await add(page, 'Map');
   await wizard.locator('#okButton').click();

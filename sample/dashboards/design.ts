@@ -95,6 +95,7 @@ th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [
 .needles { display: flex; gap: 12px; position: absolute; top: 12px; right: 16px; font-size: 13px; line-height: 20px; }
 .needleNames { position: absolute; top: 8px; left: 12px; margin: 0; padding: 0; list-style: none; font-size: 12px; line-height: 16px; }
 .gaugeBox { container-type: inline-size; }
+.gaugeBox.half { clip-path: inset(0 0 45% 0); } /* its box has room for the whole circle, and would take the clicks of what lies below */
 @container (width < 220px) { .needleNames { display: none; } } /* the scale needs the room */
 .needles i::before, .needleNames li::before { content: "\\25CF  "; }
 @media (forced-colors: active) { :is(.needles i, .needleNames li) { background: #fff; forced-color-adjust: none; } }

@@ -22,10 +22,11 @@ export function fittingGauge(component: DesignedBox, place: Box): Component {
   const { width } = place;
   const box = styleOf({ ...place, height: heightOfGauge(component, width) });
   const layer = `position:absolute;top:0;left:0;width:${width}px`;
+  const look = dial.angle === 180 ? 'gaugeBox half' : 'gaugeBox';
   return {
     ...gauge({ ...place, number, name: '', needles, angle: dial.angle, end: dial.end, size: width }),
     markup: ({ language }) => html`
-<section class="value" style="${box}"></section><div id="GAU${number}" class="gaugeBox" style="${box}" title="${needles.map(({ indicator }) => translated(indicator.name, language)).join(', ')}">\
+<section class="value" style="${box}"></section><div id="GAU${number}" class="${look}" style="${box}" title="${needles.map(({ indicator }) => translated(indicator.name, language)).join(', ')}">\
 <img id="gaugeImg_${number}" alt="" style="${layer}"><div id="gaugeAlarms_${number}" style="${layer}"></div><div id="gaugeScale_${number}" style="${layer}"></div>\
 <ul class="needleNames">${needles.map(({ indicator, colour }) => html`<li style="color:#${colour}">${translated(indicator.name, language)}</li>`)}</ul></div>`,
   };
