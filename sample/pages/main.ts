@@ -90,7 +90,10 @@ CloseExplorer();
 const [explorer, dashboard] = ["treeFrame", "mainFrame"].map((id) => document.getElementById(id));
 if (sLogginFrom === "XYLAR") {
   explorer.loading = "lazy";
-  dashboard.addEventListener("load", () => loadExplorer(performance.now() + 10000), { once: true });
+  dashboard.addEventListener("load", () => {
+    const isEmpty = dashboard.contentDocument?.body.childElementCount === 0; // it is so first when this page loads again
+    if (!isEmpty) loadExplorer(performance.now() + 10000);
+  });
 }
 function loadExplorer(latest) {
   const waits = dashboard.contentDocument?.querySelector("#div_loading_comps li") && performance.now() < latest;
