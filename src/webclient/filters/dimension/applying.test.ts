@@ -62,6 +62,7 @@ test('a choice loads the whole dashboard, waits, or has the server refill what f
   const both = `${tea} OR ${coffee}`;
   const cases: [modes: Partial<typeof page>, posted: string[], value: string][] = [
     [{ bMaySincFilters: false }, [`JOVREL_STAGE_12.php DIC ${both}`], `DIC ${both}`],
+    [{ bMaySincFilters: false, bLoading: 0 }, [`JOVREL_STAGE_12.php DIC ${both}`], `DIC ${both}`],
     [{ bMaySincFilters: false, bApplyFilters: 1 }, [], both],
     [{ bMaySincFilters: false, sLogginFrom: 'appDashboards' }, [], `DIC ${both}`],
     [{}, [`JOVREL_STAGE_12_${FIELD}.php DIC ${both}`], both],

@@ -5,7 +5,7 @@ import { setInputUsageStats } from '../../common/requests/usageStatistics';
 import { NO_FILTER } from '../../data/filterText/terms';
 import { clickAllInPanel } from '../../data/masterFilter/removal';
 import '../../data/stageState/components';
-import { StageSubmit } from '../../stage/posts/wholeStage';
+import { loadWithFilters } from '../../stage/posts/wholeStage';
 
 /** Loads the dashboard again. Without a server, panels of members whose filter was taken away show that. */
 export function ApplyFilters(): void {
@@ -14,7 +14,7 @@ export function ApplyFilters(): void {
     return;
   }
   setInputUsageStats();
-  StageSubmit();
+  loadWithFilters();
   setInputUsageStats(true);
 }
 

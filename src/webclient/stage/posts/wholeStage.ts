@@ -22,6 +22,12 @@ export function StageSubmit(stageNumber?: number): void {
   else loadAgain();
 }
 
+/** Filters that people chose already show, so this waits for nothing, not even for the start of the dashboard. */
+export function loadWithFilters(): void {
+  ShowPogressPage();
+  loadAgain();
+}
+
 /** `undo`: shows again what the values still show, when the dashboard can't be loaded with a change. */
 function loadAgain(undo?: () => void): void {
   if (isInPhoneApp()) askToSaveTyped(refreshInApp, () => undo?.());
