@@ -7,8 +7,9 @@ import '../../data/catalogue/cubes';
 export function dimensionsOf(cube: Key): { key: string; label: string }[] {
   const [names, groups] = [page.aDimNames[cube], page.aDimGroups[cube]];
   return (page.aDimKeys[cube] ?? []).map((key, place) => {
-    const [group = '', name = ''] = [groups?.[place], names?.[place]];
-    const path = group ? group.split('.') : [];
-    return { key: String(key), label: [...path, name].map(getMultLanFrase).join(' ') };
+    // Only the first point stands between the two: names may have others.
+    const [, group = '', hierarchy = ''] = /^([^.]*)\.?(.*)$/s.exec(groups?.[place] ?? '') ?? [];
+    const path = [group, hierarchy, names?.[place] ?? ''].filter(Boolean);
+    return { key: String(key), label: path.map(getMultLanFrase).join(' ') };
   });
 }

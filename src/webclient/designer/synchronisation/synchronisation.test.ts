@@ -59,7 +59,7 @@ test('a button acts on dimensions of a table: people choose first that, then the
   place({ '110_4': { 0: 21, 1: '155_1' }, '155_2': { 8: 7 }, '82_1': {} }, { '110_4': 'before' });
   Object.assign(page.aDimKeys, { 7: [3, 4] });
   Object.assign(page.aDimNames, { 7: ['City', 'Year'] });
-  Object.assign(page.aDimGroups, { 7: ['Places.all', ''] });
+  Object.assign(page.aDimGroups, { 7: ['Places.U.S.', ''] });
   Object.assign(page, { METADATA_ML: { places: 'Lugares', city: 'Ciudad' } });
   SyncComps(element('110_4'), false, null, '110_4', 9);
   expect([offered(), opened()[1]?.slice(4, 13)]).toEqual([
@@ -67,7 +67,7 @@ test('a button acts on dimensions of a table: people choose first that, then the
     ['before', [], 0, false, false, '155_1', undefined, 5, undefined],
   ]);
   answer('155_2');
-  expect([offered(), named(), opened()[1]?.[4]]).toEqual(['7_3 7_4', ['Lugares all Ciudad', 'Year'], '155_1']);
+  expect([offered(), named(), opened()[1]?.[4]]).toEqual(['7_3 7_4', ['Lugares U.S. Ciudad', 'Year'], '155_1']);
   answer('7_3,7_4');
   expect(design).toEqual([['110_4', 'ENLSCOM', '21_XWSep_155_2_XWSep_7_3,7_4', 1]]);
 });
