@@ -36,6 +36,7 @@ table:has(td > input:not([type="checkbox"])) th:last-child { text-align: right !
 [id^="BTTD"] td > input:not([type="checkbox"]) { box-sizing: border-box; width: 100%; height: calc(var(--control) - 3px); padding: 0; }
 th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [id^="HTD"] > tr + tr > th { text-align: right !important; }
 [id^="HTD"] > tr > th[colspan]:not([colspan="1"]) { text-align: center !important; } /* over several columns */
+.panel { box-sizing: border-box; border: 1px solid var(--line); border-radius: 10px; }
 .panelHead { box-sizing: border-box; padding: 0 12px; border-radius: 10px 10px 0 0; background: var(--surface); font-size: 13px; line-height: 28px; }
 /* On a phone the name of a dashboard and the link beside it have one line. */
 @media (max-width: 600px) {

@@ -14,7 +14,7 @@ export const AS_TABLE = '1';
 const [TABLE_HEIGHT, LINE_HEIGHT] = [210, 30];
 
 /** "1|13": as a table with 13 rows. */
-export function heightOfForm(value: string): number {
+export function heightOfForm(value = ''): number {
   return value.startsWith(AS_TABLE) ? TABLE_HEIGHT : LINE_HEIGHT;
 }
 

@@ -7,6 +7,7 @@ import type { Box, ColumnLayout } from '../dashboards/dashboard';
 import { typeOf } from './componentIds';
 import { componentsForReaders } from './components';
 import type { Design, DesignedBox } from './design';
+import { formOf, heightOfForm } from './filterForms';
 import { slideOf } from './slideShows';
 
 const [FIRST, GAP] = [12, 8];
@@ -15,6 +16,7 @@ const POINTS = 30;
 
 /** What can be read in half a column: buttons, values, gauges, bars, filters. */
 const SMALL = [100, 110, 115, 120, 140, 175];
+const FILTERS = [120, 140];
 const [CHART, CHART_OF_VALUE, MAP, PANEL, SLIDE_SHOW, TABLE] = [170, 171, 180, 331, 335, 155];
 
 /** How high they are at least and at most: a finger hits them, and nothing fills the whole screen. */
@@ -93,7 +95,8 @@ function heightOnPhone(box: DesignedBox, all: readonly DesignedBox[], width: num
   const type = typeOf(box.id);
   if (type === SLIDE_SHOW) return heightOf(slidesOf({ ...box, top: 0 }, all, width)) + POINTS;
   if (type === 20) return Math.min(box.height, (box.height * whole.width) / box.width);
-  const [least, most] = HEIGHTS[type] ?? [0, Number.POSITIVE_INFINITY];
+  const [usualLeast, most] = HEIGHTS[type] ?? [0, Number.POSITIVE_INFINITY];
+  const least = FILTERS.includes(type) ? Math.max(usualLeast, heightOfForm(formOf(box)[0])) : usualLeast;
   return Math.min(Math.max(box.height, least), most);
 }
 
