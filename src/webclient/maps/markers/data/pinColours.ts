@@ -12,8 +12,9 @@ export interface PinLook {
 }
 
 export function pinLook(member: string): PinLook {
-  if (!(Number(page.iDimAgr) > 0)) return { colour: 'Red' };
-  const above = stage.FDimSons?.[page.iDim]?.[page.iDimAgr]?.[member];
+  const membersAbove = Number(page.iDimAgr) > 0 && stage.FDimSons?.[page.iDim]?.[page.iDimAgr];
+  if (!membersAbove) return { colour: 'Red' }; // nothing tells one pin from another
+  const above = membersAbove[member];
   const look = above && page.aDimParent[keyOfParent(above)];
   if (!look) return { colour: NO_PARENT };
   const [colour = '', scsKey = ''] = look.split('@');

@@ -90,4 +90,7 @@ test('a pin has the colour and the dashboard of the member above its own', () =>
     ['Blue.png', ''],
     ['ParentNotFound.png', '5|12'],
   ]);
+  around.FDimSons = {}; // the dashboard doesn't know which members are above
+  read([marker('Sevilla')]);
+  expect(page.aMarkersInf[0]?.img).toMatch(/Needle_Red\.png$/);
 });
