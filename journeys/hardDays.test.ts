@@ -38,7 +38,10 @@ test('when the server fails, the person is told, and goes on once it is back', a
 
   await page.locator('#menucollapse').click();
   await explorer.getByRole('button', { name: 'Dashboards' }).click();
-  await explorer.getByRole('treeitem', { name: 'Product detail' }).click();
+  const detail = explorer.getByRole('treeitem', { name: 'Product detail' });
+  // An explorer that has loaded late shows the group of the open dashboard only.
+  if (!(await detail.isVisible())) await explorer.getByRole('treeitem', { name: 'Sales', exact: true }).click();
+  await detail.click();
   await dashboard.locator('#BTTD1').getByText('Green tea').waitFor();
 
   // the list of a filter, then a change of the period

@@ -17,6 +17,6 @@ test.each([
 ])('%s loads; all that its scripts miss are names that are still to come', async (path, title) => {
   journey.errors.length = 0;
   await journey.page.goto(`${journey.server.address}/${path}`);
-  expect(await journey.page.title()).toBe(title);
+  await expect.poll(() => journey.page.title()).toBe(title);
   expect(journey.errors.filter((error) => !/^\w+ is not defined$/.test(error))).toEqual([]);
 });
