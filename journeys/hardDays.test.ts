@@ -40,7 +40,8 @@ test('when the server fails, the person is told, and goes on once it is back', a
   await explorer.getByRole('button', { name: 'Dashboards' }).click();
   const detail = explorer.getByRole('treeitem', { name: 'Product detail' });
   // An explorer that has loaded late shows the group of the open dashboard only.
-  if (!(await detail.isVisible())) await explorer.getByRole('treeitem', { name: 'Sales', exact: true }).click();
+  const sales = explorer.locator('[id^=tree_0_]').getByText('Sales', { exact: true });
+  if (!(await detail.isVisible())) await sales.click();
   await detail.click();
   await dashboard.locator('#BTTD1').getByText('Green tea').waitFor();
 
