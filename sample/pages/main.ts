@@ -90,9 +90,10 @@ CloseExplorer();
 const [explorer, dashboard] = ["treeFrame", "mainFrame"].map((id) => document.getElementById(id));
 if (sLogginFrom === "XYLAR") {
   explorer.loading = "lazy";
-  dashboard.addEventListener("load", () => {
-    const isEmpty = dashboard.contentDocument?.body.childElementCount === 0; // it is so first when this page loads again
-    if (!isEmpty) loadExplorer(performance.now() + 10000);
+  dashboard.addEventListener("load", function arrive() {
+    if (dashboard.contentDocument?.body.childElementCount === 0) return; // so it begins when this page loads again
+    dashboard.removeEventListener("load", arrive);
+    loadExplorer(performance.now() + 10000);
   });
 }
 function loadExplorer(latest) {

@@ -119,13 +119,14 @@ export function table(description: TableDescription): Component {
         chart && chartDefinition(chart),
       ),
     extra: (view, shown, _, table) => extraInformation(...withPivots(view, table, description), shown),
-    cells: (view, shown, table) =>
-      cellsOf(`TD${number}`, shown, pivotsIn(table.sPivots), exchanges).map(({ column, ...cell }) => {
-        const [ofTable, { months }] = withPivots(view, table, description);
+    cells(view, shown, table) {
+      const [ofTable, { months }] = withPivots(view, table, description);
+      return cellsOf(`TD${number}`, shown, pivotsIn(table.sPivots), exchanges).map(({ column, ...cell }) => {
         const { asked } = periodsOfColumn(ofTable, column, months);
         const settings = { range: asked, hasOwnPeriod: hasOwnPeriod(column), operand: table.nOperandKey };
         return cellToFill(filteredFor(column, view), { ...cell, ...settings });
-      }),
+      });
+    },
     metadata: ({ period, date, filter, language }, shown) => ({
       2: 0, // row subtotals
       28: `|||${shown.find(({ nType }) => nType === INDICATOR)?.sFilter ?? ''}`,
