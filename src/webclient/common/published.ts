@@ -70,7 +70,7 @@ import { copy, copy_WReplace, duplicate } from './values/deepCopy';
 import { getArrayMultLanFrase, getMultLanFrase } from './values/phrases';
 import { getTitleEAS, setTitleEAS } from './windows/analysisTitle';
 import { closeWDDialog_ } from './windows/designerWindow';
-import './session';
+import './pageContext';
 import { sorting } from './forServerPages/sorting/published';
 import { ResizePopWin, setImgClosePath } from './forServerPages/windowInPage';
 import { ExpCol, MoveDivBack, TimerCollapse } from './looks/slidingToolbar';

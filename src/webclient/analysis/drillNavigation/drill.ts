@@ -2,7 +2,7 @@
 
 import { page } from '../../../page';
 import { fieldWithId, setFieldValue } from '../../common/elements';
-import { isInApp } from '../../common/session';
+import { isInApp } from '../../common/pageContext';
 import { isSet } from '../../common/values/flags';
 import '../../menus/clickState';
 import { showLoadingEAS } from '../requests/busySign';

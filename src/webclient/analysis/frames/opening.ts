@@ -3,11 +3,11 @@
 import { page } from '../../../page';
 import { GetIFrameSonWithId, setFieldValue } from '../../common/elements';
 import { maximizeWindow } from '../../common/looks/geometry';
+import { isInApp, isInPhoneApp } from '../../common/pageContext';
 import { ANYTHING, SHOWN } from '../../common/requests/answers';
 import { formWithId } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { frameNamed } from '../../common/requests/hiddenFrames';
-import { isInApp, isInPhoneApp } from '../../common/session';
 import { isSet } from '../../common/values/flags';
 import { postAnalysis } from './answers';
 import { analysisWith, loadFrame, styleFrame, toolbarWith } from './frames';

@@ -1,7 +1,7 @@
 /** The path of the analyses that this window has shown. A click on one leads back to it. */
 import { page } from '../../../page';
 import { GetIFrameWithId } from '../../common/elements';
-import { isInApp } from '../../common/session';
+import { isInApp } from '../../common/pageContext';
 import '../../common/texts/table';
 import { analysisWith } from './frames';
 

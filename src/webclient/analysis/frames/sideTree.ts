@@ -1,11 +1,11 @@
 /** The tree of the cube beside the analysis. */
 import { type AnalysisPage, type AnalysisTreePage, page, pageWith } from '../../../page';
 import { tell } from '../../common/dialogs/tell';
+import { isInApp } from '../../common/pageContext';
 import { ANYTHING, SHOWN } from '../../common/requests/answers';
 import { formWithId } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { frameNamed } from '../../common/requests/hiddenFrames';
-import { isInApp } from '../../common/session';
 import { isSet, takeSwitchesAsTexts } from '../../common/values/flags';
 import { readablePage } from '../../common/windows/otherPages';
 import { styleFrame } from './frames';

@@ -3,8 +3,8 @@
 import { page } from '../../../page';
 import { IsThatVersion } from '../../common/device/browser';
 import { GetIFrameWithId } from '../../common/elements';
+import { isInApp } from '../../common/pageContext';
 import { frameNamed } from '../../common/requests/hiddenFrames';
-import { isInApp } from '../../common/session';
 import { isSet } from '../../common/values/flags';
 import { analysisWith, styleFrame } from './frames';
 import './values';

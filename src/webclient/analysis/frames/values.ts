@@ -1,6 +1,6 @@
 /** What the frames around an analysis share by name. The server's page sets what differs. */
 import { page } from '../../../page';
-import '../../common/session';
+import '../../common/pageContext';
 import '../../data/stageState/userValues';
 import { takeSwitchesAsTexts } from '../../common/values/flags';
 

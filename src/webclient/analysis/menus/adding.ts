@@ -3,7 +3,7 @@
 import { type AnalysisToolbarPage, page } from '../../../page';
 import { choice, type FinishedMenu, type MenuEntry, openMenu } from '../../common/menus/entries';
 import { type MenuKeys, type MenuLabels, popUpQuickMenu } from '../../common/menus/quickMenu';
-import { isInApp } from '../../common/session';
+import { isInApp } from '../../common/pageContext';
 import { isSet } from '../../common/values/flags';
 import { readablePage } from '../../common/windows/otherPages';
 import '../../common/texts/table';

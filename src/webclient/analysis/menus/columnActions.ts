@@ -3,7 +3,7 @@
 import { page } from '../../../page';
 import { call } from '../../common/attempt';
 import { fieldWithId, setFieldValue } from '../../common/elements';
-import { isInApp } from '../../common/session';
+import { isInApp } from '../../common/pageContext';
 import { isSet } from '../../common/values/flags';
 import type { Key } from '../../data/catalogue/cubes';
 import { SetConfigAdvance } from '../../menus/columnDialogs/progressBars';

@@ -1,7 +1,7 @@
 /** Of some columns a table shows one at a time. The menu of that one offers the others. */
 import { page } from '../../../page';
 import { choice, keysOf, labelsOf, type MenuEntry } from '../../common/menus/entries';
-import { isInApp } from '../../common/session';
+import { isInApp } from '../../common/pageContext';
 import { inOneLine } from '../../common/values/phrases';
 import { sameKey } from '../../common/values/sameKey';
 import '../../common/texts/table';

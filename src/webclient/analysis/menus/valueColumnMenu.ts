@@ -2,7 +2,7 @@
 
 import { page } from '../../../page';
 import { choice, type MenuEntry, SEPARATOR, withoutLooseSeparators } from '../../common/menus/entries';
-import { isInApp } from '../../common/session';
+import { isInApp } from '../../common/pageContext';
 import { isSet } from '../../common/values/flags';
 import '../../common/texts/table';
 import { functionMenus } from '../../menus/columnMenus/seeAsMenu';

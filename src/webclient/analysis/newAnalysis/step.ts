@@ -8,7 +8,7 @@ import { fieldWithId, GetElementWithId } from '../../common/elements';
 import { cerrar as closePage } from '../../common/forServerPages/closePage';
 import { checkBackKey } from '../../common/inputs/keys';
 import { setEmptyInputValue } from '../../common/inputs/placeholder';
-import { isInApp } from '../../common/session';
+import { isInApp } from '../../common/pageContext';
 import '../../common/texts/table';
 import '../../common/valuesOfEveryPage';
 import { takeSwitchesAsTexts } from '../../common/values/flags';

@@ -5,7 +5,7 @@
 import { type PageState, page } from '../../../page';
 import '../../chart/construction/startingColours';
 import '../../common/pageKind';
-import '../../common/session';
+import '../../common/pageContext';
 import '../../data/catalogue/cubes';
 import '../../data/catalogue/reports';
 import type { Key } from '../../data/catalogue/cubes';

@@ -10,7 +10,7 @@ import {
   when,
 } from '../../common/menus/entries';
 import type { MenuKeys, MenuLabels } from '../../common/menus/quickMenu';
-import { isInApp } from '../../common/session';
+import { isInApp } from '../../common/pageContext';
 import '../../common/texts/table';
 import '../../data/stageState/userValues';
 import type { cJovrelTable } from '../../table/model/table';

@@ -1,4 +1,4 @@
-import { isInPhoneApp } from '../../common/session';
+import { isInPhoneApp } from '../../common/pageContext';
 import { chartGallery } from '../../data/catalogue/columnFunctions';
 import { functionRows } from '../../mainframe/tree/commands/functionRows';
 import { command, comparativePeriodRows, group, visibilityRows } from '../../mainframe/tree/commands/rows';

@@ -1,7 +1,7 @@
 /** What a report in bands can be put together of. */
 import { page } from '../../../page';
 import { specialhtmltochars } from '../../common/markup';
-import '../../common/session';
+import '../../common/pageContext';
 import { type ColumnFunction, columnFunctions } from '../../data/catalogue/columnFunctions';
 import { command, commands, group } from '../../mainframe/tree/commands/rows';
 import { nodeRow, type TreeNodeRow } from '../../mainframe/tree/node/nodeRow';

@@ -1,7 +1,7 @@
 /** The page of the tree: a bar above it, and the tree below. */
 import { page } from '../../../page';
+import { isInPhoneApp } from '../../common/pageContext';
 import { formWithId } from '../../common/requests/forms';
-import { isInPhoneApp } from '../../common/session';
 import { addToolbar, type Button } from '../../mainframe/tree/around/toolbar';
 import { trees } from '../../mainframe/tree/published';
 import { JovrelTree } from '../../mainframe/tree/widget/tree';

@@ -1,7 +1,7 @@
 /** Who gets the template: users, or groups of users. */
 import { page } from '../../../page';
 import { sameKey } from '../../common/values/sameKey';
-import '../../common/session';
+import '../../common/pageContext';
 import { takeSwitchesAsTexts } from '../../common/values/flags';
 import type { Key } from '../../data/catalogue/cubes';
 import { usersOfPage } from '../../data/catalogue/users';

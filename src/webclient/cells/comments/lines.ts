@@ -1,7 +1,7 @@
 /** The lines of a comment: who wrote it and when, about which period, and the text as its author styled it. */
 import { page } from '../../../page';
 import { GetPath } from '../../common/requests/addresses';
-import '../../common/session';
+import '../../common/pageContext';
 import '../../common/valuesOfEveryPage';
 import { getUserLongName } from '../../data/catalogue/users';
 import { authorOf, dateOfComment, type WrittenComment } from './written';

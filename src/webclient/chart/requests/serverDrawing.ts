@@ -8,7 +8,7 @@ import { inertElements } from '../../common/looks/inertMarkup';
 import { hasDesignerScripts } from '../../common/pageKind';
 import { requestCallback } from '../../common/requests/callbackRequests';
 import '../../common/menus/settings';
-import '../../common/session';
+import '../../common/pageContext';
 import type { cJovrelTable } from '../../table/model/table';
 import type { ChartPacket } from '../data/packet';
 import '../model/drawingState';

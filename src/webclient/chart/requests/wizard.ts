@@ -2,7 +2,7 @@
 import { page, pageWith, type StagePage } from '../../../page';
 import { isReadDashboard } from '../../common/pageKind';
 import { submitForm } from '../../common/requests/forms';
-import '../../common/session';
+import '../../common/pageContext';
 import { changeChartOfMenu } from './changeOfMenu';
 
 declare module '../../../page' {

@@ -1,6 +1,6 @@
 /** The label that follows the pointer while something is dragged. */
 import { page } from '../../../page';
-import '../session';
+import '../pageContext';
 
 /** Half the size of the transparent box that carries the label: the pointer stays at its centre. */
 const HALF_BOX = 50;

@@ -1,5 +1,5 @@
 import { type MainPage, pageWith } from '../../../page';
-import { isInApp } from '../session';
+import { isInApp } from '../pageContext';
 
 /** Closes the page that calls it, wherever it is shown: in the app, in a window of another page, or on its own. */
 export function cerrar(): void {

@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { codeOf, ESCAPE } from '../inputs/keys';
 import { whenTurnedAway } from '../keyboard/turningAway';
-import { isInApp } from '../session';
+import { isInApp } from '../pageContext';
 import type { JovrelMenu } from './menu';
 import './settings';
 

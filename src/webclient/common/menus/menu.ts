@@ -1,6 +1,6 @@
 /** A popup menu: its rows, and how it opens and closes. Menus are made by `popUpQuickMenu`. */
 import { page } from '../../../page';
-import { isInApp } from '../session';
+import { isInApp } from '../pageContext';
 import { closeAfterAWhile, listenOutside, stopListeningOutside } from './closing';
 import { giveFocusBack, isFocusInMenu, takeFocus } from './keys';
 import { paintMenu } from './painting';

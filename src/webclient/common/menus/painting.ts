@@ -1,7 +1,7 @@
 /** What the page shows of a menu: a table with a row for each item. */
 import { page } from '../../../page';
 import { html_entity_decode } from '../markup';
-import { isInApp } from '../session';
+import { isInApp } from '../pageContext';
 import { markAsOwnPress } from './closing';
 import { moveInMenu } from './keys';
 import type { JovrelMenu, JovrelMenuItem } from './menu';

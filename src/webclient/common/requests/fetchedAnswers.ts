@@ -6,7 +6,7 @@ import { page } from '../../../page';
 import { hasScript, isCutOff, isDocument } from '../../../surroundings/pageText';
 import { logFailure } from '../log';
 import { escapeMarkup } from '../markup';
-import { isInApp } from '../session';
+import { isInApp } from '../pageContext';
 import { SLICE } from '../slices';
 import { fromThisPage } from './addresses';
 import { type Answer, type Content, contentOf, type Demands, failureIn } from './answers';

@@ -3,7 +3,7 @@
  * device, which has only what belongs to dashboards.
  */
 import { page, pageWith, type ShellPage } from '../../../page';
-import { isInApp } from '../session';
+import { isInApp } from '../pageContext';
 import { appPage } from '../windows/appPage';
 import { fromThisPage, isOnlineSubmit } from './addresses';
 

@@ -7,7 +7,7 @@ import { copy } from '../../common/values/deepCopy';
 import { takeSwitchesAsTexts } from '../../common/values/flags';
 import { openerPage } from '../../common/windows/otherPages';
 import { parentPage } from '../../common/windows/parentPage';
-import '../../common/session';
+import '../../common/pageContext';
 import type { Key } from '../catalogue/cubes';
 import { type LabelList, ReplaceMLStageVars } from './menuLabels';
 

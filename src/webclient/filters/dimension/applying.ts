@@ -2,8 +2,8 @@
 import { page, type StagePage } from '../../../page';
 import { fieldWithId, GetElementWithId, setFieldValue, textOf } from '../../common/elements';
 import { plainText } from '../../common/markup';
+import { isInPhoneApp } from '../../common/pageContext';
 import { hasDesignerScripts } from '../../common/pageKind';
-import { isInPhoneApp } from '../../common/session';
 import '../../common/texts/table';
 import '../../common/valuesOfEveryPage';
 import '../../data/filterText/dimensions';

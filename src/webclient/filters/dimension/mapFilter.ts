@@ -1,7 +1,7 @@
 /** A region of a map was clicked: it filters by its member. */
 import { page } from '../../../page';
 import { setFieldValue } from '../../common/elements';
-import { isInPhoneApp } from '../../common/session';
+import { isInPhoneApp } from '../../common/pageContext';
 import '../../common/valuesOfEveryPage';
 import { addParamADims } from '../../stage/filterFrames/touchedParameters';
 import '../../stage/lifeCycle/thisStage';

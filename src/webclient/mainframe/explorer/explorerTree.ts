@@ -1,7 +1,7 @@
 /** What the trees of the explorer have in common. */
 import { page } from '../../../page';
 import { specialhtmltochars } from '../../common/markup';
-import { isInPhoneApp } from '../../common/session';
+import { isInPhoneApp } from '../../common/pageContext';
 import type { JovrelTreeNode } from '../tree/node/node';
 import type { TreeNodeRow } from '../tree/node/nodeRow';
 import { JovrelTree } from '../tree/widget/tree';

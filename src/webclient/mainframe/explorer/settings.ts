@@ -1,6 +1,6 @@
 /** How the server's page wants the explorer to look and behave. */
 import { type PageState, page } from '../../../page';
-import { isInPhoneApp } from '../../common/session';
+import { isInPhoneApp } from '../../common/pageContext';
 import { takeSwitchesAsTexts } from '../../common/values/flags';
 
 declare module '../../../page' {

@@ -1,7 +1,7 @@
 /** What happens when the explorer has loaded. */
 import { page } from '../../../page';
+import { isInPhoneApp } from '../../common/pageContext';
 import { isInWorkspace } from '../../common/pageKind';
-import { isInPhoneApp } from '../../common/session';
 import { isSet } from '../../common/values/flags';
 import { trees } from '../tree/published';
 import { setDashVars } from './dashboards/replacedLists';

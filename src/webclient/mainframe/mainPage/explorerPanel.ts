@@ -2,8 +2,8 @@
 import { page } from '../../../page';
 import type { Cell } from '../../../surroundings/ui/cell';
 import { call } from '../../common/attempt';
+import { isInPhoneApp } from '../../common/pageContext';
 import { isInWorkspace } from '../../common/pageKind';
-import { isInPhoneApp } from '../../common/session';
 import { closeWDDialog_ } from '../../common/windows/designerWindow';
 import { TREES } from '../explorer/treePlaces';
 import { explorerWith, frameElement, valuesOf } from './frames';

@@ -4,7 +4,7 @@ import type { Cell } from '../../../surroundings/ui/cell';
 import type { Tabs } from '../../../surroundings/ui/tabs';
 import { isInWorkspace } from '../../common/pageKind';
 import '../../common/windows/designerWindow';
-import '../../common/session';
+import '../../common/pageContext';
 import { frameElement } from './frames';
 import { showNameAgain } from './stageName';
 

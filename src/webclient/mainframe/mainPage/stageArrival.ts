@@ -3,13 +3,13 @@
  * breaks off on its way.
  */
 import { page } from '../../../page';
+import { isInPhoneApp } from '../../common/pageContext';
 import { failureIn } from '../../common/requests/answers';
 import { canFetch } from '../../common/requests/fetchedAnswers';
 import { formWithFields } from '../../common/requests/forms';
 import { isPosting, withdrawPosts } from '../../common/requests/framePosts';
 import { onAnswer } from '../../common/requests/hiddenFrames';
 import { LONGEST_SILENCE } from '../../common/requests/patience';
-import { isInPhoneApp } from '../../common/session';
 import { readablePage } from '../../common/windows/otherPages';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../data/stageState/userValues';

@@ -1,7 +1,7 @@
 /** The explorer, the phone app and the menus ask for dashboards here: the open dashboard makes way for the next. */
 import { type DesignerPage, page, pageWith, type StagePage } from '../../../page';
+import { isInPhoneApp } from '../../common/pageContext';
 import { numberOfStage } from '../../common/requests/stagePages';
-import { isInPhoneApp } from '../../common/session';
 import { isSet } from '../../common/values/flags';
 import { closeWDDialog_ } from '../../common/windows/designerWindow';
 import type { Key } from '../../data/catalogue/cubes';

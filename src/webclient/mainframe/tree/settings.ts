@@ -1,6 +1,6 @@
 /** How the trees of a page look and behave. Pages set what differs after the script has loaded. */
 import { page } from '../../../page';
-import '../../common/session';
+import '../../common/pageContext';
 import { takeSwitchesAsTexts } from '../../common/values/flags';
 
 declare module '../../../page' {

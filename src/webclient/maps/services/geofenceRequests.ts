@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { isLogging, myLogD } from '../../common/log';
 import { requestCallback } from '../../common/requests/callbackRequests';
-import '../../common/session';
+import '../../common/pageContext';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../stage/lifeCycle/thisStage';
 import './handOver';

@@ -1,8 +1,8 @@
 /** Bubbles are pictures that the server draws, each in the size and the colour of its marker. */
 import { page } from '../../../page';
 import { logFailure, myLogD } from '../../common/log';
+import { isInPhoneApp } from '../../common/pageContext';
 import { postForCallback } from '../../common/requests/callbackRequests';
-import { isInPhoneApp } from '../../common/session';
 import '../../cells/painting/setCellFill';
 import '../../stage/lifeCycle/thisStage';
 import type { clsMapRegion } from '../model/map';

@@ -1,7 +1,7 @@
 import { type MarkerMapPage, page, pageWith } from '../../../page';
 import { callOwn } from '../../common/components/ownFunctions';
+import { isInPhoneApp } from '../../common/pageContext';
 import { frameNamed } from '../../common/requests/hiddenFrames';
-import { isInPhoneApp } from '../../common/session';
 import '../../cells/clicks/indicatorSwitch';
 import '../../cells/painting/setCellFill';
 import { onlyOnServer } from '../../common/requests/onServer';

@@ -4,7 +4,7 @@ import { page } from '../../../page';
 import type { Painting } from '../../cells/painting/painting';
 import { decimalColorToHTMLcolor } from '../../common/colours/conversions';
 import { myLogD } from '../../common/log';
-import { isInApp } from '../../common/session';
+import { isInApp } from '../../common/pageContext';
 import { isSet } from '../../common/values/flags';
 import { sameKey } from '../../common/values/sameKey';
 import type { Key } from '../../data/catalogue/cubes';

@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { keysOf, labelsOf, openMenu } from '../../common/menus/entries';
 import type { MenuKeys } from '../../common/menus/quickMenu';
-import { isInPhoneApp } from '../../common/session';
+import { isInPhoneApp } from '../../common/pageContext';
 import '../../common/texts/table';
 import { inOneLine } from '../../common/values/phrases';
 import { columnSetting, tableSetting } from '../../data/stageState/tableSettings';

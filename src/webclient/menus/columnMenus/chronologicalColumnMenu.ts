@@ -2,8 +2,8 @@
 import { page, type StagePage } from '../../../page';
 import { choice, type MenuEntry, openMenu, SEPARATOR, withoutLooseSeparators } from '../../common/menus/entries';
 import type { MenuLabels } from '../../common/menus/quickMenu';
+import { isInPhoneApp } from '../../common/pageContext';
 import { hasDesignerScripts } from '../../common/pageKind';
-import { isInPhoneApp } from '../../common/session';
 import { sameKey } from '../../common/values/sameKey';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../common/texts/table';

@@ -5,8 +5,8 @@
 import { page } from '../../../page';
 import { choice, keysOf, labelsOf, type MenuEntry } from '../../common/menus/entries';
 import type { MenuKeys, MenuLabels } from '../../common/menus/quickMenu';
+import { isInPhoneApp } from '../../common/pageContext';
 import { isAnalysis } from '../../common/pageKind';
-import { isInPhoneApp } from '../../common/session';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../common/texts/table';
 import { getAlarmName } from '../../data/alarmProperties';

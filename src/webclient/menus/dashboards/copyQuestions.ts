@@ -9,7 +9,7 @@ import { getckIdparam } from '../../common/requests/addresses';
 import '../../common/windows/designerWindow';
 import { closeOnEscape } from '../../common/dialogs/dialogWindow';
 import { openWindowDialog } from '../../common/dialogs/opening';
-import '../../common/session';
+import '../../common/pageContext';
 import '../../common/texts/table';
 import { usersOfPage } from '../../data/catalogue/users';
 

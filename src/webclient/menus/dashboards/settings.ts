@@ -2,10 +2,10 @@
 import { page } from '../../../page';
 import { tell } from '../../common/dialogs/tell';
 import { GetElementWithId } from '../../common/elements';
+import { isInPhoneApp } from '../../common/pageContext';
 import { ANYTHING } from '../../common/requests/answers';
 import { formWithId } from '../../common/requests/forms';
 import { type PostEvents, postIntoFrame } from '../../common/requests/framePosts';
-import { isInPhoneApp } from '../../common/session';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../data/stageState/userValues';
 import '../../stage/lifeCycle/inheritedValues';

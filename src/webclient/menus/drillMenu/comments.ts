@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { authorOf, dateOfComment, readComments } from '../../cells/comments/written';
 import { choice, type MenuEntry, type MenuRow, SEPARATOR } from '../../common/menus/entries';
 import { sameKey } from '../../common/values/sameKey';
-import '../../common/session';
+import '../../common/pageContext';
 import '../../common/texts/table';
 import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
 import { getPeriodName } from '../../data/catalogue/periods';

@@ -3,8 +3,8 @@
 import { page } from '../../../page';
 import { choice, keysOf, labelsOf, type MenuEntry, SEPARATOR } from '../../common/menus/entries';
 import type { MenuKeys, MenuLabels } from '../../common/menus/quickMenu';
+import { isInApp, isInPhoneApp } from '../../common/pageContext';
 import { isAnalysis } from '../../common/pageKind';
-import { isInApp, isInPhoneApp } from '../../common/session';
 import { isSet } from '../../common/values/flags';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';

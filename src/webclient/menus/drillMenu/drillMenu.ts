@@ -2,8 +2,8 @@
 import { page } from '../../../page';
 import { call } from '../../common/attempt';
 import { type MenuLabels, popUpQuickMenu } from '../../common/menus/quickMenu';
+import { isInPhoneApp } from '../../common/pageContext';
 import { isAnalysis } from '../../common/pageKind';
-import { isInPhoneApp } from '../../common/session';
 import type { Key } from '../../data/catalogue/cubes';
 import { getOrderDims } from '../../data/catalogue/dimensionMenus/ordering';
 import { aimAt } from '../../stage/tableCommands/target';

@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import '../../common/menus/settings';
 import { ExpCol } from '../../common/looks/slidingToolbar';
-import { isInApp } from '../../common/session';
+import { isInApp } from '../../common/pageContext';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../stage/lifeCycle/thisStage';
 import { HideNewMainMenu, isIconMenuOpen } from '../../stage/iconMenu/menuPages';

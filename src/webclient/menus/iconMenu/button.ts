@@ -1,7 +1,7 @@
 /** The button that the icons slide out of: it is faint until the pointer comes. */
 import { page } from '../../../page';
 import '../../common/menus/settings';
-import { isInApp } from '../../common/session';
+import { isInApp } from '../../common/pageContext';
 import '../../stage/lifeCycle/thisStage';
 import { fadeMenuButton, isIconMenuOpen } from '../../stage/iconMenu/menuPages';
 

@@ -1,7 +1,7 @@
 /** Which icons the main menu offers, by what the person may do here. */
 import { page } from '../../../page';
 import '../../common/device/browser';
-import { isInApp } from '../../common/session';
+import { isInApp } from '../../common/pageContext';
 import '../../common/texts/table';
 import '../../data/masterFilter/entries';
 import '../../data/stageState/userValues';

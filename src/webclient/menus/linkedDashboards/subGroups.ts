@@ -4,7 +4,7 @@ import { MoveToStage } from '../../common/actions/drillDown';
 import { specialcharstohtml } from '../../common/markup';
 import { choice, type MenuEntry, openMenu } from '../../common/menus/entries';
 import { getMultLanFrase } from '../../common/values/phrases';
-import '../../common/session';
+import '../../common/pageContext';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../data/catalogue/dashboards';
 import { entryOf, positionOf } from '../../data/catalogue/keyedLists';

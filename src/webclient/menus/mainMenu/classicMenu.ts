@@ -14,7 +14,7 @@ import {
 } from '../../common/menus/entries';
 import type { MenuKeys, MenuLabels } from '../../common/menus/quickMenu';
 import { parentPage } from '../../common/windows/parentPage';
-import '../../common/session';
+import '../../common/pageContext';
 import '../../common/texts/table';
 import '../../data/stageState/userValues';
 import { GetStageAct } from '../../stage/lifeCycle/stageNumber';

@@ -2,9 +2,9 @@
 import { type MainPage, page, pageWith } from '../../../page';
 import { call } from '../../common/attempt';
 import { askYesNo } from '../../common/dialogs/askYesNo';
+import { isInPhoneApp } from '../../common/pageContext';
 import { fromThisPage } from '../../common/requests/addresses';
 import { formWithId, submitForm } from '../../common/requests/forms';
-import { isInPhoneApp } from '../../common/session';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../common/texts/table';
 import { setInputUsageStats } from '../../common/requests/usageStatistics';

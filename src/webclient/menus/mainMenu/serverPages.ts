@@ -1,8 +1,8 @@
 /** The pages of the server that the main menu opens. Each is named as it lies below the client's folder. */
 import { page } from '../../../page';
+import { isInPhoneApp } from '../../common/pageContext';
 import { getckIdparam } from '../../common/requests/addresses';
 import { onServer } from '../../common/requests/onServer';
-import { isInPhoneApp } from '../../common/session';
 import { windowName } from '../../common/windows/windowName';
 import { hidePageConfigMM } from '../../stage/iconMenu/menuPages';
 import { setIFrameAppDash } from '../../stage/insideApp/coveringFrame';

@@ -4,7 +4,7 @@ import { attempt, call } from '../../common/attempt';
 import { myLogD } from '../../common/log';
 import { isFromWebDesigner } from '../../common/pageKind';
 import { awaitCallback } from '../../common/requests/callbackRequests';
-import '../../common/session';
+import '../../common/pageContext';
 import { isSet, tableSetting } from '../../data/stageState/tableSettings';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { loadGraphTrend } from './placing';

@@ -5,7 +5,7 @@ import { logFailure, myLogD } from '../../common/log';
 import { requestCallback } from '../../common/requests/callbackRequests';
 import '../../common/menus/settings';
 import { isReadDashboard } from '../../common/pageKind';
-import '../../common/session';
+import '../../common/pageContext';
 import '../../data/stageState/charts';
 
 /** Only a chart with so many categories has one for each stop of the slider. */

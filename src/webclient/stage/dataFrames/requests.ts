@@ -1,10 +1,10 @@
 /** Asks for data: each request loads the server's answer into a hidden frame, which calls the page back. */
 import { page } from '../../../page';
 import { GetElementWithId, setFieldValue } from '../../common/elements';
+import { isInPhoneApp } from '../../common/pageContext';
 import { isOnlineSubmit } from '../../common/requests/addresses';
 import { formWithId } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
-import { isInPhoneApp } from '../../common/session';
 import '../../data/stageState/userValues';
 import { isForExport } from '../../common/pageKind';
 import { isInsideOwnStage } from '../lifeCycle/mainPage';

@@ -1,7 +1,7 @@
 /** What was chosen in the phone app's own page of filters. */
 import { page } from '../../../page';
 import { setFieldValue } from '../../common/elements';
-import { isInPhoneApp } from '../../common/session';
+import { isInPhoneApp } from '../../common/pageContext';
 import '../../common/texts/table';
 import { getDimensionName } from '../../data/catalogue/dimensionNames';
 import { getDimFName } from '../../data/filterText/dimensions';

@@ -1,11 +1,11 @@
 /** The frames of dimension filters: each is a small page with a caption, and a button that opens its list. */
 import { page } from '../../../page';
 import { tell } from '../../common/dialogs/tell';
+import { isInPhoneApp } from '../../common/pageContext';
 import { failureIn, SHOWN } from '../../common/requests/answers';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { onAnswer } from '../../common/requests/hiddenFrames';
 import { LONGEST_SILENCE } from '../../common/requests/patience';
-import { isInPhoneApp } from '../../common/session';
 import { readablePage } from '../../common/windows/otherPages';
 import { createDIVFDim } from './tapLayer';
 

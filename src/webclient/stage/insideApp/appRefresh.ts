@@ -1,7 +1,7 @@
 /** What the phone app asks and tells when it renews its copy of the dashboard. */
 import { page } from '../../../page';
 import { logFailure } from '../../common/log';
-import '../../common/session';
+import '../../common/pageContext';
 import '../lifeCycle/thisStage';
 
 declare module '../../../page' {

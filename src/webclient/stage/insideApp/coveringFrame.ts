@@ -1,7 +1,7 @@
 /** The phone app opens no windows: a page that would have one covers the dashboard, in a frame. */
 import { type MainPage, page, pageWith } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
-import { isInApp, isInPhoneApp } from '../../common/session';
+import { isInApp, isInPhoneApp } from '../../common/pageContext';
 import { parentPage } from '../../common/windows/parentPage';
 import { endCovering, startCovering } from '../fitting/scale';
 

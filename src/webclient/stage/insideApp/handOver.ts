@@ -3,7 +3,7 @@ import { type MainPage, page, pageWith } from '../../../page';
 import { call } from '../../common/attempt';
 import '../../common/windows/designerWindow';
 import { GetElementWithId } from '../../common/elements';
-import { isInApp } from '../../common/session';
+import { isInApp } from '../../common/pageContext';
 import { parentPage } from '../../common/windows/parentPage';
 import '../lifeCycle/thisStage';
 

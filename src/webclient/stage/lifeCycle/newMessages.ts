@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { call } from '../../common/attempt';
 import { GetElementWithId } from '../../common/elements';
 import { takeSwitchesAsTexts } from '../../common/values/flags';
-import '../../common/session';
+import '../../common/pageContext';
 import '../../common/texts/table';
 import '../../data/stageState/userValues';
 

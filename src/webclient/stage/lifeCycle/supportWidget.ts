@@ -1,8 +1,8 @@
 /** In the hosted service's portal: tells the support widget of the main page who asks. */
 import { page } from '../../../page';
 import { call } from '../../common/attempt';
+import { isInPhoneApp } from '../../common/pageContext';
 import { isInWorkspace } from '../../common/pageKind';
-import { isInPhoneApp } from '../../common/session';
 import { parentPage } from '../../common/windows/parentPage';
 import './thisStage';
 

@@ -3,7 +3,7 @@ import { page, type StagePage } from '../../../page';
 import { takeSwitchesAsTexts } from '../../common/values/flags';
 import '../../common/menus/settings';
 import '../../common/pageKind';
-import '../../common/session';
+import '../../common/pageContext';
 
 declare module '../../../page' {
   interface PageState {

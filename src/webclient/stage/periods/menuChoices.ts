@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { call } from '../../common/attempt';
 import { FT_SPINPERIODO } from '../../common/components/componentTypes';
 import { fieldWithId } from '../../common/elements';
-import { isInPhoneApp } from '../../common/session';
+import { isInPhoneApp } from '../../common/pageContext';
 import type { Key } from '../../data/catalogue/cubes';
 import { chooseTemplate } from '../filterFrames/templates';
 import '../lifeCycle/thisStage';

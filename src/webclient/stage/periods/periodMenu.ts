@@ -1,7 +1,7 @@
 /** The menu of a period filter: another day, all periods, a range, a template, another type of period. */
 import { page } from '../../../page';
 import { choice, type MenuEntry, openMenu } from '../../common/menus/entries';
-import { isInPhoneApp } from '../../common/session';
+import { isInPhoneApp } from '../../common/pageContext';
 import { sameKey } from '../../common/values/sameKey';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';

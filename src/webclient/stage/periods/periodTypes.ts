@@ -1,7 +1,7 @@
 /** Filters go from one type of period to another: from months to years. */
 import { page } from '../../../page';
 import { fieldWithId, setFieldValue } from '../../common/elements';
-import { isInPhoneApp } from '../../common/session';
+import { isInPhoneApp } from '../../common/pageContext';
 import type { Key } from '../../data/catalogue/cubes';
 import { postPartialUpdate } from '../posts/partialUpdates';
 import { StageSubmit } from '../posts/wholeStage';

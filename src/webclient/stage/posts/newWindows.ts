@@ -1,11 +1,11 @@
 /** Pages that open in a window of their own: the dashboard's form is posted into it. */
 import { page } from '../../../page';
 import { tell } from '../../common/dialogs/tell';
+import { isInApp } from '../../common/pageContext';
 import { AddChildURL, fromThisPage } from '../../common/requests/addresses';
 import { SHOWN } from '../../common/requests/answers';
 import { formWithId, submitForm } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
-import { isInApp } from '../../common/session';
 import '../../common/texts/table';
 import { onServer } from '../../common/requests/onServer';
 import { uniqueWindowName, windowName } from '../../common/windows/windowName';

@@ -1,7 +1,7 @@
 /** Operands and divisors: lists of choices such as "in thousands" that change every number of the dashboard. */
 import { page } from '../../../page';
 import { GetElementWithId, setFieldValue } from '../../common/elements';
-import { isInPhoneApp } from '../../common/session';
+import { isInPhoneApp } from '../../common/pageContext';
 import { submitAppCache } from '../insideApp/navigation';
 import { stageAddress } from '../lifeCycle/thisStage';
 import { tellFollowers } from '../localRefill/tellFollowers';

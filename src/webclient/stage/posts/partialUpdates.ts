@@ -7,7 +7,7 @@ import { page } from '../../../page';
 import { clearFailure, endWaiting, markFailed, markWaiting } from '../../common/components/componentMarks';
 import { tell } from '../../common/dialogs/tell';
 import { textOf } from '../../common/elements';
-import { isInPhoneApp } from '../../common/session';
+import { isInPhoneApp } from '../../common/pageContext';
 import { submitAppCache } from '../insideApp/navigation';
 import { stageAddress } from '../lifeCycle/thisStage';
 import { followersOf } from '../synchronisation/followers';

@@ -2,10 +2,10 @@
 import { page, type StagePage } from '../../../page';
 import { endWaiting, markFailed, markWaiting } from '../../common/components/componentMarks';
 import { fieldWithId, setFieldValue } from '../../common/elements';
+import { isInPhoneApp } from '../../common/pageContext';
 import { isDesigning } from '../../common/pageKind';
 import { formWithId, sendWith } from '../../common/requests/forms';
 import { setInputUsageStats } from '../../common/requests/usageStatistics';
-import { isInPhoneApp } from '../../common/session';
 import { parentPage } from '../../common/windows/parentPage';
 import { stageAddress } from '../lifeCycle/thisStage';
 import { askToSaveTyped } from '../typedValues/unsaved';

@@ -1,7 +1,7 @@
 /** A click on a row of a table filters what the table synchronises. */
 import { page } from '../../../page';
 import { fieldWithId, setFieldValue } from '../../common/elements';
-import { isInPhoneApp } from '../../common/session';
+import { isInPhoneApp } from '../../common/pageContext';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { checkAutomaticCells } from '../automaticCells/clicks';
 import { addParamADims } from '../filterFrames/touchedParameters';

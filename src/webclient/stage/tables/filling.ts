@@ -1,7 +1,7 @@
 /** Data of a dashboard's tables come one by one. */
 import { page } from '../../../page';
 import { FT_ANF } from '../../common/components/componentTypes';
-import { isInPhoneApp } from '../../common/session';
+import { isInPhoneApp } from '../../common/pageContext';
 import { setStageTableScroll } from '../../table/frozen/scrolling';
 import { LOADED, LOADING } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';

@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { ui } from '../../../surroundings/ui/ui';
 import { call } from '../../common/attempt';
-import { isInPhoneApp } from '../../common/session';
+import { isInPhoneApp } from '../../common/pageContext';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../common/texts/table';
 import { hidePogressPage, ShowPogressPage } from '../posts/waitOverlay';

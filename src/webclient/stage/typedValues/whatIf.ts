@@ -6,7 +6,7 @@ import { calculateWhenFilled } from '../../cells/filledState';
 import { GetElementWithId } from '../../common/elements';
 import { codeOf, ENTER } from '../../common/inputs/keys';
 import { readAnyNumber } from '../../common/masks/typedNumber';
-import { isInPhoneApp } from '../../common/session';
+import { isInPhoneApp } from '../../common/pageContext';
 import '../../data/stageState/components';
 import { submitAppCache } from '../insideApp/navigation';
 import { stageAddress } from '../lifeCycle/thisStage';

@@ -8,7 +8,7 @@ import '../lifeCycle/thisStage';
 
 export { setFieldValue as UpdateValue } from '../../common/elements';
 
-import { isInPhoneApp } from '../../common/session';
+import { isInPhoneApp } from '../../common/pageContext';
 import { leaveToServer } from '../tables/paintedByServer';
 
 /** With the flag a chart that is visible stays as it is drawn. */

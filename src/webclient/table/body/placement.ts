@@ -4,7 +4,7 @@ import { actionAttributes } from '../../common/actions/painted';
 import { markFailed } from '../../common/components/componentMarks';
 import { GetElementWithId } from '../../common/elements';
 import { escapeMarkup } from '../../common/markup';
-import { isInApp } from '../../common/session';
+import { isInApp } from '../../common/pageContext';
 import { frozenBoxOf, HEIGHTS_SET } from '../frozen/frozenColumns';
 import type { cJovrelTable } from '../model/table';
 import { paintedId } from '../painting/paintedIds';

@@ -2,8 +2,8 @@ import { page } from '../../../page';
 import { create } from '../../../surroundings/ui/create';
 import { getFT_Component } from '../../common/components/designedIds';
 import { GetElementWithId } from '../../common/elements';
+import { isInApp } from '../../common/pageContext';
 import { isAnalysis } from '../../common/pageKind';
-import { isInApp } from '../../common/session';
 
 declare module '../../../page' {
   interface PageState {

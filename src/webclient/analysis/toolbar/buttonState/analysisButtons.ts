@@ -4,7 +4,7 @@ import { page } from '../../../../page';
 import { call } from '../../../common/attempt';
 import { isSet } from '../../../common/values/flags';
 import '../../../common/device/browser';
-import { isInPhoneApp } from '../../../common/session';
+import { isInPhoneApp } from '../../../common/pageContext';
 import '../../../common/texts/table';
 import '../../../data/stageState/userValues';
 import '../../../menus/rights';

@@ -1,7 +1,7 @@
 /** The buttons of the toolbar, which stand in a frame beside this analysis. */
 
 import { type AnalysisToolbarPage, page } from '../../../../page';
-import { isInPhoneApp } from '../../../common/session';
+import { isInPhoneApp } from '../../../common/pageContext';
 import { isSet } from '../../../common/values/flags';
 import { readablePage } from '../../../common/windows/otherPages';
 import '../../page/values';

@@ -2,7 +2,7 @@
 import { page } from '../../../../page';
 import { type FinishedMenu, keysOf, labelsOf, type MenuEntry, when } from '../../../common/menus/entries';
 import { type MenuKeys, type MenuLabels, popUpQuickMenu } from '../../../common/menus/quickMenu';
-import { isInApp } from '../../../common/session';
+import { isInApp } from '../../../common/pageContext';
 import '../../../data/stageState/userValues';
 import { analysisTable } from '../../../table/model/tablesOfPage';
 import { openBelowToolbar } from '../../menus/belowToolbar';

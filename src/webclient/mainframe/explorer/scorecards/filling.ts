@@ -1,7 +1,7 @@
 /** What the tree of scorecards shows: the server tells it, once somebody is about to look at it. */
 import { page } from '../../../../page';
 import { logFailure } from '../../../common/log';
-import { isInPhoneApp } from '../../../common/session';
+import { isInPhoneApp } from '../../../common/pageContext';
 import '../../../common/texts/table';
 import { nodeRow, type TreeNodeRow } from '../../tree/node/nodeRow';
 import { labelMarkup } from '../explorerTree';

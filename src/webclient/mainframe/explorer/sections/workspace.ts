@@ -3,7 +3,7 @@
 import type { MainPage } from '../../../../page';
 import { page } from '../../../../page';
 import { call } from '../../../common/attempt';
-import '../../../common/session';
+import '../../../common/pageContext';
 import { mainPage } from '../neighbours';
 
 declare module '../../../../page' {

@@ -5,7 +5,7 @@
 import { page } from '../../../../page';
 import { specialcharstohtml } from '../../../common/markup';
 import { getMultLanFrase } from '../../../common/values/phrases';
-import '../../../common/session';
+import '../../../common/pageContext';
 import { stagePage } from '../../../common/requests/stagePages';
 import '../../../common/texts/table';
 import type { Key } from '../../../data/catalogue/cubes';

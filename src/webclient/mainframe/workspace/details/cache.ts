@@ -1,7 +1,7 @@
 /** How long the server may keep the dashboard's data before it asks for them again. */
 import { page } from '../../../../page';
 import { ui } from '../../../../surroundings/ui/ui';
-import '../../../common/session';
+import '../../../common/pageContext';
 import '../../../common/texts/table';
 import '../panel/tabs';
 import { changeStage, SHOWN } from './changing';

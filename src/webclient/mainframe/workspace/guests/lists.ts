@@ -4,7 +4,7 @@ import type { PickList } from '../../../../surroundings/ui/pickList';
 import type { TwoLists, TwoListsOptions } from '../../../../surroundings/ui/twoLists';
 import { ui } from '../../../../surroundings/ui/ui';
 import { sameKey } from '../../../common/values/sameKey';
-import '../../../common/session';
+import '../../../common/pageContext';
 import '../../../common/texts/table';
 import type { Key } from '../../../data/catalogue/cubes';
 import { usersOfPage } from '../../../data/catalogue/users';

@@ -1,5 +1,5 @@
 /** Moves the selected dashboard into another group. Where its name is taken there, people give it another one. */
-import '../../../common/session';
+import '../../../common/pageContext';
 import { fieldWithId } from '../../../common/elements';
 import type { Key } from '../../../data/catalogue/cubes';
 import { getRenameDash, linesOf, proposedName } from '../../../menus/dashboards/copyQuestions';

@@ -3,7 +3,7 @@ import { page } from '../../../../page';
 import { GetElementWithId } from '../../../common/elements';
 import '../../../common/menus/settings';
 import { isDesigning } from '../../../common/pageKind';
-import '../../../common/session';
+import '../../../common/pageContext';
 import type { clsMapRegion } from '../../model/map';
 
 export interface Size {

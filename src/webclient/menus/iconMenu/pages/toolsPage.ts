@@ -1,7 +1,7 @@
 import { page } from '../../../../page';
 import { isSet } from '../../../common/values/flags';
 import '../../../common/device/browser';
-import { isInApp } from '../../../common/session';
+import { isInApp } from '../../../common/pageContext';
 import { parentPage } from '../../../common/windows/parentPage';
 import '../../../common/texts/table';
 import '../../../data/stageState/userValues';
