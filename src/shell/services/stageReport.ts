@@ -1,11 +1,11 @@
 /** What a dashboard that starts tells the app's page. */
 import { page } from '../../page';
+import { tellDeviceCopy } from '../messages/deviceCopy';
 import { foreground } from '../queue/requests';
 import { opened, type StageInfo, stageInfo } from '../stages/opened';
 import { callBackFireURL } from '../stages/opening/pending';
 import { switchToXWFrameVisibility } from '../stages/skeletons/display';
 import { isOldStageLoad } from '../stages/skeletons/known';
-import { tellDeviceCopy } from './deviceCopy';
 
 declare module '../../page' {
   interface PageState {

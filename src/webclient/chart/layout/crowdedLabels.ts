@@ -1,4 +1,7 @@
-/** Labels that would not fit side by side are turned, or some are left out. */
+/**
+ * Labels of points that would not fit side by side are turned. Names along an axis are thinned out in `axisTexts.ts`; here
+ * a step that people have chosen for them may give way to that.
+ */
 import { type Construction, versionOf } from '../construction/construction';
 import type { oChart } from '../model/chart';
 import { FontWidthPixel } from '../model/textSizes';

@@ -1,4 +1,4 @@
-/** Groups and totals, and what lines and charts show. */
+/** New groups and totals, and what lines and charts show. What is chosen for a group itself: `bands.ts`. */
 import { AddCutMenu } from '../groups/addGroup';
 import { AddTotal } from '../groups/addTotal';
 import { EditElements } from '../groups/chartElements';

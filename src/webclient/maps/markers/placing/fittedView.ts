@@ -1,4 +1,7 @@
-/** What the map kit shows once its markers fit, and how people zoom from there on both maps. */
+/**
+ * What the map kit shows once its markers fit, and how people zoom from there on both maps. What the web map begins with
+ * stands in `startUp/firstView.ts`.
+ */
 import { page } from '../../../../page';
 import type { LatLng } from '../../../../surroundings/mapping/engine';
 import { toDegrees, toRadians } from '../../../../surroundings/mapping/geometry';

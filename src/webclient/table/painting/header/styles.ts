@@ -1,4 +1,4 @@
-/** Lines and colours of header cells, as style texts. */
+/** Lines and colours of header cells, and the arrow of the sorted column, as style texts. */
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { picturePath } from '../paintedIds';

@@ -1,13 +1,13 @@
 import { stageNumber } from '../../webclient/common/device/deviceFiles';
 import { stagePage } from '../../webclient/common/requests/stagePages';
 import { device } from '../device';
-import { appText } from '../messages/texts';
 import { network } from '../reachability';
 import { mainPage } from '../repository/startFiles';
 import { stageAddress } from '../stages/kept/cacheAddresses';
 import { isOutdated, isOutdatedForSpace } from '../stages/kept/fetching';
 import { dataOf } from '../stages/kept/keptData';
 import { opened } from '../stages/opened';
+import { appText } from './texts';
 
 /**
  * While the server can't be reached, or brings no newer ones, a line above the dashboard says so, and of when the figures
