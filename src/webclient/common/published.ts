@@ -62,12 +62,12 @@ import { isSameTableRow, markSelectedRow, SetSelectedRow, UnSetSelectedRow } fro
 import { html_entity_decode, specialcharstohtml, specialhtmltochars } from './markup';
 import { masks } from './masks/published';
 import { jovrelMenuCheck, menu_checkClick, menu_checkMenuKey } from './menus/closing';
+import { getMenuFromId, menu_itemClicked, menu_itemOut, menu_itemOver } from './menus/pointerOnRows';
 import { popUpQuickMenu, quickMenu, SetJovrelPosXY } from './menus/quickMenu';
-import { getMenuFromId, menu_itemClicked, menu_itemOut, menu_itemOver } from './menus/rows';
 import { AddChildURL, addParamGetChildUrl, GetPath, getckIdparam, isOnlineSubmit, rootDir } from './requests/addresses';
 import { PutHtmlNonChar, RemoveHtmlNonChar } from './requests/escapeCodes';
 import { copy, copy_WReplace, duplicate } from './values/deepCopy';
-import { getArrayMultLanFrase, getMultLanFrase } from './values/phrases';
+import { getArrayMultLanFrase, getMultLanFrase } from './values/translatedNames';
 import { getTitleEAS, setTitleEAS } from './windows/analysisTitle';
 import { closeWDDialog_ } from './windows/designerWindow';
 import './pageContext';

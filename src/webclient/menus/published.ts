@@ -1,6 +1,6 @@
 /** What a dashboard's menus offer by name: what can be done with a cell, a row, a column, a table or the whole page. */
-import { addActions } from '../common/actions/table';
-import { showWindowDialog } from '../common/dialogs/dialogWindow';
+import { addActions } from '../common/actions/allowedCalls';
+import { showWindowDialog } from '../common/dialogs/dialogInPage';
 import { Chk } from '../common/menus/entries';
 import { DDCell } from './cellClicks/cellClick';
 import { animationControls, EASParamsAnimation, getUnikeID, showPopWinReturnValues } from './chartMenus/animation';

@@ -1,7 +1,7 @@
 /** Items of a process that belong to a value: "BPM_NEW_" and the item; "BPM_EDIT_" or "BPM_DEL_", item and process. */
 
 import { fromThisPage } from '../../common/requests/addresses';
-import { STORED } from '../../common/requests/answers';
+import { STORED } from '../../common/requests/expectedAnswers';
 import { postBeside } from '../requests/besideAnalysis';
 
 const WINDOW = 'width=600,height=400,menubar=no,toolbar=no,status=no,resizable=yes,scrollbars=yes,location=no';

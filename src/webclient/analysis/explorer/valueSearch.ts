@@ -1,6 +1,6 @@
 /** The search box above the values of a dimension. The server finds those that have the text in their descriptions. */
 import { page } from '../../../page';
-import { addActions } from '../../common/actions/table';
+import { addActions } from '../../common/actions/allowedCalls';
 import { fieldWithId } from '../../common/elements';
 import { codeOf, ENTER } from '../../common/inputs/keys';
 import { updateInputsSearchsEASExplorer } from '../workspace/layout/resizing';

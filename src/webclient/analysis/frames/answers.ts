@@ -6,7 +6,7 @@
 import { page } from '../../../page';
 import { ui } from '../../../surroundings/ui/ui';
 import { tell } from '../../common/dialogs/tell';
-import { SHOWN } from '../../common/requests/answers';
+import { SHOWN } from '../../common/requests/expectedAnswers';
 import { copyOfForm } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { isSet } from '../../common/values/flags';

@@ -1,7 +1,7 @@
 /** What the analysis sends while it stays: the frames around it know what becomes of that, even when it is replaced. */
 
 import { page } from '../../../page';
-import { STORED } from '../../common/requests/answers';
+import { STORED } from '../../common/requests/expectedAnswers';
 import { type PostTerms, postIntoFrame } from '../../common/requests/framePosts';
 import { analysisWith } from './frames';
 import { markSaved } from './unsavedChanges';

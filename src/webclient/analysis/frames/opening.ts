@@ -4,7 +4,7 @@ import { page } from '../../../page';
 import { GetIFrameSonWithId, setFieldValue } from '../../common/elements';
 import { maximizeWindow } from '../../common/looks/geometry';
 import { isInApp, isInPhoneApp } from '../../common/pageContext';
-import { ANYTHING, SHOWN } from '../../common/requests/answers';
+import { ANYTHING, SHOWN } from '../../common/requests/expectedAnswers';
 import { formWithId } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { frameNamed } from '../../common/requests/hiddenFrames';

@@ -2,7 +2,7 @@
 import { type AnalysisPage, type AnalysisTreePage, page, pageWith } from '../../../page';
 import { tell } from '../../common/dialogs/tell';
 import { isInApp } from '../../common/pageContext';
-import { ANYTHING, SHOWN } from '../../common/requests/answers';
+import { ANYTHING, SHOWN } from '../../common/requests/expectedAnswers';
 import { formWithId } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { frameNamed } from '../../common/requests/hiddenFrames';

@@ -1,7 +1,7 @@
 /** A click on the head of a column opens what can be done with it; on the head of the tick boxes, which rows to tick. */
 import { page } from '../../../page';
 import type { Cell } from '../../../surroundings/ui/cell';
-import { addActions } from '../../common/actions/table';
+import { addActions } from '../../common/actions/allowedCalls';
 import { call } from '../../common/attempt';
 import { choice, type MenuEntry, openMenu, SEPARATOR } from '../../common/menus/entries';
 import { sameKey } from '../../common/values/sameKey';

@@ -2,8 +2,8 @@
 import { page } from '../../../page';
 import { choice, keysOf, labelsOf, type MenuEntry } from '../../common/menus/entries';
 import { isInApp } from '../../common/pageContext';
-import { inOneLine } from '../../common/values/phrases';
 import { sameKey } from '../../common/values/sameKey';
+import { inOneLine } from '../../common/values/translatedNames';
 import '../../common/texts/table';
 import * as codes from '../../table/model/codes';
 import type { ColumnId } from '../../table/model/ids';

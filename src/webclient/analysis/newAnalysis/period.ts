@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { setFieldValue, textOf } from '../../common/elements';
 import '../../common/menus/settings';
 import { isSet } from '../../common/values/flags';
-import { getMultLanFrase } from '../../common/values/phrases';
+import { getMultLanFrase } from '../../common/values/translatedNames';
 import { getCubeType } from '../../data/catalogue/cubeList';
 import '../../data/catalogue/cubes';
 import type { Key } from '../../data/catalogue/cubes';

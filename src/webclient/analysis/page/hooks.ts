@@ -1,6 +1,6 @@
 /** What the frames around the page, the server's pages and shared code ask of the page of an analysis. */
 import { page, type StagePage } from '../../../page';
-import { addActions } from '../../common/actions/table';
+import { addActions } from '../../common/actions/allowedCalls';
 import { call } from '../../common/attempt';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
 import { readablePage } from '../../common/windows/otherPages';

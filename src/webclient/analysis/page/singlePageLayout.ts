@@ -1,7 +1,7 @@
 /** What the page does in its single-page layout, where table, chart and properties stand side by side. */
 import { page } from '../../../page';
 import { progressBar } from '../../../surroundings/ui/progressBar';
-import { addActions } from '../../common/actions/table';
+import { addActions } from '../../common/actions/allowedCalls';
 import { call } from '../../common/attempt';
 import { increase_brightness } from '../../common/colours/mixing';
 import { GetElementWithId } from '../../common/elements';

@@ -3,7 +3,7 @@
  * first columns, which stay in view, repeat the rows with their boxes.
  */
 
-import { addActions } from '../../common/actions/table';
+import { addActions } from '../../common/actions/allowedCalls';
 import { call } from '../../common/attempt';
 import { GetElementWithId } from '../../common/elements';
 import { tableBox, tableBoxes } from '../scrolling/tableParts';

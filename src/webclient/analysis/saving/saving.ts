@@ -4,7 +4,7 @@ import { type AnalysisFramesPage, type AnalysisPage, page, pageWith } from '../.
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import { getckIdparam } from '../../common/requests/addresses';
-import { STORED } from '../../common/requests/answers';
+import { STORED } from '../../common/requests/expectedAnswers';
 import { formWithId } from '../../common/requests/forms';
 import { isSet } from '../../common/values/flags';
 import '../../common/texts/table';

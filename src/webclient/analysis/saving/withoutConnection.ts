@@ -2,7 +2,7 @@
 
 import { tell } from '../../common/dialogs/tell';
 import { fieldWithId, setFieldValue } from '../../common/elements';
-import { STORED } from '../../common/requests/answers';
+import { STORED } from '../../common/requests/expectedAnswers';
 import { formWithId } from '../../common/requests/forms';
 import { getEASName } from '../page/hooks';
 import { postBeside } from '../requests/besideAnalysis';

@@ -1,6 +1,6 @@
 /** The buttons in the tree change the analysis beside it. */
 import type { AnalysisPage } from '../../../page';
-import { addActions } from '../../common/actions/table';
+import { addActions } from '../../common/actions/allowedCalls';
 import { tickedCommands } from '../../mainframe/tree/tickedCommands';
 import { analysisWith } from '../toolbar/neighbours';
 

@@ -1,7 +1,7 @@
 /** The parts of the analysis' cube. */
 import { page } from '../../../page';
 import { specialhtmltochars } from '../../common/markup';
-import { getMultLanFrase } from '../../common/values/phrases';
+import { getMultLanFrase } from '../../common/values/translatedNames';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import { hierarchyRows, indicatorRow } from '../../mainframe/tree/branches/cubeParts';

@@ -1,7 +1,7 @@
 /** The dialogs for a column's formula and for its own period. */
 import { page } from '../../../page';
 import { openWindowDialog } from '../../common/dialogs/opening';
-import { getArrayMultLanFrase } from '../../common/values/phrases';
+import { getArrayMultLanFrase } from '../../common/values/translatedNames';
 import '../../common/texts/table';
 import { askedNow, latest } from './choices';
 import { writeInto } from './columnEditor';

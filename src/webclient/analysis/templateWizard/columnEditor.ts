@@ -1,6 +1,6 @@
 /** The columns of the template: one is added after the other, and a click on a column lets it be changed. */
 import { page } from '../../../page';
-import { addActions } from '../../common/actions/table';
+import { addActions } from '../../common/actions/allowedCalls';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import '../../common/texts/table';
 import { type Asked, askedNow, latest, setChoices, textInList } from './choices';

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { addActions } from '../../common/actions/table';
+import { addActions } from '../../common/actions/allowedCalls';
 import { LOADED } from '../../table/model/arrival';
 import { NFT_Indicator } from '../../table/model/codes';
 import { tableOf } from '../../table/model/testTable';

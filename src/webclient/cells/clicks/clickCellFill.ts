@@ -1,8 +1,8 @@
 /** What a click on a value does, wherever it is shown: in an element, a needle, a chart, a map, a rich text. */
 import { page, pageWith, type StagePage } from '../../../page';
+import { addActions, runPageCalls } from '../../common/actions/allowedCalls';
 import { readCalls } from '../../common/actions/callText';
 import { isCallText, readDrillText } from '../../common/actions/drillText';
-import { addActions, runPageCalls } from '../../common/actions/table';
 import { logFailure } from '../../common/log';
 import type { Key } from '../../data/catalogue/cubes';
 import { type ClickedValue, clickedValueText } from '../../data/clickedValue';

@@ -1,6 +1,6 @@
 /** What people have said about a value, beside the pointer; or what a filter has chosen. */
 import { page } from '../../../page';
-import { addActions } from '../../common/actions/table';
+import { addActions } from '../../common/actions/allowedCalls';
 import { GetElementWithId } from '../../common/elements';
 import '../../common/texts/table';
 import { commentLines, headLine } from './lines';

@@ -1,6 +1,6 @@
 /** Fonts, titles and axes as definitions hold them, turned into what is drawn. */
 import { page } from '../../../page';
-import { getMultLanFrase } from '../../common/values/phrases';
+import { getMultLanFrase } from '../../common/values/translatedNames';
 import type { Paint } from '../colours/paint';
 import { decimalColorToHTMLcolor_HC } from '../colours/storedColours';
 import type { oAxis } from '../model/axis';

@@ -1,12 +1,12 @@
 /** Small charts in the cells of a table, by the hundred: how a value has gone, or how it stands among the others. */
 import { page } from '../../../page';
+import { SLICE } from '../../common/doInSlices';
 import { GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
 import { escapeMarkup } from '../../common/markup';
 import { numberFormatter } from '../../common/masks/formatNumber';
 import { addOperations } from '../../common/operations';
 import { isForExport } from '../../common/pageKind';
-import { SLICE } from '../../common/slices';
 import '../../data/stageState/charts';
 import { awaitsRows, completeTable } from '../../table/body/longTables/longTables';
 import { type ColumnCell, cellsOf, show } from '../../table/calculation/seeAs/columnCells';

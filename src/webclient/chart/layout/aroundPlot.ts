@@ -1,6 +1,6 @@
 /** What stands around the series of a chart, as its definition says: legends, bands, grid, margins, titles and axes. */
 import { GetElementWithId } from '../../common/elements';
-import { getMultLanFrase } from '../../common/values/phrases';
+import { getMultLanFrase } from '../../common/values/translatedNames';
 import { translateBorderStyle } from '../colours/effectChoice';
 import { decimalColorToHTMLcolor_HC } from '../colours/storedColours';
 import { type Construction, effectsOf, overrideOr } from '../construction/construction';

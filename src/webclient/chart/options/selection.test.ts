@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { addActions } from '../../common/actions/table';
+import { addActions } from '../../common/actions/allowedCalls';
 import { unselectOtherRows } from './selection';
 import { drawModel, modelOf } from './testModel';
 

@@ -5,10 +5,10 @@ import { GetElementWithId } from '../elements';
 import { failureLine, logCaught } from '../log';
 import { hasDesignerScripts } from '../pageKind';
 import { stagePage } from '../requests/stagePages';
+import { addActions, runCalls } from './allowedCalls';
 import { type Call, readCalls, readFirstCall } from './callText';
 import { readAction } from './drillText';
 import { runClickOf } from './painted';
-import { addActions, runCalls } from './table';
 import '../valuesOfEveryPage';
 
 const stage = window as unknown as StagePage;

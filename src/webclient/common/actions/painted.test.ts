@@ -1,8 +1,8 @@
 import { afterEach, expect, test } from 'vitest';
+import { addActions } from './allowedCalls';
 import { quoted } from './callText';
 import { writeDrillText } from './drillText';
 import { actionAttributes, runPaintedActionsIn } from './painted';
-import { addActions } from './table';
 
 const HOSTILE = `L'Oréal \\ "A&amp;B" <img src=x onerror="done('script')">`;
 const done: unknown[][] = [];

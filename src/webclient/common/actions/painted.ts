@@ -5,9 +5,9 @@
 import { serveKeyboardIn } from '../keyboard/reaching';
 import { logFailure } from '../log';
 import { escapeMarkup } from '../markup';
+import { runCalls } from './allowedCalls';
 import { readCalls } from './callText';
 import { isCallText, readDrillText } from './drillText';
-import { runCalls } from './table';
 
 const EVENTS = ['click', 'mousedown', 'mousemove', 'mouseover', 'mouseout', 'keyup', 'search'] as const;
 export type PaintedEvent = (typeof EVENTS)[number];

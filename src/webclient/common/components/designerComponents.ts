@@ -1,6 +1,6 @@
 /** Placing and styling the components of the dashboard that is being designed. */
 import type { StagePage } from '../../../page';
-import { PLACES } from './componentPlaces';
+import { PLACES } from './componentSettings';
 
 /** How the ids of these components begin. */
 const SLIDE_SHOW = '335_';

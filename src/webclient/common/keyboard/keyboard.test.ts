@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import '../actions/painted';
-import { addActions } from '../actions/table';
+import { addActions } from '../actions/allowedCalls';
 
 const pressed: string[] = [];
 addActions({

@@ -3,7 +3,7 @@
  * or gauge the row last clicked keeps it.
  */
 import { page } from '../../../page';
-import { addActions } from '../actions/table';
+import { addActions } from '../actions/allowedCalls';
 
 interface RowColour {
   colorSelectedRow?: string | number;

@@ -1,9 +1,9 @@
 /** Dates and times by display mask. */
 import { page } from '../../../page';
-import { type CalendarDay, calendarDay } from './calendar';
 import { DAY_ABBR, DAY_NAMES, MONTH_ABBR, MONTH_NAMES } from './language';
 import { readMask } from './maskPieces';
 import { type DateTimeFields, privateUnformatDateTime, unformatDateTime } from './readDateTime';
+import { type CalendarDay, calendarDay } from './weekAndDayNumbers';
 
 declare module '../../../page' {
   interface PageState {

@@ -1,6 +1,7 @@
 /** Dates by the formats that the metadata gives periods and date columns, which have their own tokens. */
-import { type CalendarDay, calendarDay } from './calendar';
+
 import { DAY_ABBR, DAY_NAMES, MONTH_ABBR, MONTH_NAMES } from './language';
+import { type CalendarDay, calendarDay } from './weekAndDayNumbers';
 
 type DateWriter = (date: string) => string;
 

@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { isInApp } from '../pageContext';
 import { closeAfterAWhile, listenOutside, stopListeningOutside } from './closing';
-import { giveFocusBack, isFocusInMenu, takeFocus } from './keys';
+import { giveFocusBack, isFocusInMenu, takeFocus } from './keyboard';
 import { paintMenu } from './painting';
 import { type Point, placeMenu } from './placing';
 import { type RowLook, readLook } from './rowLook';

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
+import { menu_itemClicked } from './pointerOnRows';
 import { type MenuKeys, type MenuLabels, popUpQuickMenu } from './quickMenu';
-import { menu_itemClicked } from './rows';
 
 const choose = vi.fn();
 

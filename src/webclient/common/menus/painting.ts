@@ -3,9 +3,9 @@ import { page } from '../../../page';
 import { html_entity_decode } from '../markup';
 import { isInApp } from '../pageContext';
 import { markAsOwnPress } from './closing';
-import { moveInMenu } from './keys';
+import { moveInMenu } from './keyboard';
 import type { JovrelMenu, JovrelMenuItem } from './menu';
-import { menu_itemClicked, menu_itemOut, menu_itemOver, noteTouch } from './rows';
+import { menu_itemClicked, menu_itemOut, menu_itemOver, noteTouch } from './pointerOnRows';
 
 type Entry = Exclude<JovrelMenuItem, { type: 'separator' }>;
 

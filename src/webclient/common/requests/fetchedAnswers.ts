@@ -4,13 +4,13 @@
  */
 import { page } from '../../../page';
 import { hasScript, isCutOff, isDocument } from '../../../surroundings/pageText';
+import { SLICE } from '../doInSlices';
 import { logFailure } from '../log';
 import { escapeMarkup } from '../markup';
 import { isInApp } from '../pageContext';
-import { SLICE } from '../slices';
 import { fromThisPage } from './addresses';
-import { type Answer, type Content, contentOf, type Demands, failureIn } from './answers';
 import { offerDownload } from './download';
+import { type Answer, type Content, contentOf, type Demands, failureIn } from './expectedAnswers';
 import type { Patience } from './patience';
 
 /** Pages that the phone keeps may be of another origin than the server, and the forms of old pages have codes of their own. */

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { ANYTHING, STORED } from './answers';
+import { ANYTHING, STORED } from './expectedAnswers';
 import { type PostTerms, postIntoFrame, withdrawPosts } from './framePosts';
 import { hiddenFrame } from './hiddenFrames';
 import { LONG_SILENCE, LONGEST_SILENCE } from './patience';

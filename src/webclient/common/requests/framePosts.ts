@@ -7,7 +7,7 @@
 import { page } from '../../../page';
 import { tell } from '../dialogs/tell';
 import { logFailure } from '../log';
-import type { Demands } from './answers';
+import type { Demands } from './expectedAnswers';
 import { canFetch, fetchInto } from './fetchedAnswers';
 import { copyOfForm, submitForm } from './forms';
 import { frameNamed } from './hiddenFrames';

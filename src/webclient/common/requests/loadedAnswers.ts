@@ -3,7 +3,7 @@
  * for pages that may not read the server's answers, such as those that a phone keeps under another origin.
  */
 import { page } from '../../../page';
-import { type Answer, contentOf, failureIn } from './answers';
+import { type Answer, contentOf, failureIn } from './expectedAnswers';
 import { submitForm } from './forms';
 import { onAnswer } from './hiddenFrames';
 import type { Patience } from './patience';

@@ -1,5 +1,5 @@
 /** Copies of the client's nested lists: by index, keyed by name, or records, down to texts and numbers. */
-import { getMultLanFrase } from './phrases';
+import { getMultLanFrase } from './translatedNames';
 
 /**
  * Copies every entry into the target, which keeps what only it has. Inner lists and records become new lists. Another

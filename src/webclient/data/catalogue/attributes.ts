@@ -1,6 +1,6 @@
 /** The attributes of concepts, which reports use in place of cubes, and of indicators. */
 import { page } from '../../../page';
-import { getMultLanFrase } from '../../common/values/phrases';
+import { getMultLanFrase } from '../../common/values/translatedNames';
 import type { Key } from './cubes';
 import { entryOf } from './keyedLists';
 

@@ -1,6 +1,6 @@
 /** The cubes that the user can open. */
 import { page } from '../../../page';
-import { getMultLanFrase } from '../../common/values/phrases';
+import { getMultLanFrase } from '../../common/values/translatedNames';
 import type { Key } from './cubes';
 import { entryOf } from './keyedLists';
 

@@ -1,7 +1,7 @@
 /** The dashboards that the user can open. */
 import { page } from '../../../page';
 import { specialcharstohtml } from '../../common/markup';
-import { getMultLanFrase } from '../../common/values/phrases';
+import { getMultLanFrase } from '../../common/values/translatedNames';
 import { readablePage } from '../../common/windows/otherPages';
 import type { Key } from './cubes';
 import { entryOf, positionOf } from './keyedLists';

@@ -1,5 +1,5 @@
 import { page } from '../../../page';
-import { getMultLanFrase } from '../../common/values/phrases';
+import { getMultLanFrase } from '../../common/values/translatedNames';
 import type { Key } from './cubes';
 import './cubes';
 import { entryOf } from './keyedLists';

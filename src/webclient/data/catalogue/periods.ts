@@ -1,6 +1,6 @@
 /** The periods by which the user can look at the business. */
 import { page } from '../../../page';
-import { getMultLanFrase } from '../../common/values/phrases';
+import { getMultLanFrase } from '../../common/values/translatedNames';
 import '../periods/settings';
 import type { Key } from './cubes';
 import { entryOf } from './keyedLists';

@@ -3,7 +3,7 @@ import { page, pageWith, type StagePage } from '../../../page';
 import { isSet } from '../../common/values/flags';
 import { type KpiPart, type MemberAttribute, oJovrelData } from '../resultSet/cell';
 import type { oJovrelDataRows } from '../resultSet/result';
-import './values';
+import './sharedValues';
 
 /** Adds a cell to the row. Its texts are given by their positions among the page's texts, `aDataF`. */
 export function AddDCtoRow(

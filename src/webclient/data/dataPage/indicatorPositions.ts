@@ -1,6 +1,6 @@
 import { page } from '../../../page';
 import type { Key } from '../catalogue/cubes';
-import './values';
+import './sharedValues';
 
 declare module '../../../page' {
   interface PageState {

@@ -1,7 +1,7 @@
 import { page } from '../../../page';
 import type { Key } from '../catalogue/cubes';
 import { JovrelResult } from '../resultSet/result';
-import { AVERAGE, type SourceResult } from './values';
+import { AVERAGE, type SourceResult } from './sharedValues';
 
 /** Where the cells of a data page's rows stand: period, dimensions, indicators, weight, compound values. */
 export interface RowLayout {

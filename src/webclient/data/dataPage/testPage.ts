@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import type { KpiPart } from '../resultSet/cell';
 import { JovrelResult, oJovrelDataRows } from '../resultSet/result';
 import { AddDCtoRow } from './building';
-import type { SourceResult } from './values';
+import type { SourceResult } from './sharedValues';
 
 interface ValueCell {
   value: number | null;

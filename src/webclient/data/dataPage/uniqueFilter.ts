@@ -1,7 +1,7 @@
 import { page } from '../../../page';
 import { AddDimFilter } from '../filterText/merging';
 import { NO_FILTER } from '../filterText/terms';
-import './values';
+import './sharedValues';
 
 /** The filter without the terms of dimensions that the page's rows lack. Keys, "1,2", and names run in parallel. */
 export function getUniqueFilter(filter: string, dimensions: string, fullNames: readonly string[]): string {

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { getMasterFilter } from './entries';
+import { haveUniqueMasterFilter } from './membersToMark';
 import { AddMasterFilter, setMasterFilter } from './recording';
 import { removeCurrentMF, removerMasterFilterElement } from './removal';
-import { haveUniqueMasterFilter } from './valueIndex';
 
 const region = (key: string) => `[Region].[Key].[${key}]`;
 const product = (key: string) => `[Product].[Key].[${key}]`;

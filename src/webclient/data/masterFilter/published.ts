@@ -1,9 +1,9 @@
 /** What a dashboard offers by name of its master filter. */
 import { setHTMLMFAut, setInputsMasterFilter } from './display';
 import { getMasterFilter } from './entries';
+import { haveUniqueMasterFilter, setUniqueMasterFilter } from './membersToMark';
 import { AddMasterFilter, setMasterFilter } from './recording';
 import { removeCurrentMF, removerMasterFilterElement } from './removal';
-import { haveUniqueMasterFilter, setUniqueMasterFilter } from './valueIndex';
 
 export const masterFilter = {
   AddMasterFilter,

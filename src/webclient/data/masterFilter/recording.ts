@@ -7,7 +7,7 @@ import { anyOf } from '../filterText/merging';
 import { NO_FILTER } from '../filterText/terms';
 import { setInputsMasterFilter } from './display';
 import { fieldsOfEntries } from './entries';
-import { setUniqueMasterFilter } from './valueIndex';
+import { setUniqueMasterFilter } from './membersToMark';
 
 interface Choice {
   term: string;

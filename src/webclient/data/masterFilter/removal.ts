@@ -1,10 +1,10 @@
 /** Takes a dimension's choice back: in the control that shows it, or else in the master filter itself. */
 import { type ComboPage, page, pageWith, type StagePage } from '../../../page';
-import { addActions } from '../../common/actions/table';
+import { addActions } from '../../common/actions/allowedCalls';
 import { nameInIds } from '../../common/components/namesInIds';
 import { fieldWithId, GetElementWithId, setFieldValue, textOf } from '../../common/elements';
-import { getMultLanFrase } from '../../common/values/phrases';
 import { sameKey } from '../../common/values/sameKey';
+import { getMultLanFrase } from '../../common/values/translatedNames';
 import type { Key } from '../catalogue/cubes';
 import { getDimensionName } from '../catalogue/dimensionNames';
 import { dimensionIn } from '../catalogue/equivalentDimensions';

@@ -1,7 +1,7 @@
 /** The calendar as periods count it. Months run from 1 to 12 unless said otherwise. */
 import { page } from '../../../page';
-import { calendarDay } from '../../common/masks/calendar';
 import { DAY_ABBR, DAY_NAMES, MONTH_ABBR, MONTH_NAMES } from '../../common/masks/language';
+import { calendarDay } from '../../common/masks/weekAndDayNumbers';
 
 declare module '../../../page' {
   /** Names in the page's language, from January and from Sunday. */

@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { isSet } from '../../common/values/flags';
 import { type AlarmProperties, getAlarmProperty } from '../alarmProperties';
 import type { Key } from '../catalogue/cubes';
-import { type AggregationType, type AlarmDefinition, MAXIMUM, MINIMUM } from '../dataPage/values';
+import { type AggregationType, type AlarmDefinition, MAXIMUM, MINIMUM } from '../dataPage/sharedValues';
 import type { AlarmTarget, oJovrelData } from '../resultSet/cell';
 import type { Column } from '../resultSet/column';
 import type { JovrelResult } from '../resultSet/result';

@@ -5,7 +5,7 @@ import { type Expression, numericResult, readExpression } from '../../common/val
 import type { Key } from '../catalogue/cubes';
 import { indicatorPosition } from '../dataPage/indicatorPositions';
 import { hasPeriods, layoutFor } from '../dataPage/rowLayout';
-import { type AggregationType, SUM } from '../dataPage/values';
+import { type AggregationType, SUM } from '../dataPage/sharedValues';
 import type { JovrelResult, oJovrelDataRows } from '../resultSet/result';
 
 /** A formula, and by indicator key the cell with the operand's value. */

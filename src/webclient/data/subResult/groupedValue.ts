@@ -1,4 +1,4 @@
-import { type AggregationType, type AlarmDefinition, MINIMUM, SUM } from '../dataPage/values';
+import { type AggregationType, type AlarmDefinition, MINIMUM, SUM } from '../dataPage/sharedValues';
 import { oJovrelData } from '../resultSet/cell';
 import type { Column } from '../resultSet/column';
 import { type GroupAlarm, groupAlarms, setGroupAlarms } from './alarms';

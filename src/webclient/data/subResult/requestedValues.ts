@@ -1,6 +1,6 @@
 import { page } from '../../../page';
 import { layoutFor } from '../dataPage/rowLayout';
-import { SUM } from '../dataPage/values';
+import { SUM } from '../dataPage/sharedValues';
 import { Column } from '../resultSet/column';
 import { addFormulaInds, readFormula } from './formulas';
 import type { GroupedRows } from './groupedRows';

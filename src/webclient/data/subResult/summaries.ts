@@ -1,4 +1,4 @@
-import { type AggregationType, AVERAGE, MAXIMUM, MINIMUM } from '../dataPage/values';
+import { type AggregationType, AVERAGE, MAXIMUM, MINIMUM } from '../dataPage/sharedValues';
 import type { GroupedRows } from './groupedRows';
 
 /**

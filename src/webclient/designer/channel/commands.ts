@@ -4,7 +4,7 @@ import { type MainPage, pageWith } from '../../../page';
 import { call } from '../../common/attempt';
 import { FT_ANF, FT_PHYS_TABLE } from '../../common/components/componentTypes';
 import { fieldWithId, setFieldValue } from '../../common/elements';
-import { ANYTHING, type Content, STORED_FOR_STAGE } from '../../common/requests/answers';
+import { ANYTHING, type Content, STORED_FOR_STAGE } from '../../common/requests/expectedAnswers';
 import { parentPage } from '../../common/windows/parentPage';
 import { loadFrom } from '../../stage/posts/wholeStage';
 import { typeIn } from '../layout/components';

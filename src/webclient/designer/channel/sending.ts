@@ -4,7 +4,7 @@ import { tellAround } from '../../common/dialogs/tell';
 import { setFieldValue } from '../../common/elements';
 import { MoveDivBack } from '../../common/looks/slidingToolbar';
 import { isDesigning } from '../../common/pageKind';
-import type { Content } from '../../common/requests/answers';
+import type { Content } from '../../common/requests/expectedAnswers';
 import { formWithId, sendWith } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { parentPage } from '../../common/windows/parentPage';

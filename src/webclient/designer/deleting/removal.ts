@@ -23,7 +23,7 @@ import { partsOf } from '../layout/committing/filterParts';
 import { numberIn, settingsOf, typeIn } from '../layout/components';
 import type { MovingObject } from '../layout/selectionFrame/movingObject';
 import '../layout/selectionState';
-import { PLACES } from '../../common/components/componentPlaces';
+import { PLACES } from '../../common/components/componentSettings';
 
 /** By its frame, or by the id of its element. A selected component isn't any more. */
 export function deleteComp(selection: MovingObject | null | undefined, elementId?: string): void {

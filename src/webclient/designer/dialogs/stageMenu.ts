@@ -2,7 +2,7 @@
 import { call } from '../../common/attempt';
 import { StgParams } from '../channel/commands';
 import '../components/metadata';
-import { PLACES } from '../../common/components/componentPlaces';
+import { PLACES } from '../../common/components/componentSettings';
 import { settingsOf } from '../layout/components';
 
 const STAGE = 'Stage';

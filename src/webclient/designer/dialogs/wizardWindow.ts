@@ -2,9 +2,9 @@
 import { page } from '../../../page';
 import { ui } from '../../../surroundings/ui/ui';
 import { getckIdparam } from '../../common/requests/addresses';
-import { failureIn } from '../../common/requests/answers';
+import { failureIn } from '../../common/requests/expectedAnswers';
 import '../../common/windows/designerWindow';
-import { closeOnEscape, lowerStage, raiseStage } from '../../common/dialogs/dialogWindow';
+import { closeOnEscape, lowerStage, raiseStage } from '../../common/dialogs/dialogInPage';
 import { tell } from '../../common/dialogs/tell';
 
 /** Takes the place of the one that is open. */

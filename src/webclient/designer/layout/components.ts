@@ -1,6 +1,6 @@
 /** What the designer knows of a component: its type, its number and its entry among the dashboard's. */
 import type { StagePage } from '../../../page';
-import { type Places, settingsIn } from '../../common/components/componentPlaces';
+import { type Places, settingsIn } from '../../common/components/componentSettings';
 
 /** The type at the beginning of an id, such as 155 in "155_3"; not a number for ids of another form. */
 export function typeIn(id: string): number {

@@ -4,7 +4,7 @@ import { fieldWithId } from '../../common/elements';
 import type { Key } from '../../data/catalogue/cubes';
 import { DFExec, DFRange } from '../../stage/periods/menuChoices';
 import '../../stage/periods/menuOccasion';
-import { PLACES } from '../../common/components/componentPlaces';
+import { PLACES } from '../../common/components/componentSettings';
 import { settingsOf } from '../layout/components';
 import { type Choice, designer, type MenuComponent } from './component';
 

@@ -5,7 +5,7 @@ import { isDesigning } from '../../common/pageKind';
 import '../../common/texts/table';
 import '../../common/valuesOfEveryPage';
 import '../../data/stageState/tables';
-import { PLACES } from '../../common/components/componentPlaces';
+import { PLACES } from '../../common/components/componentSettings';
 import { addDynProp, formatsOfColumn } from '../../menus/columnDialogs/conditionalFormats';
 import { addCalColumn } from '../../menus/columnDialogs/formula';
 import { aimAt } from '../../stage/tableCommands/target';

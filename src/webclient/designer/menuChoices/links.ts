@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { call } from '../../common/attempt';
 import '../../common/texts/table';
-import { PLACES } from '../../common/components/componentPlaces';
+import { PLACES } from '../../common/components/componentSettings';
 import { settingsOf } from '../layout/components';
 import { type Choice, changeDesign, designedVariables, designer, type MenuComponent } from './component';
 

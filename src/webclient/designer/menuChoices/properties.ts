@@ -1,6 +1,6 @@
 /** Dialogs for what a component is and how it looks: lines, gauges, maps, pictures and colours. */
 import { call } from '../../common/attempt';
-import { PLACES } from '../../common/components/componentPlaces';
+import { PLACES } from '../../common/components/componentSettings';
 import type { Continuation } from '../dialogs/continuation';
 import { numberIn, settingsOf } from '../layout/components';
 import { showProperties } from '../layout/selection/propertyPages';

@@ -1,6 +1,6 @@
 /** Which components, elements, dimensions or operands go together with a component. */
 import { call } from '../../common/attempt';
-import { PLACES } from '../../common/components/componentPlaces';
+import { PLACES } from '../../common/components/componentSettings';
 import { settingsOf } from '../layout/components';
 import { type Choice, designer } from './component';
 

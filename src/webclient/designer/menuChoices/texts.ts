@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { FT_BANNER, FT_GAUGE, FT_PROGRESSBAR } from '../../common/components/componentTypes';
 import '../../common/texts/table';
-import { PLACES } from '../../common/components/componentPlaces';
+import { PLACES } from '../../common/components/componentSettings';
 import { SetText } from '../../menus/columnMenus/textDialog';
 import { settingsOf, typeIn } from '../layout/components';
 import { type Choice, type MenuComponent, takeBack } from './component';

@@ -1,6 +1,6 @@
 /** What can be added, by the keys of the palette: some at once, for most a page of the server asks first. */
 import { page } from '../../../page';
-import { PLACES } from '../../common/components/componentPlaces';
+import { PLACES } from '../../common/components/componentSettings';
 import {
   FT_LINE,
   FT_MAP,

@@ -19,7 +19,7 @@ import {
 import { GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
 import '../components/metadata';
-import { PLACES, settingsIn } from '../../common/components/componentPlaces';
+import { PLACES, settingsIn } from '../../common/components/componentSettings';
 import { acceptDrops } from '../drops/zones';
 import { numberIn, typeIn } from '../layout/components';
 import { isGoogleMap, mapRePaint } from '../maps/repainting';

@@ -19,7 +19,7 @@ import {
 } from '../../common/components/componentTypes';
 import { textOf } from '../../common/elements';
 import '../../common/texts/table';
-import { PLACES } from '../../common/components/componentPlaces';
+import { PLACES } from '../../common/components/componentSettings';
 import { numberIn, settingsOf, typeIn } from '../layout/components';
 import type { Actor } from './actor';
 import { dimensionsOf } from './dimensions';

@@ -1,7 +1,7 @@
 /** What is chosen for a component depends on its type, and for link buttons on what they do. */
 
 import type { DesignerPage } from '../../../page';
-import { PLACES } from '../../common/components/componentPlaces';
+import { PLACES } from '../../common/components/componentSettings';
 import { FT_ANF, FT_CELDAPLUS, FT_DIMENSION, FT_ENLAZADOR } from '../../common/components/componentTypes';
 import type { Key } from '../../data/catalogue/cubes';
 import { propertiesOf, settingsOf } from '../layout/components';

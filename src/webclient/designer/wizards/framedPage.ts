@@ -1,6 +1,6 @@
 /** The dialog for what a frame on the dashboard shows, a report or an internet address, and how it looks. */
 
-import { PLACES } from '../../common/components/componentPlaces';
+import { PLACES } from '../../common/components/componentSettings';
 import { FT_REPORT, FT_URL } from '../../common/components/componentTypes';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { rootDir } from '../../common/requests/addresses';

@@ -11,7 +11,7 @@ import { NO_FILTER } from '../../data/filterText/terms';
 import { isSet } from '../../data/stageState/tableSettings';
 import { writeCaption } from '../../stage/filterFrames/caption';
 import '../../stage/lifeCycle/thisStage';
-import { PLACES } from '../../common/components/componentPlaces';
+import { PLACES } from '../../common/components/componentSettings';
 import { takeSwitchesAsTexts } from '../../common/values/flags';
 import { showNothingChosen } from '../../stage/localRefill/dependentFilters';
 import { checkInDashEditionMode, HideDataDiv } from './dropDownList';

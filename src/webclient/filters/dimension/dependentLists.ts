@@ -3,8 +3,8 @@
  * leaves in the others only the members that go with what is ticked. The page brings along which members belong together.
  */
 import { page } from '../../../page';
+import { addActions } from '../../common/actions/allowedCalls';
 import { runClickOf } from '../../common/actions/painted';
-import { addActions } from '../../common/actions/table';
 import { GetElementWithId, setFieldValue } from '../../common/elements';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';

@@ -4,8 +4,8 @@
  */
 import { page } from '../../../page';
 import '../../cells/declaration/declaring';
+import { addActions } from '../../common/actions/allowedCalls';
 import { runClickOf } from '../../common/actions/painted';
-import { addActions } from '../../common/actions/table';
 import { GetElementWithId, textOf } from '../../common/elements';
 import { parentPage } from '../../common/windows/parentPage';
 import { isFilterPage, setPosDivsDims } from './filterPage';

@@ -1,6 +1,6 @@
 /** The choice of a dimension filter may be what is left out. This counts from the next time that the filter is applied. */
 import { page } from '../../../page';
-import { addActions } from '../../common/actions/table';
+import { addActions } from '../../common/actions/allowedCalls';
 import { GetElementWithId } from '../../common/elements';
 import '../../stage/lifeCycle/thisStage';
 import { checkInDashEditionMode } from './dropDownList';

@@ -1,5 +1,5 @@
 /** The search of a filter whose members stand on the dashboard: a box that opens above them and thins them out. */
-import { addActions } from '../../common/actions/table';
+import { addActions } from '../../common/actions/allowedCalls';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
 import { codeOf, ENTER, ESCAPE } from '../../common/inputs/keys';
 import { boxWithId, type FilterNumber, tick } from './members';

@@ -1,5 +1,5 @@
 /** What a person ticks in a panel decides which columns of its table show. */
-import { addActions } from '../../common/actions/table';
+import { addActions } from '../../common/actions/allowedCalls';
 import { callOwn } from '../../common/components/ownFunctions';
 import { logFailure } from '../../common/log';
 import { ExecTDShowCol } from '../../stage/columnChoice/choice';

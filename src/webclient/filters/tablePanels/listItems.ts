@@ -1,8 +1,8 @@
 /** The items of a panel: lists that open and close, with boxes to tick. */
 import { page } from '../../../page';
+import { addActions } from '../../common/actions/allowedCalls';
 import { quoted } from '../../common/actions/callText';
 import { actionAttributes } from '../../common/actions/painted';
-import { addActions } from '../../common/actions/table';
 import { GetElementWithId } from '../../common/elements';
 import { escapeMarkup } from '../../common/markup';
 

@@ -1,6 +1,6 @@
 /** What a click on a name of the explorer opens. */
 import { page, pageWith, type StagePage } from '../../../page';
-import { addActions } from '../../common/actions/table';
+import { addActions } from '../../common/actions/allowedCalls';
 import { numberOfStage, stagePage } from '../../common/requests/stagePages';
 import { windowName } from '../../common/windows/windowName';
 import type { Key } from '../../data/catalogue/cubes';

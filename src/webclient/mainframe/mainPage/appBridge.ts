@@ -1,6 +1,6 @@
 /** What the phone app asks the main page for, and what it leaves here. */
 import { page } from '../../../page';
-import { getMultLanFrase } from '../../common/values/phrases';
+import { getMultLanFrase } from '../../common/values/translatedNames';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../data/stageState/userValues';
 import { explorerWith, stageWith } from './frames';

@@ -4,7 +4,7 @@
  */
 import { page } from '../../../page';
 import '../../common/windows/designerWindow';
-import { SHOWN } from '../../common/requests/answers';
+import { SHOWN } from '../../common/requests/expectedAnswers';
 import { formWithFields } from '../../common/requests/forms';
 import { postIntoFrame, withdrawPosts } from '../../common/requests/framePosts';
 import { numberOfStage } from '../../common/requests/stagePages';

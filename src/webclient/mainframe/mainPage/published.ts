@@ -1,5 +1,5 @@
 /** What the main page offers by name to the pages in its frames, to the server's markup and to the phone app. */
-import { showWindowDialog } from '../../common/dialogs/dialogWindow';
+import { showWindowDialog } from '../../common/dialogs/dialogInPage';
 import {
   appAddTextLog,
   appClearTextLog,

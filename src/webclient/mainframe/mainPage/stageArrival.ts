@@ -4,7 +4,7 @@
  */
 import { page } from '../../../page';
 import { isInPhoneApp } from '../../common/pageContext';
-import { failureIn } from '../../common/requests/answers';
+import { failureIn } from '../../common/requests/expectedAnswers';
 import { canFetch } from '../../common/requests/fetchedAnswers';
 import { formWithFields } from '../../common/requests/forms';
 import { isPosting, withdrawPosts } from '../../common/requests/framePosts';

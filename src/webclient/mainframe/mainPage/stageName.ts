@@ -1,6 +1,6 @@
 /** The name of the dashboard that is being edited, over it and in all that knows it. */
 import { page } from '../../../page';
-import { PLACES } from '../../common/components/componentPlaces';
+import { PLACES } from '../../common/components/componentSettings';
 import { setDashName } from '../../data/catalogue/dashboards';
 import { frameElement, valuesOf } from './frames';
 

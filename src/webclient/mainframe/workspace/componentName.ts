@@ -1,4 +1,4 @@
-import { PLACES } from '../../common/components/componentPlaces';
+import { PLACES } from '../../common/components/componentSettings';
 import { FT_BANNER, FT_CELDAPLUS, FT_PROGRESSBAR } from '../../common/components/componentTypes';
 import { valuesOf } from '../mainPage/frames';
 

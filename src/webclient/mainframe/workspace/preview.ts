@@ -6,7 +6,7 @@ import { stagePage } from '../../common/requests/stagePages';
 import '../../common/texts/table';
 import { valuesOf } from '../mainPage/frames';
 import '../mainPage/values';
-import { PLACES } from '../../common/components/componentPlaces';
+import { PLACES } from '../../common/components/componentSettings';
 import { designerFrame, NEW_STAGE, stageNumber } from './designedStage';
 
 const CENTRED_WINDOW = 5;

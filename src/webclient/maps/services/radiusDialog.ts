@@ -1,12 +1,12 @@
 /** The dialog in which people choose a place on a map, and how much around it counts. */
 import { page, type StagePage } from '../../../page';
 import { ui } from '../../../surroundings/ui/ui';
-import { closeOnEscape } from '../../common/dialogs/dialogWindow';
+import { closeOnEscape } from '../../common/dialogs/dialogInPage';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
 import { GetPath } from '../../common/requests/addresses';
 import { closeWDDialog_ } from '../../common/windows/designerWindow';
 import '../../common/texts/table';
-import { PLACES } from '../../common/components/componentPlaces';
+import { PLACES } from '../../common/components/componentSettings';
 import { onlyOnServer } from '../../common/requests/onServer';
 import { AWAITED, GIVEN_UP } from './handOver';
 

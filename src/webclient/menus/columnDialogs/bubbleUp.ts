@@ -5,7 +5,7 @@ import { readablePage } from '../../common/windows/otherPages';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
-import '../../data/dataPage/values';
+import '../../data/dataPage/sharedValues';
 import '../../data/periods/settings';
 import { columnSetting, tableSetting } from '../../data/stageState/tableSettings';
 import type { ColumnId } from '../../table/model/ids';

@@ -4,7 +4,7 @@ import { call } from '../../common/attempt';
 import { FT_ANF } from '../../common/components/componentTypes';
 import { isAnalysis } from '../../common/pageKind';
 import '../../common/texts/table';
-import { PLACES } from '../../common/components/componentPlaces';
+import { PLACES } from '../../common/components/componentSettings';
 import { NOT_REQUESTED } from '../../table/model/arrival';
 import type { ColumnId } from '../../table/model/ids';
 import { analysisTable } from '../../table/model/tablesOfPage';

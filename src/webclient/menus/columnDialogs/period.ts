@@ -1,6 +1,6 @@
 /** The period of a column, or of the table itself. */
 import { page } from '../../../page';
-import { getArrayMultLanFrase } from '../../common/values/phrases';
+import { getArrayMultLanFrase } from '../../common/values/translatedNames';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../data/catalogue/periods';

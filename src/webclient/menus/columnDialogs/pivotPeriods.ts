@@ -5,7 +5,7 @@ import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import { entryOf } from '../../data/catalogue/keyedLists';
 import { getPeriodName } from '../../data/catalogue/periods';
-import '../../data/dataPage/values';
+import '../../data/dataPage/sharedValues';
 import '../../data/periods/settings';
 import { type TableSetting, tableSetting } from '../../data/stageState/tableSettings';
 import { analysisTable } from '../../table/model/tablesOfPage';

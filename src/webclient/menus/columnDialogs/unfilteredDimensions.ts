@@ -4,7 +4,7 @@ import { isAnalysis } from '../../common/pageKind';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import { getDimensionName } from '../../data/catalogue/dimensionNames';
-import '../../data/dataPage/values';
+import '../../data/dataPage/sharedValues';
 import '../../data/stageState/tables';
 import { columnSetting } from '../../data/stageState/tableSettings';
 import type { ColumnId } from '../../table/model/ids';

@@ -4,7 +4,7 @@ import { keysOf, labelsOf, openMenu } from '../../common/menus/entries';
 import type { MenuKeys } from '../../common/menus/quickMenu';
 import { isInPhoneApp } from '../../common/pageContext';
 import '../../common/texts/table';
-import { inOneLine } from '../../common/values/phrases';
+import { inOneLine } from '../../common/values/translatedNames';
 import { columnSetting, tableSetting } from '../../data/stageState/tableSettings';
 import * as codes from '../../table/model/codes';
 import type { ColumnId } from '../../table/model/ids';

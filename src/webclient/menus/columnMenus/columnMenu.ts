@@ -1,6 +1,6 @@
 /** A click on the head of a column opens what can be done with it. In the designer it opens the column's properties. */
 import { page } from '../../../page';
-import { addActions } from '../../common/actions/table';
+import { addActions } from '../../common/actions/allowedCalls';
 import { keysOf, labelsOf, type MenuEntry, openMenu } from '../../common/menus/entries';
 import type { MenuKeys, MenuLabels } from '../../common/menus/quickMenu';
 import { isInPhoneApp } from '../../common/pageContext';

@@ -7,7 +7,7 @@ import { ui } from '../../../surroundings/ui/ui';
 import { call } from '../../common/attempt';
 import { getckIdparam } from '../../common/requests/addresses';
 import '../../common/windows/designerWindow';
-import { closeOnEscape } from '../../common/dialogs/dialogWindow';
+import { closeOnEscape } from '../../common/dialogs/dialogInPage';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import '../../common/pageContext';
 import '../../common/texts/table';

@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { tell } from '../../common/dialogs/tell';
 import { GetElementWithId } from '../../common/elements';
 import { isInPhoneApp } from '../../common/pageContext';
-import { ANYTHING } from '../../common/requests/answers';
+import { ANYTHING } from '../../common/requests/expectedAnswers';
 import { formWithId } from '../../common/requests/forms';
 import { type PostEvents, postIntoFrame } from '../../common/requests/framePosts';
 import { parentPage } from '../../common/windows/parentPage';

@@ -3,7 +3,7 @@
 import { page } from '../../../page';
 import { askToDelete } from '../../common/dialogs/askToDelete';
 import { fromThisPage } from '../../common/requests/addresses';
-import { STORED_FOR_STAGE } from '../../common/requests/answers';
+import { STORED_FOR_STAGE } from '../../common/requests/expectedAnswers';
 import { windowName } from '../../common/windows/windowName';
 import { ALL_PERIODS, readClickedValue } from '../../data/clickedValue';
 import '../../data/stageState/userValues';

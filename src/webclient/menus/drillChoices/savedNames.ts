@@ -1,5 +1,5 @@
 import { specialcharstohtml } from '../../common/markup';
-import { getMultLanFrase } from '../../common/values/phrases';
+import { getMultLanFrase } from '../../common/values/translatedNames';
 
 /** Of a favourite or a report: the entry of the menu that deletes it has its name. */
 export function getFavRepName(key: string, keys: unknown, labels: unknown): string {

@@ -1,5 +1,5 @@
 import { page } from '../../../page';
-import { addActions } from '../../common/actions/table';
+import { addActions } from '../../common/actions/allowedCalls';
 import { call } from '../../common/attempt';
 import { openMenu } from '../../common/menus/entries';
 import type { Key } from '../../data/catalogue/cubes';

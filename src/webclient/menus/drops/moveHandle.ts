@@ -1,6 +1,6 @@
 /** What a page lets people drag lies in a frame: the page around it does the dragging, as it knows all frames. */
 import { type MainPage, page, pageWith } from '../../../page';
-import { addActions } from '../../common/actions/table';
+import { addActions } from '../../common/actions/allowedCalls';
 import { takeByRestingFinger } from '../../common/dragging/restingFinger';
 import '../../common/texts/table';
 

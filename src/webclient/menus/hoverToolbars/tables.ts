@@ -1,7 +1,7 @@
 /** The toolbar of a table. The server writes which commands it offers. */
 
 import { page } from '../../../page';
-import { addActions } from '../../common/actions/table';
+import { addActions } from '../../common/actions/allowedCalls';
 import { getFT_Component, getID_Component } from '../../common/components/designedIds';
 import { isSet } from '../../common/values/flags';
 import '../../common/texts/table';

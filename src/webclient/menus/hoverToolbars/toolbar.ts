@@ -1,6 +1,6 @@
 /** The bar of buttons that comes when the pointer is over a component. A page has one at a time. */
 import { page } from '../../../page';
-import { addActions } from '../../common/actions/table';
+import { addActions } from '../../common/actions/allowedCalls';
 import '../../common/menus/settings';
 import '../../data/stageState/userValues';
 import './state';

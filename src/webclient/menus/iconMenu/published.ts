@@ -1,5 +1,5 @@
 /** The main menu of icons, for the dashboard's markup and for the main page. */
-import { addActions } from '../../common/actions/table';
+import { addActions } from '../../common/actions/allowedCalls';
 import { createOptNMM, ShowEscMenu2 } from './bar';
 import { mouseOutNMM, mouseOverNMM } from './button';
 import { getSectionConfigHTML } from './pages/personalSettings';

@@ -6,7 +6,7 @@ import { type MenuKeys, type MenuLabels, popUpQuickMenu } from '../../common/men
 import { isReadDashboard } from '../../common/pageKind';
 import { duplicate } from '../../common/values/deepCopy';
 import { isSet } from '../../common/values/flags';
-import { getMultLanFrase } from '../../common/values/phrases';
+import { getMultLanFrase } from '../../common/values/translatedNames';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../common/texts/table';
 import type { LabelList } from '../../data/stageState/menuLabels';

@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { specialcharstohtml } from '../../common/markup';
 import type { MenuRow } from '../../common/menus/entries';
-import { getMultLanFrase } from '../../common/values/phrases';
+import { getMultLanFrase } from '../../common/values/translatedNames';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../data/catalogue/dashboards';
 import { has, readWantedGroup, type WantedGroup, withoutQuotes } from './wantedGroup';

@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { MoveToStage } from '../../common/actions/drillDown';
 import { specialcharstohtml } from '../../common/markup';
 import { choice, type MenuEntry, openMenu } from '../../common/menus/entries';
-import { getMultLanFrase } from '../../common/values/phrases';
+import { getMultLanFrase } from '../../common/values/translatedNames';
 import '../../common/pageContext';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../data/catalogue/dashboards';

@@ -2,7 +2,7 @@
 
 import { page } from '../../../page';
 import { askToDelete } from '../../common/dialogs/askToDelete';
-import { STORED_FOR_STAGE } from '../../common/requests/answers';
+import { STORED_FOR_STAGE } from '../../common/requests/expectedAnswers';
 import '../../data/stageState/userValues';
 import { StageNW } from '../../stage/posts/newWindows';
 import { postIntoUpdateFrame } from '../../stage/posts/updateFrame';

@@ -1,5 +1,5 @@
 import { page } from '../../../page';
-import { openDialogWindow } from '../../common/dialogs/dialogWindow';
+import { openDialogWindow } from '../../common/dialogs/dialogInPage';
 import { getckIdparam } from '../../common/requests/addresses';
 import '../../common/texts/table';
 import { onServer } from '../../common/requests/onServer';

@@ -5,7 +5,7 @@ import { tell } from '../../common/dialogs/tell';
 import { fieldWithId } from '../../common/elements';
 import { isInPhoneApp } from '../../common/pageContext';
 import { getckIdparam } from '../../common/requests/addresses';
-import { ANYTHING } from '../../common/requests/answers';
+import { ANYTHING } from '../../common/requests/expectedAnswers';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { hiddenFrame } from '../../common/requests/hiddenFrames';
 import { stageIn } from '../../common/requests/stagePages';

@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { tell } from '../../common/dialogs/tell';
 import { setFieldValue } from '../../common/elements';
-import { SHOWN } from '../../common/requests/answers';
+import { SHOWN } from '../../common/requests/expectedAnswers';
 import { formWithId, sendWith } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import type { Key } from '../../data/catalogue/cubes';

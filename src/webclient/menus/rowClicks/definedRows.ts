@@ -1,6 +1,6 @@
 /** In a chronological table, members open below an indicator, and close again. */
 import { page } from '../../../page';
-import { addActions } from '../../common/actions/table';
+import { addActions } from '../../common/actions/allowedCalls';
 import { call } from '../../common/attempt';
 import { choice, openMenu } from '../../common/menus/entries';
 import '../../common/texts/table';

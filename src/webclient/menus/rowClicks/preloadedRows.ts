@@ -1,5 +1,5 @@
 /** Some tables bring the rows below their rows along: a click opens and closes them without the server. */
-import { addActions } from '../../common/actions/table';
+import { addActions } from '../../common/actions/allowedCalls';
 import { GetElementWithId } from '../../common/elements';
 import { setStageTableScroll } from '../../table/frozen/scrolling';
 

@@ -3,7 +3,7 @@
  * analysis opens in a window of its own.
  */
 import { page } from '../../../page';
-import { addActions } from '../../common/actions/table';
+import { addActions } from '../../common/actions/allowedCalls';
 import { call } from '../../common/attempt';
 import { isAnalysis, isDesigning } from '../../common/pageKind';
 import type { Key } from '../../data/catalogue/cubes';

@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
 import '../../chart/requests/wizard';
 import { fromThisPage } from '../../common/requests/addresses';
-import { SHOWN } from '../../common/requests/answers';
+import { SHOWN } from '../../common/requests/expectedAnswers';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import '../menuState';
 

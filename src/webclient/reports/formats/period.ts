@@ -2,8 +2,8 @@
 import { page } from '../../../page';
 import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
 import { openWindowDialog } from '../../common/dialogs/opening';
-import { getArrayMultLanFrase } from '../../common/values/phrases';
 import { getBoolStr } from '../../common/values/storedValues';
+import { getArrayMultLanFrase } from '../../common/values/translatedNames';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../data/catalogue/periods';

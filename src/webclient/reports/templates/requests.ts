@@ -6,7 +6,7 @@ import { postBeside } from '../../analysis/requests/besideAnalysis';
 import { askToDelete } from '../../common/dialogs/askToDelete';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { getckIdparam } from '../../common/requests/addresses';
-import { STORED } from '../../common/requests/answers';
+import { STORED } from '../../common/requests/expectedAnswers';
 import { formWithId, sendBetween, sendWith } from '../../common/requests/forms';
 import { type PostTerms, postIntoFrame } from '../../common/requests/framePosts';
 import '../../common/texts/table';

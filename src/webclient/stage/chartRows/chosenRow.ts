@@ -1,7 +1,7 @@
 /** A click on a row of a table shows that row in the table's chart and gauge. */
 import { page } from '../../../page';
 import { EASParamsJS } from '../../chart/requests/requests';
-import { addActions } from '../../common/actions/table';
+import { addActions } from '../../common/actions/allowedCalls';
 import '../../common/menus/settings';
 import { markSelectedRow } from '../../common/looks/rowHighlight';
 import { onlyOnServer } from '../../common/requests/onServer';

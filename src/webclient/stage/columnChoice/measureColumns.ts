@@ -1,5 +1,5 @@
 /** The columns of a table that people show and hide: those with values. */
-import { getMultLanFrase, inOneLine } from '../../common/values/phrases';
+import { getMultLanFrase, inOneLine } from '../../common/values/translatedNames';
 import type { Key } from '../../data/catalogue/cubes';
 import { columnSetting, tableSetting } from '../../data/stageState/tableSettings';
 import { NFT_Calculated, NFT_Compound, NFT_Indicator, NFT_Indicator_Column } from '../../table/model/codes';

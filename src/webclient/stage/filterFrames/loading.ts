@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { tell } from '../../common/dialogs/tell';
 import { isInPhoneApp } from '../../common/pageContext';
-import { failureIn, SHOWN } from '../../common/requests/answers';
+import { failureIn, SHOWN } from '../../common/requests/expectedAnswers';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { onAnswer } from '../../common/requests/hiddenFrames';
 import { LONGEST_SILENCE } from '../../common/requests/patience';

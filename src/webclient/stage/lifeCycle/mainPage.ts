@@ -4,7 +4,7 @@ import { call } from '../../common/attempt';
 import { takeSwitchesAsTexts } from '../../common/values/flags';
 import { parentPage } from '../../common/windows/parentPage';
 import './thisStage';
-import { PLACES } from '../../common/components/componentPlaces';
+import { PLACES } from '../../common/components/componentSettings';
 
 declare module '../../../page' {
   interface PageState {

@@ -1,6 +1,6 @@
 /** Links lead to dashboards, to favourite analyses and to reports, and take the filter along. */
 import { type MainPage, page, pageWith } from '../../../page';
-import { addActions } from '../../common/actions/table';
+import { addActions } from '../../common/actions/allowedCalls';
 import { call } from '../../common/attempt';
 import { setFieldValue } from '../../common/elements';
 import { isInApp, isInPhoneApp } from '../../common/pageContext';

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { ui } from '../../../surroundings/ui/ui';
+import { runPageCalls } from '../../common/actions/allowedCalls';
 import { readCalls } from '../../common/actions/callText';
-import { runPageCalls } from '../../common/actions/table';
 import { parentPage } from '../../common/windows/parentPage';
 import { FilterStage, OpenFav } from './links';
 import { Stage } from './stages';

@@ -1,6 +1,6 @@
 /** Ways from a page to a dashboard: in its place, in the window that opened it, or in a new one. */
 import { type MainPage, page, type StagePage } from '../../../page';
-import { addActions } from '../../common/actions/table';
+import { addActions } from '../../common/actions/allowedCalls';
 import { call } from '../../common/attempt';
 import { askYesNo } from '../../common/dialogs/askYesNo';
 import { isInApp, isInPhoneApp } from '../../common/pageContext';

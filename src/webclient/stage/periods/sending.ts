@@ -1,7 +1,7 @@
 /** A changed period on its way to the server. */
 import { page } from '../../../page';
 import { fieldWithId, setFieldValue } from '../../common/elements';
-import { ANYTHING } from '../../common/requests/answers';
+import { ANYTHING } from '../../common/requests/expectedAnswers';
 import { formWithId, sendWith } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import '../../common/valuesOfEveryPage';

@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { tell } from '../../common/dialogs/tell';
 import { isInApp } from '../../common/pageContext';
 import { AddChildURL, fromThisPage } from '../../common/requests/addresses';
-import { SHOWN } from '../../common/requests/answers';
+import { SHOWN } from '../../common/requests/expectedAnswers';
 import { formWithId, submitForm } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import '../../common/texts/table';

@@ -3,8 +3,8 @@
  * in the table's head waits until all are ticked.
  */
 import { page } from '../../../page';
+import { addActions } from '../../common/actions/allowedCalls';
 import { runClickOf } from '../../common/actions/painted';
-import { addActions } from '../../common/actions/table';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
 import '../lifeCycle/thisStage';
 import { postPartialUpdate } from '../posts/partialUpdates';

@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { componentOf } from '../../common/components/componentIds';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
 import { isAnalysis, isDesigning } from '../../common/pageKind';
-import '../../data/dataPage/values';
+import '../../data/dataPage/sharedValues';
 import { tableSetting } from '../../data/stageState/tableSettings';
 
 /** Where a definition says how the analysis shows it. */

@@ -3,7 +3,7 @@
 import { page } from '../../../page';
 import { componentOf } from '../../common/components/componentIds';
 import { setFieldValue } from '../../common/elements';
-import { STORED_FOR_STAGE } from '../../common/requests/answers';
+import { STORED_FOR_STAGE } from '../../common/requests/expectedAnswers';
 import { stageAddress } from '../lifeCycle/thisStage';
 import { postFields } from '../posts/updateFrame';
 import { loadFrom } from '../posts/wholeStage';

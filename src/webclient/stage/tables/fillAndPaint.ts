@@ -1,6 +1,6 @@
 /** Fills a table with the data that its page holds, and paints it. */
 import { clearFailure, markPainted } from '../../common/components/componentMarks';
-import type { Slices } from '../../common/slices';
+import type { Slices } from '../../common/doInSlices';
 import { recalculating } from '../../table/calculation/recalculation';
 import { fillingTable } from '../../table/filling/filling';
 import { sSepGR } from '../../table/model/codes';

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { page } from '../../../page';
 import { readDrillText } from '../../common/actions/drillText';
-import { doAtOnce } from '../../common/slices';
+import { doAtOnce } from '../../common/doInSlices';
 import { NFT_Calculated, NFT_Dimension, NFT_Indicator, NFT_Row_Indicator } from '../model/codes';
 import { cJovrelTableRow } from '../model/row';
 import type { cJovrelTable } from '../model/table';

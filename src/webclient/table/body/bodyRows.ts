@@ -1,4 +1,4 @@
-import type { Slices } from '../../common/slices';
+import type { Slices } from '../../common/doInSlices';
 import type { Painting } from '../painting/painting';
 import { FRAMED_SHEET } from '../painting/sheet';
 import { type Body, prepareBody } from './body';

@@ -1,7 +1,8 @@
 /** In front of a row's columns: the edge of a sheet, and the cell with the row's number, tick box or arrow. */
+
+import { addActions } from '../../common/actions/allowedCalls';
 import { quoted } from '../../common/actions/callText';
 import { actionAttributes, runClickOf } from '../../common/actions/painted';
-import { addActions } from '../../common/actions/table';
 import { GetElementWithId } from '../../common/elements';
 import { escapeMarkup } from '../../common/markup';
 import { backColour, lookStyle } from '../grid/styleText';

@@ -1,6 +1,6 @@
 import type { StagePage } from '../../../page';
+import { doAtOnce, type Slices } from '../../common/doInSlices';
 import { isAnalysis } from '../../common/pageKind';
-import { doAtOnce, type Slices } from '../../common/slices';
 import type { cJovrelTable } from '../model/table';
 import { countIndicators } from '../model/table/columns';
 import { calculateRows } from './calculatedRows/calculateRows';

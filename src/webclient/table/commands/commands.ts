@@ -1,6 +1,6 @@
 import { pageWith, type StagePage } from '../../../page';
 import { call } from '../../common/attempt';
-import { doAtOnce, type Slices } from '../../common/slices';
+import { doAtOnce, type Slices } from '../../common/doInSlices';
 import { followColumns } from '../calculation/calculatedRows/columnPlaces';
 import { LOADED } from '../model/arrival';
 import { NFT_Dimension } from '../model/codes';

@@ -1,6 +1,6 @@
 import { type AnalysisPage, pageWith, type StagePage } from '../../../page';
+import type { Slices } from '../../common/doInSlices';
 import { GetElementWithId } from '../../common/elements';
-import type { Slices } from '../../common/slices';
 import { HEIGHTS_SET, setTableHeightsRows } from '../frozen/frozenColumns';
 import { destroyFixedHeaders, setStageTableScroll } from '../frozen/scrolling';
 import type { cJovrelTable } from '../model/table';

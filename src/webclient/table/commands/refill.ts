@@ -1,5 +1,5 @@
 import { type AnalysisPage, pageWith } from '../../../page';
-import type { Slices } from '../../common/slices';
+import type { Slices } from '../../common/doInSlices';
 import { hasDataFrames } from '../../data/dataPage/dataFrame';
 import { gridRowOf } from '../calculation/calculatedRows/rowFormulas';
 import { recalculating } from '../calculation/recalculation';

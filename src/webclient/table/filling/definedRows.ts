@@ -1,5 +1,5 @@
 import { descriptionMarkup } from '../../common/markup';
-import { getMultLanFrase } from '../../common/values/phrases';
+import { getMultLanFrase } from '../../common/values/translatedNames';
 import { NFT_Dimension, NFT_Row_Indicator } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import type { RowId } from '../model/ids';

@@ -1,5 +1,5 @@
 import { page } from '../../../page';
-import { doAtOnce, type Slices } from '../../common/slices';
+import { doAtOnce, type Slices } from '../../common/doInSlices';
 import '../../common/texts/table';
 import { detailRows, rowsBelowHeader } from '../calculation/detailRows';
 import { countsAsShown } from '../calculation/groupTotals';

@@ -1,4 +1,4 @@
-import { doAtOnce, type Slices } from '../../common/slices';
+import { doAtOnce, type Slices } from '../../common/doInSlices';
 import { dataFrame } from '../../data/dataPage/dataFrame';
 import { NFM_None, NFV_All } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';

@@ -1,6 +1,6 @@
 import { page } from '../../../page';
 import { descriptionMarkup } from '../../common/markup';
-import { getMultLanFrase } from '../../common/values/phrases';
+import { getMultLanFrase } from '../../common/values/translatedNames';
 import '../../common/texts/table';
 import type { cBIFLXCell } from '../grid/cell';
 import type { cBIFLXRow } from '../grid/row';

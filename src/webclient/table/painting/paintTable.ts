@@ -1,4 +1,4 @@
-import { doAtOnce, type Slices } from '../../common/slices';
+import { doAtOnce, type Slices } from '../../common/doInSlices';
 import { paintingBodyRows } from '../body/bodyRows';
 import { placeTable } from '../body/placement';
 import type { cJovrelTable } from '../model/table';

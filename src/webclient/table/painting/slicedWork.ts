@@ -1,10 +1,10 @@
 /** A table with many rows is filled and painted in slices: the page goes on answering, and shows what it has. */
 import { page } from '../../../page';
 import { clearFailure, endWaiting, markFailed, markWaiting } from '../../common/components/componentMarks';
+import { doInSlices, type Slices } from '../../common/doInSlices';
 import { GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
 import { isForExport } from '../../common/pageKind';
-import { doInSlices, type Slices } from '../../common/slices';
 import '../../common/texts/table';
 import { hasManyRows } from '../filling/answer';
 import type { cJovrelTable } from '../model/table';

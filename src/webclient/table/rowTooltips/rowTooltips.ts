@@ -1,5 +1,5 @@
 import { page } from '../../../page';
-import { addActions } from '../../common/actions/table';
+import { addActions } from '../../common/actions/allowedCalls';
 import { isAnalysis } from '../../common/pageKind';
 import { analysisTable, tableWithId } from '../model/tablesOfPage';
 import { getAppTooltip, showTooltip } from './showing';

@@ -1,7 +1,7 @@
 /** A dialog over the layout, for the pages in it. */
 import { page } from '../../../../page';
 import { ui } from '../../../../surroundings/ui/ui';
-import { closeOnEscape } from '../../../common/dialogs/dialogWindow';
+import { closeOnEscape } from '../../../common/dialogs/dialogInPage';
 import { closeWDDialog } from '../../page/singlePageLayout';
 import '../../page/singlePageValues';
 

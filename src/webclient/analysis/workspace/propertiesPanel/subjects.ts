@@ -1,6 +1,6 @@
 /** Whose properties the panel shows: those of the table, of one of its columns, or of the chart. Each has a server page. */
 import { page } from '../../../../page';
-import { getMultLanFrase } from '../../../common/values/phrases';
+import { getMultLanFrase } from '../../../common/values/translatedNames';
 import '../../../common/texts/table';
 import * as codes from '../../../table/model/codes';
 import type { ColumnId } from '../../../table/model/ids';

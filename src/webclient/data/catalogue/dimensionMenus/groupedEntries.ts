@@ -1,6 +1,6 @@
 /** The entries of a menu, under their groups. */
 import type { MenuEntry, MenuRow } from '../../../common/menus/entries';
-import { getMultLanFrase } from '../../../common/values/phrases';
+import { getMultLanFrase } from '../../../common/values/translatedNames';
 
 /** The pictures of submenus: of groups, of groups that have hierarchies, and of hierarchies in them. */
 export interface GroupIcons {

@@ -1,6 +1,6 @@
 /** What the pointer has moved or resized takes its new place. */
 
-import { PLACES } from '../../../common/components/componentPlaces';
+import { PLACES } from '../../../common/components/componentSettings';
 import { FT_DIMENSION, FT_PANEL } from '../../../common/components/componentTypes';
 import { getFT_Component } from '../../../common/components/designedIds';
 import { wholePixels } from '../committing/boxes';

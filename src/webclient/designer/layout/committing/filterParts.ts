@@ -1,6 +1,6 @@
 /** What belongs to a dimension filter but stands beside it on the page: its list, the search and the icons. */
 
-import { PLACES } from '../../../common/components/componentPlaces';
+import { PLACES } from '../../../common/components/componentSettings';
 import { FT_DIMENSION } from '../../../common/components/componentTypes';
 import { getFT_Component } from '../../../common/components/designedIds';
 import { numberIn, settingsOf, typeIn } from '../components';

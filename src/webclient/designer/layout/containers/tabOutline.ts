@@ -2,7 +2,7 @@
 import { page } from '../../../../page';
 import { settingsOf } from '../components';
 import '../selectionState';
-import { PLACES } from '../../../common/components/componentPlaces';
+import { PLACES } from '../../../common/components/componentSettings';
 
 declare module '../../../../page' {
   interface PageState {

@@ -1,6 +1,6 @@
 /** The half-transparent copies that follow the pointer, while the elements themselves wait where they are. */
 import { luminance_get } from '../../../common/colours/brightness';
-import { PLACES } from '../../../common/components/componentPlaces';
+import { PLACES } from '../../../common/components/componentSettings';
 import { FT_HTML } from '../../../common/components/componentTypes';
 import { readablePage } from '../../../common/windows/otherPages';
 import { settingsOf } from '../components';

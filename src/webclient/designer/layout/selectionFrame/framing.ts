@@ -9,7 +9,7 @@ import { settingsOf, typeIn } from '../components';
 import { createCejillaIzquierda, removeTabOutline } from '../containers/tabOutline';
 import { isDashboardLayout } from '../mode';
 import '../selectionState';
-import { PLACES } from '../../../common/components/componentPlaces';
+import { PLACES } from '../../../common/components/componentSettings';
 import { endPress, removeCopies as removeCopiesOf } from '../moving/takingUp';
 import { removeCopies, removeCopy } from './copies';
 import { HANDLE_CODES, HANDLES, type HandleField, placeAcross, placeDown } from './handles';

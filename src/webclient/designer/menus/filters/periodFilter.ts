@@ -1,10 +1,10 @@
 import { page } from '../../../../page';
 import { choice, type MenuEntry, SEPARATOR, when } from '../../../common/menus/entries';
-import { getMultLanFrase } from '../../../common/values/phrases';
 import { sameKey } from '../../../common/values/sameKey';
+import { getMultLanFrase } from '../../../common/values/translatedNames';
 import '../../../common/texts/table';
 import '../../../data/catalogue/periods';
-import { PLACES } from '../../../common/components/componentPlaces';
+import { PLACES } from '../../../common/components/componentSettings';
 import { ALL_PERIODS } from '../../../data/clickedValue';
 import { settingsOf } from '../../layout/components';
 import { borderMenu } from '../component/border';

@@ -7,7 +7,7 @@ import '../../../menus/hoverToolbars/toolbar';
 import '../../components/metadata';
 import { settingsOf } from '../../layout/components';
 import '../opened';
-import { PLACES } from '../../../common/components/componentPlaces';
+import { PLACES } from '../../../common/components/componentSettings';
 import { numberOf } from '../properties';
 
 const SIZES = ['800x600', '1024x768', '1280x1024', '1600x1200'];

@@ -1,7 +1,7 @@
 import { page } from '../../../../page';
 import { choice, type MenuEntry, SEPARATOR, when } from '../../../common/menus/entries';
 import '../../../common/texts/table';
-import { PLACES } from '../../../common/components/componentPlaces';
+import { PLACES } from '../../../common/components/componentSettings';
 import { isSet } from '../../../data/stageState/tableSettings';
 import { settingsOf } from '../../layout/components';
 import { spreadsheetEntry, tableSubmenus } from './commonEntries';

@@ -4,7 +4,7 @@ import { choice, type MenuEntry, SEPARATOR, when } from '../../../common/menus/e
 import '../../../common/texts/table';
 import { isSet, type TableSetting, tableSetting } from '../../../data/stageState/tableSettings';
 import '../../../maps/model/map';
-import { PLACES } from '../../../common/components/componentPlaces';
+import { PLACES } from '../../../common/components/componentSettings';
 import { settingsOf } from '../../layout/components';
 import { hasFilter } from '../properties';
 import { spreadsheetEntry, tableSubmenus } from './commonEntries';

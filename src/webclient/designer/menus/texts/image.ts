@@ -1,7 +1,7 @@
 import { page } from '../../../../page';
 import { choice, type MenuEntry } from '../../../common/menus/entries';
 import '../../../common/texts/table';
-import { PLACES } from '../../../common/components/componentPlaces';
+import { PLACES } from '../../../common/components/componentSettings';
 import { settingsOf } from '../../layout/components';
 import { numberOf } from '../properties';
 

@@ -2,7 +2,7 @@ import { page } from '../../../../page';
 import { ucFirst } from '../../../common/forServerPages/serverFunctions';
 import { choice, type MenuEntry, numberedChoices, when } from '../../../common/menus/entries';
 import '../../../common/texts/table';
-import { PLACES } from '../../../common/components/componentPlaces';
+import { PLACES } from '../../../common/components/componentSettings';
 import { settingsOf } from '../../layout/components';
 import { borderMenu } from '../component/border';
 import { numberOf } from '../properties';

@@ -2,7 +2,7 @@ import { page, type StagePage } from '../../../../page';
 import { BETWEEN_RECORDS, fieldsOf } from '../../../chart/gauges/recordTexts';
 import { choice, type MenuEntry, when } from '../../../common/menus/entries';
 import '../../../common/texts/table';
-import { PLACES, settingsIn } from '../../../common/components/componentPlaces';
+import { PLACES, settingsIn } from '../../../common/components/componentSettings';
 import { isSet } from '../../../data/stageState/tableSettings';
 import { hasFilter } from '../properties';
 

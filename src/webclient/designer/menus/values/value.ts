@@ -1,7 +1,7 @@
 import { page } from '../../../../page';
 import { choice, type MenuEntry, numberedChoices, when } from '../../../common/menus/entries';
 import '../../../common/texts/table';
-import { PLACES } from '../../../common/components/componentPlaces';
+import { PLACES } from '../../../common/components/componentSettings';
 import { settingsOf } from '../../layout/components';
 import { borderMenu } from '../component/border';
 import { hasFilter, numberOf } from '../properties';

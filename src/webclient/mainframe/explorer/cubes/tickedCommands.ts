@@ -1,5 +1,5 @@
 /** The buttons beside the parts of a cube are for the table that the explorer was opened for. */
-import { addActions } from '../../../common/actions/table';
+import { addActions } from '../../../common/actions/allowedCalls';
 import { tableSetting } from '../../../data/stageState/tableSettings';
 import { tickedCommands } from '../../tree/tickedCommands';
 import { stageWith } from '../neighbours';

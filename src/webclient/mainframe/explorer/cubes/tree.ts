@@ -1,6 +1,6 @@
 /** The tree for building analyses: cubes, which bring their parts when they are opened, and what a table can be told. */
 import { page } from '../../../../page';
-import { getMultLanFrase } from '../../../common/values/phrases';
+import { getMultLanFrase } from '../../../common/values/translatedNames';
 import '../../../data/catalogue/cubeList';
 import { addToolbar } from '../../tree/around/toolbar';
 import { nodeRow, type TreeNodeRow } from '../../tree/node/nodeRow';

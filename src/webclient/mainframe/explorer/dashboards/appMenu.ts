@@ -1,7 +1,7 @@
 /** The phone app's menu of dashboards. Its lists scroll, so that long ones have the entry that leads back twice. */
 import { page } from '../../../../page';
 import { specialcharstohtml } from '../../../common/markup';
-import { getMultLanFrase } from '../../../common/values/phrases';
+import { getMultLanFrase } from '../../../common/values/translatedNames';
 import type { ExplorerMenuEntry } from '../../mainPage/appBridge';
 import { type DashboardGroup, dashboardGroups, groupLabel } from './groups';
 

@@ -1,7 +1,7 @@
 /** The main page's menus of the dashboards that the person may edit and delete, with a submenu for each group. */
 import { page } from '../../../../page';
 import { specialcharstohtml } from '../../../common/markup';
-import { getMultLanFrase } from '../../../common/values/phrases';
+import { getMultLanFrase } from '../../../common/values/translatedNames';
 import type { Key } from '../../../data/catalogue/cubes';
 import { mainPage } from '../neighbours';
 import { type DashboardGroup, EDITABLE } from './groups';

@@ -1,7 +1,7 @@
 /** The dashboards that the person can open, by group: the person's own, and those that groups of users see. */
 import { page } from '../../../../page';
-import { getMultLanFrase } from '../../../common/values/phrases';
 import { sameKey } from '../../../common/values/sameKey';
+import { getMultLanFrase } from '../../../common/values/translatedNames';
 import type { Key } from '../../../data/catalogue/cubes';
 import '../../../data/catalogue/dashboards';
 

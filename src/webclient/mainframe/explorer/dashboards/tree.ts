@@ -1,7 +1,7 @@
 /** The tree of dashboards. */
 import { isInWorkspace } from '../../../common/pageKind';
 import { stagePage } from '../../../common/requests/stagePages';
-import { getMultLanFrase } from '../../../common/values/phrases';
+import { getMultLanFrase } from '../../../common/values/translatedNames';
 import type { Key } from '../../../data/catalogue/cubes';
 import { addToolbar } from '../../tree/around/toolbar';
 import { nodeRow, type TreeNodeRow } from '../../tree/node/nodeRow';

@@ -1,6 +1,6 @@
 /** The star beside dashboards, analyses and reports: a click makes a favourite of them, or ends that. */
 import { page } from '../../../../page';
-import { addActions } from '../../../common/actions/table';
+import { addActions } from '../../../common/actions/allowedCalls';
 import { submitForm } from '../../../common/requests/forms';
 import { numberOfStage } from '../../../common/requests/stagePages';
 import type { Key } from '../../../data/catalogue/cubes';

@@ -1,6 +1,6 @@
 /** What can be done with a scorecard: the menu of its icon, and a click on its name. */
 import { page } from '../../../../page';
-import { addActions } from '../../../common/actions/table';
+import { addActions } from '../../../common/actions/allowedCalls';
 import { popUpQuickMenu } from '../../../common/menus/quickMenu';
 import type { JovrelTreeNode } from '../../tree/node/node';
 import { scorecardNodeAction } from './actions';

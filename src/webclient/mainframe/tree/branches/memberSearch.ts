@@ -1,6 +1,6 @@
 /** Members by a text in their descriptions: a window asks for it, and the dimension lists what the server finds. */
 import { page } from '../../../../page';
-import { addActions } from '../../../common/actions/table';
+import { addActions } from '../../../common/actions/allowedCalls';
 import { submitForm } from '../../../common/requests/forms';
 import '../../../common/texts/table';
 import { windowName } from '../../../common/windows/windowName';

@@ -1,7 +1,7 @@
 import { page } from '../../../../page';
 import { specialhtmltochars } from '../../../common/markup';
-import { getMultLanFrase } from '../../../common/values/phrases';
 import { sameKey } from '../../../common/values/sameKey';
+import { getMultLanFrase } from '../../../common/values/translatedNames';
 import type { JovrelTreeNode } from '../node/node';
 import { nodeRow, SEPARATOR, type TreeNodeRow } from '../node/nodeRow';
 import type { JovrelTree } from '../widget/tree';

@@ -5,8 +5,8 @@
  * scripts may define more, so an address that comes from data goes through `addressOnly`.
  */
 import { page } from '../../../../page';
+import { addActions, runPageCalls } from '../../../common/actions/allowedCalls';
 import { actionAttributes } from '../../../common/actions/painted';
-import { addActions, runPageCalls } from '../../../common/actions/table';
 import { escapeMarkup } from '../../../common/markup';
 import type { JovrelTreeNode } from '../node/node';
 import { SEPARATOR } from '../node/nodeRow';

@@ -1,5 +1,5 @@
 import { page } from '../../../../page';
-import { addActions } from '../../../common/actions/table';
+import { addActions } from '../../../common/actions/allowedCalls';
 import { tickByClick } from '../node/ticking';
 import { nodeOf } from './elementNodes';
 import type { JovrelTree } from './tree';

@@ -4,7 +4,7 @@
  */
 import { page } from '../../../../page';
 import { specialcharstohtml } from '../../../common/markup';
-import { getMultLanFrase } from '../../../common/values/phrases';
+import { getMultLanFrase } from '../../../common/values/translatedNames';
 import '../../../common/pageContext';
 import { stagePage } from '../../../common/requests/stagePages';
 import '../../../common/texts/table';

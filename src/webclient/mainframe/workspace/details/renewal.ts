@@ -4,7 +4,7 @@
  */
 import { page } from '../../../../page';
 import { call } from '../../../common/attempt';
-import { PLACES, placeOf } from '../../../common/components/componentPlaces';
+import { PLACES, placeOf } from '../../../common/components/componentSettings';
 import '../../mainPage/layoutParts';
 import { frameElement } from '../../mainPage/frames';
 import '../detailTabs';

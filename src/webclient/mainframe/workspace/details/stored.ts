@@ -1,6 +1,6 @@
 /** The settings of the dashboard itself, as the designer's page came with them. */
 import type { StagePage } from '../../../../page';
-import { PLACES, placeOf } from '../../../common/components/componentPlaces';
+import { PLACES, placeOf } from '../../../common/components/componentSettings';
 import { isSet } from '../../../common/values/flags';
 import { valuesOf } from '../../mainPage/frames';
 

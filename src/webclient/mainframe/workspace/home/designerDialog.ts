@@ -2,7 +2,7 @@
 import { page } from '../../../../page';
 import { ui } from '../../../../surroundings/ui/ui';
 import type { Win } from '../../../../surroundings/ui/windows';
-import { closeOnEscape } from '../../../common/dialogs/dialogWindow';
+import { closeOnEscape } from '../../../common/dialogs/dialogInPage';
 import '../../../common/windows/designerWindow';
 import '../../../common/texts/table';
 import '../../mainPage/explorerPanel';

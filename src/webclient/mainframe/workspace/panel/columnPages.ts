@@ -1,7 +1,7 @@
 /** Columns and rows of tables have property pages of their own. */
 import { page } from '../../../../page';
 import '../../../common/texts/table';
-import { getMultLanFrase, inOneLine } from '../../../common/values/phrases';
+import { getMultLanFrase, inOneLine } from '../../../common/values/translatedNames';
 import {
   NFT_Calculated,
   NFT_Dimension,

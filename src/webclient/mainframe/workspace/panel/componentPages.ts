@@ -26,7 +26,7 @@ import {
 } from '../../../common/components/componentTypes';
 import { getMapCategoryName } from '../../../maps/services/mapKinds';
 import '../../../common/texts/table';
-import { PLACES } from '../../../common/components/componentPlaces';
+import { PLACES } from '../../../common/components/componentSettings';
 import { getWDCompName } from '../componentName';
 import { chronologicalColumnPage, pivotColumnPage } from './columnPages';
 import { designer, propertyOf } from './designerValues';

@@ -2,7 +2,7 @@
 import { page } from '../../../../page';
 import { ui } from '../../../../surroundings/ui/ui';
 import '../../../common/windows/designerWindow';
-import { closeOnEscape, showWindowDialog } from '../../../common/dialogs/dialogWindow';
+import { closeOnEscape, showWindowDialog } from '../../../common/dialogs/dialogInPage';
 import '../../../common/texts/table';
 import type { Key } from '../../../data/catalogue/cubes';
 import '../../mainPage/values';

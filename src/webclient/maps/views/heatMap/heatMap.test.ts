@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../../page';
-import { addActions } from '../../../common/actions/table';
+import { addActions } from '../../../common/actions/allowedCalls';
 import type { MapViewItem } from '../data/items';
 import { labelWidth } from '../services/settings';
 import { HeatMap } from './heatMap';

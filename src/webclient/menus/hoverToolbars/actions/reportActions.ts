@@ -3,7 +3,7 @@ import { page, type StagePage } from '../../../../page';
 import { setFieldValue } from '../../../common/elements';
 import { formWithId } from '../../../common/requests/forms';
 import '../../../common/valuesOfEveryPage';
-import { PLACES } from '../../../common/components/componentPlaces';
+import { PLACES } from '../../../common/components/componentSettings';
 import { windowName } from '../../../common/windows/windowName';
 import { postIntoWindow, StageNW } from '../../../stage/posts/newWindows';
 

@@ -1,7 +1,7 @@
 /** What the pages of settings and tools are made of, as markup. */
 import { page } from '../../../../page';
+import { addActions } from '../../../common/actions/allowedCalls';
 import { actionAttributes } from '../../../common/actions/painted';
-import { addActions } from '../../../common/actions/table';
 import { escapeMarkup } from '../../../common/markup';
 import '../../../common/menus/settings';
 import '../../../common/texts/table';

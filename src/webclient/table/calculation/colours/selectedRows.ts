@@ -1,5 +1,5 @@
 import { page } from '../../../../page';
-import { haveUniqueMasterFilter } from '../../../data/masterFilter/valueIndex';
+import { haveUniqueMasterFilter } from '../../../data/masterFilter/membersToMark';
 import type { cBIFLXRow } from '../../grid/row';
 import type { cJovrelTable } from '../../model/table';
 import { columnsOf } from '../../model/table/columns';

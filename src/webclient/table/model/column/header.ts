@@ -1,5 +1,5 @@
 import { page } from '../../../../page';
-import { getMultLanFrase } from '../../../common/values/phrases';
+import { getMultLanFrase } from '../../../common/values/translatedNames';
 import { NFColPivoteTotal, NFColTotal, NFT_Row_Indicator } from '../codes';
 import type { cJovrelTableColumn } from '../column';
 import type { cJovrelTable } from '../table';

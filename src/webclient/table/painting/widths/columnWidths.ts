@@ -1,4 +1,4 @@
-import { doAtOnce, type Slices } from '../../../common/slices';
+import { doAtOnce, type Slices } from '../../../common/doInSlices';
 import { getWidthPix, provideMeasuring } from '../../grid/textWidths';
 import { NFT_Scenario } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';

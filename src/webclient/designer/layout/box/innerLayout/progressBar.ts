@@ -1,4 +1,4 @@
-import { PLACES } from '../../../../common/components/componentPlaces';
+import { PLACES } from '../../../../common/components/componentSettings';
 import { styleBox } from '../../committing/boxes';
 import { settingsOf } from '../../components';
 import type { Component } from './innerLayout';

@@ -1,7 +1,7 @@
 import { page } from '../../../../../page';
 import { choice, type MenuEntry, type MenuRow, SEPARATOR } from '../../../../common/menus/entries';
 import '../../../../common/texts/table';
-import { getMultLanFrase, inOneLine } from '../../../../common/values/phrases';
+import { getMultLanFrase, inOneLine } from '../../../../common/values/translatedNames';
 import { withIcon } from '../../../../data/catalogue/dimensionMenus/groupedEntries';
 import { columnSetting, tableSetting } from '../../../../data/stageState/tableSettings';
 import type { ColumnId } from '../../../../table/model/ids';

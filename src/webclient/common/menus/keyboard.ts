@@ -2,7 +2,7 @@
 import { focusAgain } from '../keyboard/focus';
 import { nextWithLetter } from '../keyboard/letters';
 import type { JovrelMenu, JovrelMenuItem } from './menu';
-import { openSubmenu } from './rows';
+import { openSubmenu } from './pointerOnRows';
 
 /** What had the focus when the menu opened, and gets it back. */
 let opener: HTMLElement | null = null;

@@ -5,7 +5,7 @@ import type { Win } from '../../../surroundings/ui/windows';
 import { fieldWithId, GetElementWithId } from '../elements';
 import type { DesignerWindow } from '../windows/designerWindow';
 import '../texts/table';
-import { PLACES } from '../components/componentPlaces';
+import { PLACES } from '../components/componentSettings';
 
 /** The page inside leaves its answer on the window, and closes it. */
 interface DialogWindow extends DesignerWindow {

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { showWindowDialog } from './dialogWindow';
+import { showWindowDialog } from './dialogInPage';
 
 test('the page inside leaves its answer on the window; another one takes its place', () => {
   document.body.innerHTML = '<input id="ckid" value="9">';

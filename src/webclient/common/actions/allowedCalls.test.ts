@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { publish } from '../../../page';
+import { runCalls, runPageCalls } from './allowedCalls';
 import { readCalls } from './callText';
-import { runCalls, runPageCalls } from './table';
 
 const ran: unknown[][] = [];
 Object.assign(window, { ran, alert: (text: string) => ran.push([text]) });

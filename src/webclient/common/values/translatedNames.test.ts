@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { page } from '../../../page';
-import { getArrayMultLanFrase, getMultLanFrase } from './phrases';
+import { getArrayMultLanFrase, getMultLanFrase } from './translatedNames';
 
 afterEach(() => {
   page.METADATA_ML = undefined;
