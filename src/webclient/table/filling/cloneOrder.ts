@@ -7,8 +7,9 @@ import { keysIn } from '../model/keyList';
 import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
 
-/** Among the keys of pivots. */
+/** Among the keys of pivots, and among their kinds. */
 const PERIODS = '-1';
+const PERIOD_KIND = 2;
 
 type Compare = (one: cJovrelTableColumn, other: cJovrelTableColumn) => number;
 
@@ -67,12 +68,13 @@ function merged(
   }
 }
 
-/** Pivot after pivot, by description or by key. */
+/** Pivot after pivot, by description or by key. Other scripts may make clones before the table names its pivots. */
 function memberOrder(table: cJovrelTable): Compare {
   const pivots = keysIn(table.sPivots);
   return (one, other) => {
-    for (const [level, pivot] of pivots.entries()) {
-      const isPeriod = pivot === PERIODS;
+    const levels = Math.max(pivots.length, [one.aPivotDesc].flat().length);
+    for (let level = 0; level < levels; level++) {
+      const isPeriod = pivots[level] === PERIODS || table.aPivotsDTK?.[level] === PERIOD_KIND;
       const order = compareValues(sortValue(table, one, level, isPeriod), sortValue(table, other, level, isPeriod));
       if (order !== 0) return order;
     }

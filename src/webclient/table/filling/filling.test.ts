@@ -4,7 +4,7 @@ import { MAX_ROWS } from '../grid/grid';
 import { NFF_Above, NFM_Comparative, NFT_Dimension, NFT_Indicator, NFT_Period, NFV_Customized } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
-import { columnOf } from '../model/testTable';
+import { columnOf, tableOf } from '../model/testTable';
 import { fedTable, shownRows } from './testFilling';
 
 const REGION = { nType: NFT_Dimension, nKey: 1 };
@@ -48,6 +48,16 @@ test('other scripts fill single kinds of rows, and show pivots in the order of t
   Object.assign(table, { sPivots: '7', bOneInd: true, bPivOrderKey: true, aPivotsDTK: [true] });
   for (const key of ['2', '10', '9']) table._CloneColPivot(columnOf(table, 3), key, [key], 1, true, false);
   expect(table.aCoslIDs).toEqual([1, 2, 3, '3\t2', '3\t9', '3\t10']);
+});
+
+test('clones that other scripts make are in order before the table names its pivots', () => {
+  const clonesFor = (keys: string[], settings: Partial<cJovrelTable>) => {
+    const table = Object.assign(tableOf(SALES), { bOneInd: true }, settings);
+    for (const key of keys) table._CloneColPivot(columnOf(table, 1), key, key.split('\t'), 1, true, false);
+    return table.aCoslIDs.slice(1).map((id) => String(id).slice(2));
+  };
+  expect(clonesFor(['b', 'a\t2', 'a\t1'], {})).toEqual(['a\t1', 'a\t2', 'b']);
+  expect(clonesFor(['2', '10', '9'], { bPivOrderKey: true, aPivotsDTK: [true] })).toEqual(['2', '9', '10']);
 });
 
 test('a tooltip, which leaves out the first dimension, names the groups in the next', () => {

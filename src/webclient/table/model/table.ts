@@ -234,6 +234,8 @@ export class cJovrelTable {
 
   // Period and filter
   sLevelsF = ''; // `sLevels` without duplicates, ascending
+  oFIOriginal = ''; // its own start and end, where a script has put those of a slider into `oFI` and `oFF`
+  oFFOriginal = '';
   aFIFFTC: { FI: string; FF: string } | null = null; // start and end of a whole chronological table; null until needed
   sCurrentParamDate = ''; // behind ids of data while the stage's date parameter is moved
   datekey = ''; // that date

@@ -92,6 +92,13 @@ test.each([
     ['server', 'server'],
   ],
   [
+    'periods of its own range, where a script has put that into the table',
+    { bTimeScrollChart: true, bSaveDataTable: true, oFI: '2020-01-01', oFIOriginal: '2024-06-01', oFF: '2024-09-01' },
+    [false, true, true],
+    { [MARCH]: MARCH, [JUNE]: JUNE, '2024-09-01 00:00:00': '2024-09-01 00:00:00' },
+    ['server', 'server'],
+  ],
+  [
     'rows',
     { bZoomScrollChart: true, bSaveDataTable: true },
     [true, true, true],

@@ -36,7 +36,9 @@ function isMovedOver(table: cJovrelTable, column: cJovrelTableColumn): boolean {
 }
 
 function showOwnPeriod(table: cJovrelTable, { nType, nColumn }: cJovrelTableColumn): void {
-  const [start = '', end = ''] = [ownDate(table.oFI, table.dFechaIni), ownDate(table.oFF, table.dFechaFin)].sort();
+  const { oFI, oFF, oFIOriginal, oFFOriginal, dFechaIni, dFechaFin } = table;
+  const bounds = [ownDate(oFIOriginal || oFI, dFechaIni), ownDate(oFFOriginal || oFF, dFechaFin)];
+  const [start = '', end = ''] = bounds.sort();
   const dates: Record<string, string> = {};
   for (const row of visibleRows(table)) {
     const date = withTime(String(table._GetCelldValue(row, nColumn)));
