@@ -1,6 +1,7 @@
 /** Shows and hides columns of a table that is painted already, also of one that the server has painted. */
 import { tableSetting } from '../../data/stageState/tableSettings';
 import { completeTable } from '../../table/body/longTables/longTables';
+import { showPart } from '../../table/calculation/visibility/paintedColumns';
 
 /** Pivot clones have it between their column and their members. */
 export const JOINT = '_XWTab_';
@@ -22,7 +23,7 @@ export function showColumns(paintedId: string, isShown: IsShown): void {
       const column = columnOf(part);
       if (!known.has(column)) known.set(column, isShown(column));
       const shown = known.get(column);
-      if (shown !== undefined) part.style.display = shown ? '' : 'none';
+      if (shown !== undefined) showPart(part, shown);
     }
   }
 }

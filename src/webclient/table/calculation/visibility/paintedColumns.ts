@@ -11,7 +11,7 @@ export const paintedColumns = {
   _hideColumn(this: cJovrelTable, column: cJovrelTableColumn): void {
     if (this.bForceColVisible) return;
     const width = widthOf(this, column);
-    display(this, column, 'none');
+    show(this, column, false);
     widen(this, -width);
   },
 
@@ -24,7 +24,7 @@ export const paintedColumns = {
     const missing = shown.find((one) => parts(this, one, 'col').length === 0);
     if (missing) this._calcColWidth(missing);
     const hidden = shown.filter((one) => parts(this, one, 'col').some(({ style }) => style.display === 'none'));
-    for (const one of hidden) display(this, one, '');
+    for (const one of hidden) show(this, one, true);
     widen(
       this,
       hidden.reduce((width, one) => width + widthOf(this, one), 0),
@@ -56,8 +56,14 @@ function parts(table: cJovrelTable, { nId }: cJovrelTableColumn, tag = ''): HTML
   return paintedTables(table).flatMap((painted) => [...painted.querySelectorAll<HTMLElement>(selector)]);
 }
 
-function display(table: cJovrelTable, column: cJovrelTableColumn, value: string): void {
-  for (const part of parts(table, column)) part.style.display = value;
+function show(table: cJovrelTable, column: cJovrelTableColumn, isShown: boolean): void {
+  for (const part of parts(table, column)) showPart(part, isShown);
+}
+
+/** A cell says on its element whether it shows: other scripts find it there. */
+export function showPart(part: HTMLElement, isShown: boolean): void {
+  const display = part.localName === 'col' ? '' : 'table-cell';
+  part.style.display = isShown ? display : 'none';
 }
 
 function widthOf(table: cJovrelTable, column: cJovrelTableColumn): number {
