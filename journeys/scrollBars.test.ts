@@ -28,7 +28,7 @@ test.each([
   await expect.poll(isBesideTable).toBe(true);
   const widths = await page
     .locator('#TableTD1 col')
-    .evaluateAll((cols) => cols.map((col) => Number(col.getAttribute('width'))));
+    .evaluateAll((cols) => cols.map((col) => parseFloat(col.getAttribute('width') ?? '')));
   const columns = widths.reduce((sum, width) => sum + width, 0);
   expect(await page.evaluate<number>('TableTD1.offsetWidth')).toBeGreaterThanOrEqual(columns);
 });

@@ -84,7 +84,7 @@ function fitWidth(tableId: string, paintedId: string, measures: ReadonlySet<stri
     const hasLine = measures.has(source) || links.includes(Number(source));
     if (own > 0) width += own + (hasLine ? LINE : 0);
   }
-  GetElementWithId(`Table${paintedId}`)?.setAttribute('width', String(width));
+  GetElementWithId(`Table${paintedId}`)?.setAttribute('width', `${width}px`);
   const rows = GetElementWithId(`DivScrollH${paintedId}`);
   if (rows) rows.style.width = `${width + Math.max(box - content, 0)}px`;
 }

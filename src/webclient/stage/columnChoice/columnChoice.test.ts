@@ -41,7 +41,7 @@ test('the chosen columns show, in the copies of the table too, and names of grou
 
   ExecTDShowCol('TD1', '3');
   expect([shown('TD1'), shown('TD1_3_2_0_11')]).toEqual(Array(2).fill(['1', '3']));
-  expect([name?.colSpan, document.getElementById('TableTD1')?.getAttribute('width')]).toEqual([1, '208']);
+  expect([name?.colSpan, document.getElementById('TableTD1')?.getAttribute('width')]).toEqual([1, '208px']);
   ExecTDShowCol('TD1', '');
   expect([shown('TD1'), name?.style.display]).toEqual([['1'], 'none']);
   ExecTDShowCol('TD1', '2,3');

@@ -26,7 +26,7 @@ export function emptyRow({ table, columns, isSheet, edgeClass, hasLeadingColumn 
   const content = table.bEditionMode
     ? cells.map((style) => `<td style="text-align:center;${style}">${filler}</td>`).join('')
     : `<td colspan=${cells.length} style="text-align:center;">${noDataText()}</td>`;
-  return `<tr height=${HEIGHT}${showProperties}>${edge}${content}</tr>`;
+  return `<tr height=${HEIGHT}px${showProperties}>${edge}${content}</tr>`;
 }
 
 /** What a table without data says, as markup. */

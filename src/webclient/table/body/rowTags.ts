@@ -59,9 +59,9 @@ function marks({ table }: Body, { line, index, isDetail, isTotal, isPreloaded, d
 }
 
 function height({ table }: Body, { definition }: BodyRow): string {
-  if (!table.bIndRows) return table.bEAS ? '' : ` height=${table.nRowHeight}`;
+  if (!table.bIndRows) return table.bEAS ? '' : ` height=${table.nRowHeight}px`;
   const defined = definition?.nHeight ?? -1;
-  return ` height=${defined < 0 ? DEFAULT_HEIGHT : defined + LINES}`;
+  return ` height=${defined < 0 ? DEFAULT_HEIGHT : defined + LINES}px`;
 }
 
 /** On a stage the row under the pointer takes a colour; the analysis page sees to that itself. */

@@ -17,7 +17,7 @@ export function tableMarkup(
   const filling = isFrozen || size.designedWidth === undefined ? '' : ' class="fillsWiderPlace"';
   return `<div id="${ids.block}"${filling} style="${isFrozen ? frozenBlockStyle(table) : blockStyle(painting)}">
 <table id="${ids.table}" class="${tableClasses(table)}"${isFrozen ? '' : ' role=grid'} cellspacing=0 cellpadding=0${
-    width === undefined ? '' : ` width="${width}"`
+    width === undefined ? '' : ` width="${width}px"`
   }${shadow}>${columns.map(col).join('')}
 <thead id="${ids.header}"${headerAttributes}>${header.join('')}</thead>
 <tbody id="${ids.body}"${bodyAttributes}>${body.join('')}</tbody>
@@ -25,7 +25,7 @@ export function tableMarkup(
 }
 
 function col({ width, attribute, isHidden }: ColumnPlace): string {
-  return `<col${attribute}${width > 0 ? ` width=${width}` : ''}${isHidden ? ' style="display:none;"' : ''}>`;
+  return `<col${attribute}${width > 0 ? ` width=${width}px` : ''}${isHidden ? ' style="display:none;"' : ''}>`;
 }
 
 /** Other rules than those of its own style sheet find a table by them too. */

@@ -172,7 +172,7 @@ test('names in several lines are level at the bottom and share equal lines', () 
   Object.assign(table, { bIndRows: 1, nRowHeight: 24 });
   const { header, frozen } = paint(table);
   expect(rowsOf(header)).toEqual([' |  | Sales | ', ' |  | net | Sales', ' | Plan | 2023 | 2024']);
-  expect(header.querySelector('tr')?.getAttribute('height')).toBe('8');
+  expect(header.querySelector('tr')?.getAttribute('height')).toBe('8px');
   expect(rowsOf(frozen)).toEqual(['', '', '']);
 });
 
