@@ -22,6 +22,7 @@ function pie(layout: string, legend = false): oChart {
 test.each([
   ['a,0,1,0,0', 'Tea\n75%'], // shares
   ['a,0,0,1,0,2', 'Tea\n$30   (75%)'], // values
+  ['a,0,0,1,1,2', '$30\n75%'],
   ['a,0,0,0,0,3', 'Tea\n$30'],
   ['a,0,1,0,1', '75%'], // no names
   ['a,0,1,0,1,5', '75%'],

@@ -17,6 +17,7 @@ interface Parts {
   readonly name: boolean;
   readonly value: boolean;
   readonly share: boolean;
+  readonly isShareBelow?: boolean; // on a line of its own, not in parentheses
 }
 
 export function sliceTexts(model: oChart): PointText {
@@ -35,8 +36,8 @@ export function sliceTexts(model: oChart): PointText {
     const value = AxisY.formatPer ? formatNumber(slice.value, AxisY.formatPer) : slice.shown;
     const share = formatNumber(slice.value / total, shareMask);
     const name = parts.value ? slice.name.replace(` ${slice.shown}`, '').trim() : slice.name; // may end with the value
-    const figures =
-      parts.value && parts.share ? `${value}   (${share})` : parts.value ? value : parts.share ? share : '';
+    const both = parts.isShareBelow ? `${value}\n${share}` : `${value}   (${share})`;
+    const figures = parts.value && parts.share ? both : parts.value ? value : parts.share ? share : '';
     const text = [parts.name ? name : '', figures].filter(Boolean).join('\n');
     return isBoxed ? { text, backgroundColor: slice.colour } : text;
   };
@@ -57,6 +58,7 @@ function partsOf({ PieInf, Legend, Series }: oChart): Parts {
     name: isNamed,
     value: addsValues || (!hasShares && mode !== '2'),
     share: mayHaveShare && hasChoice,
+    isShareBelow: addsValues && isUnnamed,
   };
 }
 
