@@ -120,6 +120,7 @@ export const spanishPhrases: Readonly<Record<string, string>> = {
   'in region': 'En la región',
   'last year': 'Último año',
   'twelve months before': 'Doce meses anteriores',
+  'last twelve months': 'Últimos doce meses',
   'all rows, also hidden ones': 'Todas las filas, también ocultas',
   'cost of amount': 'Coste del importe',
   filters: 'Filtros',

@@ -193,7 +193,7 @@ function componentsAt(places: Places): Component[] {
           column: {
             nMask: codes.NFM_GraphTrend,
             nPreviousPeriods: 12,
-            sName: 'Twelve months before',
+            sName: 'Last twelve months',
             bShowPeriodTitle: false,
           },
         },
