@@ -5,6 +5,8 @@ import { PickList } from './pickList';
 interface ListOptions {
   id: string;
   title: string;
+  /** Of the whole side: title, search and list. */
+  sideId?: string;
   /** What its rows are, where the title doesn't say it. */
   column?: string;
   /** Of the field that searches it. What was chosen has one only with this. */
@@ -85,8 +87,13 @@ export class TwoLists extends Emitter<TwoListsEvents> {
 }
 
 /** `search`: none without a field for it. */
-function section({ title, column, searchId = '' }: ListOptions, list: PickList, search?: string): HTMLElement {
+function section(
+  { title, column, searchId = '', sideId = '' }: ListOptions,
+  list: PickList,
+  search?: string,
+): HTMLElement {
   const element = create('section', '', create('h3', '', title));
+  element.id = sideId;
   if (search !== undefined) {
     const field = create('input', '');
     Object.assign(field, { id: searchId, type: 'search', placeholder: search, ariaLabel: search });

@@ -38,8 +38,8 @@ export function doDrawUsersAssoc(): void {
   page.objUsersForm = draw({
     ...{ tab: 'users', kind: 'publish_users', host: 'divInviteUsers', all: otherPeople() },
     lists: {
-      available: { ...available, column, title: available_users },
-      chosen: { ...chosen, column, title: invited_users },
+      available: { ...available, column, sideId: 'fldsAvailUsers', title: available_users },
+      chosen: { ...chosen, column, sideId: 'fldsAssocUsers', title: invited_users },
       search,
     },
   });
@@ -54,8 +54,8 @@ export function doDrawUserGroupsAssoc(): void {
   page.objUserGroupsForm = draw({
     ...{ tab: 'usergroups', kind: 'publish_rol', host: 'divInviteGroups', all },
     lists: {
-      available: { ...available, column, title: available_groups },
-      chosen: { ...chosen, column, title: invited_groups },
+      available: { ...available, column, sideId: 'fldsAvailGroups', title: available_groups },
+      chosen: { ...chosen, column, sideId: 'fldsAssocGroups', title: invited_groups },
       search,
     },
   });
