@@ -69,7 +69,7 @@ function tickBox(body: Body, row: BodyRow): string {
   const { table, counted } = body;
   const name = ` aria-label="${escapeMarkup(spokenRowName(body, row))}"`;
   if (table.bCk)
-    return `<input type=checkbox tabindex=-1 id=ck${counted}${name}${actionAttributes('schkm(this,event);')}>`;
+    return `<input type=checkbox tabindex=-1 id=ck${counted}${name}${actionAttributes('schkm(this, event);')}>`;
   const id = escapeMarkup(`ck_${table.EscId}_${counted}`);
   const checked = Object.hasOwn(table.aMySyncFilter, row.line.sDesc) ? ' checked' : '';
   return `<input type=checkbox tabindex=-1 id="${id}"${name}${checked}${actionAttributes('MayUpdSyncF(this);')}>`;

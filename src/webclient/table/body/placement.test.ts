@@ -25,6 +25,16 @@ test('a table stands in its container, and its first columns in a copy beside th
   expect(document.querySelectorAll('#DTD1_FreezeDims')).toHaveLength(1);
 });
 
+test('the copy stands out at the left for the shadow of its table', () => {
+  const leftFor = (left: string) => {
+    document.getElementById('DTD1_FreezeDims')?.remove();
+    Object.assign(document.getElementById('DTD1')?.style ?? {}, { left });
+    Object.assign(tableOf({ nType: NFT_Dimension }), { EscId: 'TD1', bShowShadow: true })._paintTable();
+    return document.getElementById('DTD1_FreezeDims')?.style.left;
+  };
+  expect(['20px', '', '5%'].map(leftFor)).toEqual(['10px', '-10px', 'calc(5% - 10px)']);
+});
+
 test('what is dropped on a table or a header goes to the rules of its page', () => {
   const dropped: unknown[][] = [];
   Reflect.set(parent, 'DropEvent', DropEvent);

@@ -51,7 +51,7 @@ function fill(container: HTMLElement, painting: Painting): void {
 /** The toolbar of the table comes with the pointer, and goes when it leaves. A finger has no such moves. */
 function headerActions({ OnClick, bEditionMode }: cJovrelTable): string {
   if (!OnClick) return '';
-  const leave = actionAttributes('hideComment();SetTimerRemoveChild_oDivTB();', 'mouseout');
+  const leave = actionAttributes('hideComment(); SetTimerRemoveChild_oDivTB();', 'mouseout');
   return leave + (isAppleTouch() && bEditionMode ? '' : actionAttributes(OnClick, 'mousemove'));
 }
 

@@ -48,7 +48,7 @@ export class JovrelTable {
     const layer = create('div', 'fixedHeader', strip);
     layer.id = `jovrelTable_${name}_mainDiv`;
     const size = { left: `${x}px`, top: `${y}px`, width: `${width}px`, height: isAnalysis() ? '100%' : `${height}px` };
-    Object.assign(layer.style, size, { visibility: 'hidden', overflow: 'hidden' });
+    Object.assign(layer.style, size, { position: 'absolute', visibility: 'hidden', overflow: 'hidden' });
     (this.parentTable ?? document.body).append(layer);
     this.jovrelTableDiv = layer;
     this.headerTable = strip;

@@ -70,12 +70,22 @@ export function frozenBoxOf(container: HTMLElement, hasShadow: boolean): HTMLEle
   box.id = id;
   const { left, top, width, margin } = container.style;
   Object.assign(box.style, {
-    left: hasShadow ? `calc(${left || '0px'} - 10px)` : left,
+    position: 'absolute',
+    left: hasShadow ? besideShadow(left) : left,
     top,
     width,
     margin,
+    visibility: 'hidden',
     display: 'none',
   });
   container.after(box);
   return box;
+}
+
+const SHADOW = 10;
+
+/** Whoever reads the place finds a number of pixels, if that is how the container is placed. */
+function besideShadow(left: string): string {
+  const pixels = Number(left.replace(/px$/, ''));
+  return Number.isNaN(pixels) ? `calc(${left} - ${SHADOW}px)` : `${pixels - SHADOW}px`;
 }
