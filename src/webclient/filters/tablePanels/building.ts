@@ -11,7 +11,7 @@ import { LOADED } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { getTableColFilterInfo } from './columnItems';
 import { isList, LIST, listSetting, type Rules } from './owners';
-import { lookOfList, lookOfTablePanel, type PanelLook } from './panelLook';
+import { lookOfList, lookOfTablePanel, type PanelLook, PLAIN_PANEL } from './panelLook';
 import { askForRelation } from './relation';
 import { getTableFilterInfo } from './rowItems';
 import { addSearch } from './search';
@@ -86,10 +86,11 @@ export function getDivComponentTF(description: readonly string[], owner = ''): H
   return newPanel(look);
 }
 
-function newPanel({ id, box }: PanelLook): HTMLElement {
+function newPanel({ id, box, text }: PanelLook): HTMLElement {
   const panel = create('div', 'filterPanel');
   panel.id = id;
-  Object.assign(panel.style, box);
+  const given = Object.entries({ ...box, ...text }).filter(([, value]) => value);
+  Object.assign(panel.style, PLAIN_PANEL, Object.fromEntries(given));
   return panel;
 }
 

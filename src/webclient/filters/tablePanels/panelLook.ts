@@ -13,6 +13,17 @@ export interface PanelLook {
   text: Style;
 }
 
+/** Of what the server says nothing about. */
+export const PLAIN_PANEL: Style = {
+  position: 'absolute',
+  overflow: 'auto',
+  background: 'transparent',
+  color: '#5f5e5d',
+  fontSize: '12px',
+  fontFamily: 'calibri, var(--font)',
+  textAlign: 'left',
+};
+
 const BLACK = { r: 0, g: 0, b: 0 };
 /** Of the way from the background to black. */
 const SHADE = 35;

@@ -156,6 +156,7 @@ test('a list on the dashboard shows its filter, member by member, and changes it
 
   const { id, style } = tablePanels.getDivComponentTF(['OTHER', '10', '300', '20', '200'], LIST);
   expect([id, style.top, style.left]).toEqual(['OTHER', '10px', '20px']);
+  expect([style.position, style.color, style.fontSize]).toEqual(['absolute', 'rgb(95, 94, 93)', '12px']);
 });
 
 test('a list may ask the server which members go together', async () => {
