@@ -84,13 +84,14 @@ export function setTabBarContents(): void {
 function tabOf(tab: TabName): TabRecord {
   const { command, name, picture } = TABS[tab];
   return {
-    text: appWord(name),
+    text: '',
     icon: `images/dash_${picture}_${PICTURE_SIZES[devicePixelRatio] ?? '144'}.png`,
     show: device.tabBar.SHOW_AS_ACTION_ALWAYS,
     command,
     select: () => selected(command),
     reselect: () => selected(command),
     unselect: emptyFunction,
+    name: appWord(name),
   };
 }
 

@@ -165,7 +165,7 @@ export interface TabBar {
 
 /** The bar calls the three operations with the record itself. */
 export interface TabRecord {
-  /** The bar shows pictures; this names them for who can't see them. */
+  /** What a phone's bar writes beside the picture. */
   text: string;
   icon: string;
   show: number;
@@ -173,6 +173,8 @@ export interface TabRecord {
   select(tab: TabRecord): void;
   reselect(tab: TabRecord): void;
   unselect(tab: TabRecord): void;
+  /** For a bar with room for words, and for who can't see the pictures. */
+  name: string;
 }
 
 export interface ProgressView {

@@ -5,13 +5,14 @@ import { tabBar } from './tabBar';
 test('the bar reports a selection after each change of its tabs, and every tap', async () => {
   const reports: string[] = [];
   const tab = (command: string): TabRecord => ({
-    text: command,
+    text: '',
     icon: 'data:,',
     show: tabBar.SHOW_AS_ACTION_ALWAYS,
     command,
     select: (selected) => reports.push(`select ${selected.command}`),
     reselect: (selected) => reports.push(`reselect ${selected.command}`),
     unselect: (selected) => reports.push(`unselect ${selected.command}`),
+    name: command,
   });
   tabBar.setTabs([tab('about')]);
   tabBar.setTabs([tab('default'), tab('explorer')]);

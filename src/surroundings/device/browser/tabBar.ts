@@ -36,11 +36,11 @@ class BrowserTabBar implements TabBar {
 
   private buttonOf(tab: TabRecord): HTMLButtonElement {
     const button = document.createElement('button');
-    button.title = tab.text;
+    button.title = tab.name;
     const icon = new Image(22, 22);
     icon.alt = '';
     icon.src = tab.icon;
-    button.append(icon, tab.text);
+    button.append(icon, tab.name);
     button.onclick = () => this.tap(tab);
     return button;
   }

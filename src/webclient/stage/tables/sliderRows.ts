@@ -9,7 +9,7 @@ export function SHTableSlider(tableId: string, first: number | string, last: num
   for (const body of [`BT${tableId}`, `BT${tableId}_FreezeDims`, `VQ${tableId}`]) {
     for (const row of GetElementWithId(body)?.querySelectorAll<HTMLElement>('[trNoF]') ?? []) {
       const number = Number(row.getAttribute('trNoF'));
-      row.style.display = Number(first) <= number && number <= Number(last) ? '' : 'none';
+      row.style.display = Number(first) <= number && number <= Number(last) ? 'table-row' : 'none';
     }
   }
   setStageTableScroll(tableId);

@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../../page';
 import { openWindowDialog } from '../../../common/dialogs/opening';
-import { tell } from '../../../common/dialogs/tell';
 import { english } from '../../../common/texts/english';
 import { tableOf } from '../../../table/model/testTable';
 import { EASParams } from '../../requests/sameWindow';
@@ -13,12 +12,12 @@ import { SetARSEspExpXLSModalValues, setARSEspExpXLS } from './spreadsheetGap';
 const around = vi.hoisted(() => ({ ghBexlorSite: '' }));
 vi.mock('../../page/frameSet', () => ({ frameSet: () => around, takeFrameSetValues: () => {} }));
 vi.mock('../../../common/dialogs/opening');
-vi.mock('../../../common/dialogs/tell');
 vi.mock('../../saving/saving', () => ({ saveFavModalValues: vi.fn() }));
 vi.mock('../../requests/sameWindow', () => ({ EASParams: vi.fn(), takeReportDefinition: vi.fn() }));
 
 beforeEach(() => {
   vi.clearAllMocks();
+  vi.spyOn(window, 'alert').mockReturnValue();
   Object.assign(page, { ML: english, bEditionMode: false, oEASJovrelTable: Object.assign(tableOf(), { nCubeKey: 3 }) });
 });
 afterEach(() => document.body.replaceChildren());
@@ -27,14 +26,14 @@ test.each([
   ['Sales', true, ['Sales', ['2,3,definition']], undefined],
   ['   ', false, undefined, undefined],
   ['', undefined, undefined, undefined],
-  ['a+b\\c', undefined, undefined, 'Invalid Argument. The next simbols are not permitted: \\'],
-  ['a+b', undefined, undefined, 'Invalid Argument. The next simbols are not permitted: +'],
+  ['a+b\\c', undefined, undefined, 'Invalid Argument.The next simbols are not permitted:\\'],
+  ['a+b', undefined, undefined, 'Invalid Argument.The next simbols are not permitted:+'],
 ])('the name "%s" is saved, refused or asked for again', async (name, isDone, saved, told) => {
   showSaveDialog('Favourites', name, '2,3,definition');
   document.querySelector<HTMLButtonElement>('dialog footer button')?.click();
   const isOpen = () => document.querySelector('dialog') !== null;
   await expect.poll(isOpen).toBe(isDone === undefined);
-  expect([vi.mocked(saveFavModalValues).mock.lastCall, vi.mocked(tell).mock.lastCall?.[0]]).toEqual([saved, told]);
+  expect([vi.mocked(saveFavModalValues).mock.lastCall, vi.mocked(alert).mock.lastCall?.[0]]).toEqual([saved, told]);
   expect(document.getElementById('save_eas_name_req')?.hidden ?? true).toBe(name !== '');
 });
 

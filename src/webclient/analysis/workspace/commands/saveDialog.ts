@@ -1,7 +1,6 @@
 /** Asks inside the page for the name under which the analysis is saved. */
 import { page } from '../../../../page';
 import { ui } from '../../../../surroundings/ui/ui';
-import { tell } from '../../../common/dialogs/tell';
 import '../../../common/texts/table';
 import { analysisTable } from '../../../table/model/tablesOfPage';
 import { saveFavModalValues } from '../../saving/saving';
@@ -35,7 +34,7 @@ export function showSaveDialog(title: string = page.ML[52], name = '', definitio
 function mayBeName(name: string): boolean {
   const { ML } = page;
   const refused = REFUSED.find((sign) => name.includes(sign));
-  if (refused) tell(`${ML[435]}. ${ML[444]} ${refused}`);
+  if (refused) alert(`${ML[435]}.${ML[444]}${refused}`);
   return !refused;
 }
 

@@ -1,6 +1,5 @@
 /** Maps that a map server draws in a frame of the dashboard: what happens on them, and the indicators that they offer. */
 import { pageWith, type StagePage } from '../../../../page';
-import { tell } from '../../../common/dialogs/tell';
 import { GetElementWithId } from '../../../common/elements';
 import { popUpQuickMenu } from '../../../common/menus/quickMenu';
 
@@ -33,7 +32,7 @@ export function MapData(frameId: string, zone: number | string, event: string, m
   if (!event) return;
   if (event === 'WIZARD') loadForSetUp(frameId);
   else if (event === 'DRILLDOWN') drillInto(zone);
-  else tell(event === 'DRILLUP' ? `Do DRILLUP to ${mapFile}` : 'Evento No ejecutado');
+  else alert(event === 'DRILLUP' ? `Do DRILLUP to ${mapFile}` : 'Evento No ejecutado');
 }
 
 function loadForSetUp(frameId: string): void {
@@ -64,5 +63,5 @@ export function ShowMapRegIndMenu(
 }
 
 export function MapReg_Change_Ind(indicator: unknown): void {
-  tell(`Select Indicator--->${indicator}`);
+  alert(`Select Indicator--->${indicator}`);
 }
