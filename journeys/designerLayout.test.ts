@@ -88,6 +88,12 @@ test('in a small window the first drag moves a component, and a rubber band sele
   await page.mouse.up();
   const selected = () => dashboard.evaluate(() => Object.keys(Reflect.get(window, 'aMovingObject') as object).length);
   await expect.poll(selected).toBeGreaterThan(0);
+
+  await page.locator('#winVP iframe').waitFor();
+  await dashboard.evaluate(() => scrollTo(25, 0));
+  await dashboard.locator('[id="120_1"]').getByText('‹').click({ button: 'right' }); // closes the panel
+  await dashboard.getByRole('menu').getByText('Calendar').waitFor();
+  await journey.screenshot('designer-menu-beside-panel');
   expect(journey.errors).toEqual([]);
 });
 

@@ -14,10 +14,20 @@ export function keepSelectionInView(): void {
     if (isHeld !== isPressed) call(parentPage(), { holdDashboardRoom: [isPressed] });
     isHeld = isPressed;
   };
-  window.addEventListener('pointerdown', (event) => !isRightPress(event) && hold(true), true);
-  for (const end of ENDS) window.addEventListener(end, () => setTimeout(hold, 0, false), true); // once it has been dropped
-  // Where a menu opens, the page may never hear that the button came up; and the menu must know how much room there is.
-  window.addEventListener('contextmenu', () => hold(false), true);
+  let isRight = false;
+  const letGoLater = () => setTimeout(hold, 0, false);
+  window.addEventListener(
+    'pointerdown',
+    (event) => {
+      isRight = isRightPress(event);
+      hold(true);
+    },
+    true,
+  );
+  for (const end of ENDS) window.addEventListener(end, letGoLater, true); // once it has been dropped
+  // Where a menu opens, the page may never hear that the button came up. A right press never opens the panel: the menu
+  // is for what lies under the pointer, so that stays there until it is open. Else it must know how much room there is.
+  window.addEventListener('contextmenu', () => (isRight ? letGoLater() : hold(false)), true);
   window.addEventListener('pagehide', () => hold(false));
   window.addEventListener('resize', () => {
     if (!isHeld && !page.jovrelRootMenu?.isOpen)
