@@ -21,7 +21,7 @@ test('the file holds what the table shows', async () => {
     { nType: NFT_Indicator, sGroup: 'Retail' },
     { nType: NFT_Indicator, bVisible: false },
     { nType: NFT_Indicator, nMask: NFM_Comparative },
-    { nType: NFT_Indicator, sName: 'Units', aPivotDesc: ['Tea', '\u00ff'] },
+    { nType: NFT_Indicator, sName: 'Units <net>', aPivotDesc: ['Tea', '\u00ff'] },
   );
   table.bShowIndGroups = true;
   for (const [column, name] of ['City', 'Sales<BR>2024', 'Hidden', 'Change'].entries()) {
@@ -32,7 +32,7 @@ test('the file holds what the table shows', async () => {
   addRow(table, { nLevel: 1 }, '=1+1, &quot;O&#39;Hara &amp; Co&quot;', '', 'x', '', '');
   Object.assign(table.Table.cells[1]?.Col[3] ?? {}, { MaskValueToChart: 0.5, FormatCell: '0.0%' });
   expect((await exported(table)).split('\n')).toEqual([
-    '="",="City",Retail Sales 2024,Change,Units Tea Total',
+    '="",="City",Retail Sales 2024,Change,Units <net> Tea Total',
     '="k007",="007","1,250",50.0%,5',
     `"k=1+1, ""O'Hara & Co""","=""=1+1, """"O'Hara & Co""""""",,0,`,
     '',

@@ -1,4 +1,4 @@
-import { plainText } from '../common/markup';
+import { descriptionMarkup, plainText } from '../common/markup';
 import { formatNumber } from '../common/masks/formatNumber';
 import { offerDownload } from '../common/requests/download';
 import { maskIn } from './calculation/seeAs/columnCells';
@@ -56,7 +56,8 @@ function shownText(table: cJovrelTable, column: cJovrelTableColumn, row: number)
 
 /** Columns that the client fills may have no text in the grid, and clones for members only the name of their source. */
 function headerText(grid: cBIFLXTable, column: cJovrelTableColumn): string {
-  const name = column._AddDateBegin(inOneLine(grid._get_Textmatrix(0, column.nColumn) || column._getName()));
+  const markup = grid._get_Textmatrix(0, column.nColumn) || descriptionMarkup(column._getName());
+  const name = column._AddDateBegin(inOneLine(markup));
   if (typeof column.aPivotDesc === 'string') return name; // the period stands in it
   const members = column.aPivotDesc.map(memberText);
   return [name, ...members].join(' ');

@@ -45,6 +45,7 @@ addActions({ hideComment, showCommentAutomatic });
 function fill(holder: HTMLElement, lines: readonly HTMLElement[]): void {
   const popUp = document.createElement('div');
   popUp.id = 'DivComment';
+  popUp.style.overflowWrap = 'anywhere'; // addresses and such are wider than it
   popUp.append(...lines);
   holder.replaceChildren(popUp);
   // Pages hide it either way.

@@ -48,7 +48,8 @@ export function askForComment<Place extends readonly [choice: string, commentId:
   const refused = written()[name]?.text;
   const text = refused === undefined ? textOfComment(key) : escapeMarkup(refused).replace(/\r?\n/g, '<br>');
   const answered = (text: string) => {
-    if (text) written()[name] = { text, before: saved };
+    if (!text?.trim()) return;
+    written()[name] = { text, before: saved };
     answer(text, place);
   };
   const address = `${page.jsDir}comment.php?${look}${getckIdparam('')}`;

@@ -1,5 +1,5 @@
 /** What a row and a column are called where somebody listens to a control in them. */
-import { plainText } from '../../common/markup';
+import { descriptionMarkup, plainText } from '../../common/markup';
 import type { cJovrelTableColumn } from '../model/column';
 import { tableKind } from '../model/column/header';
 import type { cJovrelTable } from '../model/table';
@@ -17,5 +17,6 @@ export function spokenRowName({ columns }: Body, row: BodyRow): string {
 }
 
 export function spokenColumnName(table: cJovrelTable, column: cJovrelTableColumn): string {
-  return plainText(column._getName(false, true, '', tableKind(table, column))).replaceAll('\n', ' ');
+  const name = column._getName(false, true, '', tableKind(table, column));
+  return plainText(descriptionMarkup(name)).replaceAll('\n', ' ');
 }
