@@ -1,3 +1,5 @@
+import { mustWait, noticeAround } from '../common/components/componentMarks';
+import { GetElementWithId } from '../common/elements';
 import { descriptionMarkup, plainText } from '../common/markup';
 import { formatNumber } from '../common/masks/formatNumber';
 import { offerDownload } from '../common/requests/download';
@@ -8,6 +10,7 @@ import type { cJovrelTableColumn } from './model/column';
 import { memberText } from './model/column/members';
 import type { cJovrelTable } from './model/table';
 import { columnsOf } from './model/table/columns';
+import { tableIds } from './painting/paintedIds';
 
 const BYTE_ORDER_MARK = '\uFEFF';
 
@@ -19,6 +22,10 @@ const FORMULA_AMONG_FIGURES = /^(?:[=@]|[+-].*[(|])/s;
 export const csvExport = {
   /** Offers the table as it is shown, as a file for spreadsheets. */
   _ExportCSV(this: cJovrelTable): void {
+    const painted = GetElementWithId(tableIds(this).table);
+    if (mustWait(painted)) return;
+    const notice = noticeAround(painted);
+    if (notice) alert(notice); // the file can't say it
     const columns = columnsOf(this).filter((column) => column._Visible(this.bForceColVisible));
     let lines = BYTE_ORDER_MARK;
     this.Table.cells.forEach(({ bVisible }, row) => {

@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { GetElementWithId } from '../elements';
 import { logFailure } from '../log';
+import '../texts/table';
 import { boxOfBanner, componentOf } from './componentIds';
 
 declare module '../../../page' {
@@ -52,6 +53,18 @@ export function clearFailure(ids: readonly string[], others: readonly string[] =
     element.removeAttribute('title');
     delete element.dataset.failed;
   }
+}
+
+/** What people are told of the values around this element: that they are from before, or not all there are. */
+export function noticeAround(element: Element | null): string {
+  return element?.closest<HTMLElement>('[data-failed]')?.dataset.failed ?? '';
+}
+
+/** Whether the values around this element make way for new ones. Who wants to take them along is told to wait. */
+export function mustWait(element: Element | null): boolean {
+  const isWaiting = Boolean(element?.closest('[aria-busy="true"]'));
+  if (isWaiting) alert(page.ML[969]);
+  return isWaiting;
 }
 
 function elementsOf(ids: readonly string[]): Set<HTMLElement> {

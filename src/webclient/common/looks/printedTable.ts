@@ -29,10 +29,24 @@ export function openPrintPage(tableId: string, address: string): void {
   page.oNewWindow = window.open(fromThisPage(address));
 }
 
-export function handToPrintPage(style: HTMLElement | null, table: HTMLElement | null, isCalledSafari: boolean): void {
+/** `notice`: what is said of the table where it stands. On paper nobody could know it. */
+export function handToPrintPage(
+  style: HTMLElement | null,
+  table: HTMLElement | null,
+  isCalledSafari: boolean,
+  notice: string,
+): void {
   const printing = page.oNewWindow as PrintPage | null;
   printing?.setCSS?.(style, isCalledSafari ? CALLED_SAFARI : OTHER_BROWSER);
-  printing?.CT?.(table);
+  printing?.CT?.(table && notice ? withNotice(table, notice) : table);
   page.sPrintTableH = '';
   page.oNewWindow = null;
+}
+
+function withNotice(table: HTMLElement, notice: string): HTMLElement {
+  const copy = table.cloneNode(true) as HTMLElement;
+  const caption = document.createElement('caption');
+  caption.textContent = `\u26A0 ${notice}`;
+  copy.prepend(caption);
+  return copy;
 }

@@ -17,7 +17,7 @@ export const columns = {
     if (isDimension && table.countRealDimensions() === 1 && !table.bTDRowInd) {
       Object.assign(column, { nType: NFT_None, sName: '' });
     } else {
-      const others = columnsOf(table).filter((other) => !sameKey(other._getOriginalId(), column.nId));
+      const others = columnsOf(table).filter((other) => !isFrom(other, column));
       setColumns(table, others);
       table.nDeletedId = Math.max(table.nDeletedId, Number(column.nId));
     }
@@ -31,9 +31,10 @@ export const columns = {
     return moveColumn(table, moved, namedColumn(table, target).column?.nId ?? '') ? 'refill' : 'done';
   },
 
+  /** The last one that shows stays: its menu is the way back to the others. */
   HIDE(table, id) {
     const column = table.aColumns[id];
-    if (!column) return 'done';
+    if (!column || !columnsOf(table).some((other) => other.bVisible && !isFrom(other, column))) return 'done';
     setVisible(table, column, false);
     return 'refill';
   },
@@ -68,6 +69,11 @@ export const columns = {
     return 'done';
   },
 } satisfies Record<string, Command>;
+
+/** Whether it is the same column, or a pivot clone of it. */
+function isFrom(other: cJovrelTableColumn, column: cJovrelTableColumn): boolean {
+  return sameKey(other._getOriginalId(), column.nId);
+}
 
 /** For good, also while a column filter shows and hides columns for the moment. Indented dimensions show all the same. */
 function setVisible(table: cJovrelTable, column: cJovrelTableColumn, isVisible: boolean): void {

@@ -90,8 +90,9 @@ test('columns are added, moved, hidden, shown and taken out', () => {
   expect([order(table), columnOf(table, 1).nLevel]).toEqual(['3,1,2,4', 2]);
   table._easdrop('MOVEC', 'MOVEC,4,2');
   expect(order(table)).toBe('3,1,4,2');
-  table._easdrop('HIDE', '2');
+  for (const id of ['2', '3', '1', '4']) table._easdrop('HIDE', id);
   expect(columnOf(table, 2).bVisible).toBe(false);
+  expect(columnOf(table, 4).bVisible, 'people need its menu').toBe(true);
   table._easdrop('ShowHiddenCols', '');
   expect(columnOf(table, 2).bVisible).toBe(true);
   table._easdrop('DelCol', '3');
