@@ -4,9 +4,8 @@
  */
 import { type DesignerPage, page, pageWith } from '../../../page';
 import { call } from '../../common/attempt';
-import { isEmptyFrame } from '../../common/requests/hiddenFrames';
-import { frameElement, valuesOf } from '../mainPage/frames';
-import { designerFrame } from './designedStage';
+import { valuesOf } from '../mainPage/frames';
+import { isDesignComing } from './designedStage';
 
 /** How soon to look again whether the dashboard is ready, in milliseconds. */
 const PAUSE = 100;
@@ -28,7 +27,7 @@ function addNext(): void {
   if (isReady()) {
     waiting.delete(kind);
     call(valuesOf('mainFrame'), { mayAddComp: [ADDS_IT, kind] });
-  } else if (!mayBecomeReady()) waiting.clear();
+  } else if (!isDesignComing()) waiting.clear();
   timer = window.setTimeout(addNext, PAUSE);
 }
 
@@ -38,11 +37,4 @@ function isReady(): boolean {
   const stage = valuesOf('mainFrame');
   const designer = pageWith<DesignerPage>(stage, 'isDesignSettled');
   return designer ? designer.isDesignSettled() : Boolean(pageWith<DesignerPage>(stage, 'mayAddComp'));
-}
-
-/** People may have gone on to a page that is no dashboard of the designer's. */
-function mayBecomeReady(): boolean {
-  const frame = frameElement('mainFrame');
-  if (!frame || isEmptyFrame(frame) || designerFrame()) return true;
-  return frame.contentDocument?.readyState !== 'complete';
 }

@@ -4,13 +4,21 @@ import { call } from '../../common/attempt';
 import { submitForm } from '../../common/requests/forms';
 import { frameElement, valuesOf } from '../mainPage/frames';
 import { MainMenu } from '../mainPage/stageRelays';
-import { designerFrame, NEW_STAGE, stageNumber } from './designedStage';
+import { designerFrame, isDesignComing, NEW_STAGE, stageNumber } from './designedStage';
 import { closePropsLayout } from './panel/showing';
 
 const SAVE = 29; // in the main menu
+/** How soon to look again whether the dashboard has come, in milliseconds. */
+const PAUSE = 100;
+let timer = 0;
 
 /** `refresh`: what is saved is to be loaded again then. */
 export function saveStage(refresh?: 'Refresh'): void {
+  clearTimeout(timer);
+  if (!designerFrame()) {
+    if (isDesignComing()) timer = window.setTimeout(saveStage, PAUSE, refresh); // anew, as after many changes
+    return;
+  }
   closePropsLayout(refresh); // then the panel would show what was there before
   if (stageNumber() === NEW_STAGE) call(window, { saveNewStage: [page.nGroupStageExpand] });
   else MainMenu(SAVE, refresh);

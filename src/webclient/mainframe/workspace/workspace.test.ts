@@ -97,3 +97,12 @@ test('what is added while the dashboard comes anew waits for it', async () => {
       [1, 'LINE'],
     ]);
 });
+
+test('a save waits for the dashboard that comes anew', async () => {
+  Object.assign(stage(), { StgParams: undefined });
+  press('save');
+  press('save');
+  expect(MainMenu).not.toHaveBeenCalled();
+  Object.assign(stage(), { StgParams });
+  await expect.poll(() => MainMenu.mock.calls).toEqual([[29, undefined]]);
+});
