@@ -43,7 +43,7 @@ test('operands, a template and another language are applied from one menu', asyn
   await apply('Apply', 'Divisor Operand', 'Thousands');
   await table(page).getByText('51', { exact: true }).waitFor();
   await apply('Apply', 'Language', 'Español');
-  await apply('Aplicar', 'Plantilla', 'Dark head');
+  await apply('Aplicar', 'Plantilla', 'Cabecera oscura');
   await expect.poll(() => analysis(page).locator('#HTDN0').getByText('Importe').count()).toBeGreaterThan(0);
   await journey.screenshot('workspace-applied');
   expect(journey.errors).toEqual([]);

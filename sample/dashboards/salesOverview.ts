@@ -86,7 +86,7 @@ const card = (place: 0 | 1, top: number) => ({ ...half(place, top), height: 120 
 const inApp: Places = {
   heading: { left: whole.left, top: 12 },
   period: half(0, 48),
-  filters: [half(1, 48), half(0, 96), half(1, 96)],
+  filters: [half(1, 48), { ...half(0, 96), width: 158 }, { left: 178, top: 96, width: 200 }], // the last has the longest name
   cards: [{ ...whole, top: 144 }, card(0, 258), card(1, 258), card(0, 386), card(1, 386)],
   months: { ...whole, top: 518, height: 220 },
   customerGroups: { ...whole, top: 746, height: 290, minWidth: 64, changes: 1 },

@@ -29,7 +29,7 @@ export function cubesPage(request: PageRequest): Finished {
 <script src="js/explorer.js"></script>
 <script>
 ${phraseTable(language)}
-${cubeTreeLists()}
+${cubeTreeLists(language)}
 ${periodLists()}
 </script>
 <style>body { max-width: 440px; height: 100vh; } .treeBody { width: 100% !important; }</style></head>

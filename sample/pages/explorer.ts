@@ -1,6 +1,6 @@
 /** The page with the trees: dashboards, cubes, scorecards, analyses and reports. */
 import { sales } from '../business/cube';
-import { languageOf } from '../server/language';
+import { type Language, languageOf } from '../server/language';
 import { type Finished, globals, html, lines } from '../server/markup';
 import type { PageRequest } from '../server/request';
 import { visitorOf } from '../server/visitor';
@@ -20,13 +20,13 @@ export function explorerPage(request: PageRequest): Finished {
 <script src="js/${language.code}.js"></script>
 <script src="js/explorer.js"></script>
 <script>
-${lines([phraseTable(language), settings(request), globals(dashboardValues(copiesIn(request), visitorOf(request))), cubeTreeLists(), periodLists(), savedLists(request)])}
+${lines([phraseTable(language), settings(request), globals(dashboardValues(copiesIn(request), visitorOf(request))), cubeTreeLists(language), periodLists(), savedLists(request)])}
 sLogginFrom = parent.sLogginFrom || "XYLAR"; // the phone app keeps this very page, too
 function initVars() {}
 function ap_showWaitMessage(id, mode) { document.getElementById(id).style.display = mode === 3 ? "block" : "none"; }
 </script></head>
 <body id="mybody" onload="window_onload()" onmousemove="getPos(event); set_cursor(event)" onmouseup="unsetPos(event)" ondragover="hDD_EAS_TB(0)" ondrop="hDD_EAS_TB(1)">
-<input type="hidden" id="ckid" value="0"><div id="waitDiv" style="display:none">Please wait</div>
+<input type="hidden" id="ckid" value="0"><div id="waitDiv" style="display:none">${language.texts[231]}</div>
 <div id="objInfoUser"><span id="span_welcome"></span> <b>${visitorOf(request).name}</b></div>
 <div id="treeView" style="width:229px"><script>bodyTreeStgs()</script></div>
 <div id="treeViewEXP"><script>bodyTreeCubes()</script></div>
@@ -51,15 +51,15 @@ function settings(request: PageRequest): Finished {
 }
 
 /** The cube, and what else its tree offers for analyses. */
-export function cubeTreeLists(): Finished {
+export function cubeTreeLists(language: Language): Finished {
   return globals({
     aCubeIds: [sales.key],
     aCubeTypes: [0],
     aCubeNames: [sales.name],
     aCubeNamesUser: [sales.name],
     aTCubes: {},
-    ...alarmLists(),
-    ...operandLists(),
-    ...lookTemplateLists(),
+    ...alarmLists(language),
+    ...operandLists(language),
+    ...lookTemplateLists(language),
   });
 }

@@ -1,6 +1,6 @@
 /** What people find in the explorer besides dashboards: analyses and reports. */
 import { sales } from '../business/cube';
-import { languageOf, translated } from '../server/language';
+import { type Language, languageOf, translated } from '../server/language';
 import { call, type Finished, globals, html, lines, script } from '../server/markup';
 import { type PageRequest, pageReply, type Reply } from '../server/request';
 import { allSavedBy, isReport, type SavedAnalysis, save, savedBy, savedWith } from './analysis/saving';
@@ -65,11 +65,11 @@ function addressOf(analysis: SavedAnalysis | undefined): string {
 }
 
 /** For the menu of a value: each of these reports can be about any value. */
-export function reportsByIndicator(): Record<string, unknown> {
+export function reportsByIndicator(language: Language): Record<string, unknown> {
   const keys = reports.map(({ key }) => `ARS_${key}`);
   return {
     aIndsARS: Object.fromEntries(sales.indicators.map((indicator) => [indicator.key, keys])),
-    aARSNames: Object.fromEntries(reports.map(({ key, name }) => [key, name])),
+    aARSNames: Object.fromEntries(reports.map(({ key, name }) => [key, translated(name, language)])),
   };
 }
 

@@ -43,7 +43,7 @@ function wholePage(request: PageRequest, { sLogginFrom, fileOf }: Place): Finish
 <script src="js/${language.code}.js"></script>
 <script src="js/main.js"></script>${sLogginFrom === 'XYLAR' ? html`<link rel="prefetch" href="js/stage.js">` : undefined}
 <script>
-${lines([phraseTable(language), globals({ sLogginFrom, StageDefault: start, StageDefaultWeb: start }), personValues(language, visitor), globals(settingsIn(request)), savedLists(request), templateLists(request), favouriteLists(request), globals(dashboardValues(copiesIn(request), visitor)), indicators()])}
+${lines([phraseTable(language), globals({ sLogginFrom, StageDefault: start, StageDefaultWeb: start }), personValues(language, visitor), globals(settingsIn(request)), savedLists(request), templateLists(request), favouriteLists(request), globals(dashboardValues(copiesIn(request), visitor)), indicators(language)])}
 </script></head>
 <body class="${sLogginFrom}">
 <header><img id="menucollapse" src="images/menubars2.png" alt="${explorer}" onclick="showHideTree(true)"><span id="logoXylar">${name}</span>${wayToDesigner(language, false)}<button id="settings" title="${language.texts[440]}" onclick="if (innerWidth < 600) CloseExplorer(); MainMenu2(event, 3)"><img src="images/mm_configuracion.png" alt="${language.texts[440]}"></button><button id="mainMenu" title="${visitor.name}" onclick="if (innerWidth < 600) CloseExplorer(); frames.mainFrame.ShowEscMenu?.(event)">${visitor.name}<img src="images/downarrowtb.png" alt=""></button></header>

@@ -3,7 +3,7 @@ import { amount, sales } from '../business/cube';
 import { author, type Person } from '../business/people';
 import { today } from '../business/periods';
 import { salesOverview } from '../dashboards/salesOverview';
-import type { Language } from '../server/language';
+import { type Language, translated } from '../server/language';
 import { created, type Finished, globals, lines } from '../server/markup';
 import { repository } from './catalogue';
 
@@ -63,17 +63,17 @@ function menus(): Finished {
 }
 
 /** The alarms that columns can be given. */
-export function alarmLists(): Record<string, unknown> {
+export function alarmLists(language: Language): Record<string, unknown> {
   const { alarms } = amount;
   return {
     aAlarmKeys: alarms.map(({ key }) => key),
-    aAlarmDescs: alarms.map(({ name }) => name),
+    aAlarmDescs: alarms.map(({ name }) => translated(name, language)),
     aAlarmImgs: alarms.map(({ image }) => image ?? ''),
   };
 }
 
 /** The indicators with their alarms. */
-export function indicators(): Finished {
+export function indicators(language: Language): Finished {
   const records = sales.indicators.map(({ key, name, format, alarms, measure }) => {
     const canBeInThousands = measure !== 'units';
     const alarmRecords = alarms.map((alarm) => created('clsAlarm', alarm.key, alarm.target === 'target', false));
@@ -81,5 +81,5 @@ export function indicators(): Finished {
     const record = created('clsIndicator', ...settings, alarmRecords);
     return globals({ [`aInds[${key}]`]: record });
   });
-  return lines([globals({ aInds: {}, ...alarmLists() }), ...records]);
+  return lines([globals({ aInds: {}, ...alarmLists(language) }), ...records]);
 }

@@ -71,10 +71,10 @@ export function workspacePage(request: PageRequest): Finished {
 <script src="js/${language.code}.js"></script>
 <script src="js/workspace.js"></script>
 <script>
-${lines([phraseTable(language), globals({ sLogginFrom: 'XYLAR', StageDefault: -1, StageDefaultWeb: -1 }), personValues(language), globals(settingsIn(request)), savedLists(request), templateLists(request), favouriteLists(request), globals(dashboardValues(copiesIn(request))), indicators()])}
+${lines([phraseTable(language), globals({ sLogginFrom: 'XYLAR', StageDefault: -1, StageDefaultWeb: -1 }), personValues(language), globals(settingsIn(request)), savedLists(request), templateLists(request), favouriteLists(request), globals(dashboardValues(copiesIn(request))), indicators(language)])}
 ${globals({ bWebDesigner: true, bDashEditionMode: true, bDashSaved: isSaved(), nGroupStageExpand: `GST_${group}`, nStageExpand: key, bAllowPanelCollapse: true })}
 ${globals(attributeLists(language))}
-${globals({ ...people, aRolUser: groupsOfPeople, userxylaradmin: 1 })}
+${globals({ ...people, aRolUser: peopleIn(language), userxylaradmin: 1 })}
 aMenuConf[1023] = true;
 </script></head>
 <body onresize="resizeLayOut()">
@@ -96,6 +96,11 @@ ${ownMenu(language)}
 ${layout(buttons, texts[101], texts.Design, key)}
 </script>
 </body></html>`;
+}
+
+/** The groups of people, by their keys. */
+function peopleIn(language: Language): Record<string, string> {
+  return Object.fromEntries(Object.entries(groupsOfPeople).map(([key, name]) => [key, translated(name, language)]));
 }
 
 /** What dashboards can offer as their own filters. */

@@ -38,9 +38,9 @@ export function pictureChart({ number, title, table, ...place }: Description): C
 <div id="CHART${id}" class="pictureChart" style="${styleOf(place)}"><div id="CHART_${id}_title" style="font-size:16px;text-align:center;margin-bottom:8px">${titleIn(lookIn(view))}</div>
 <span id="CHART_${id}_MDWzd" hidden>${lookIn(view)}</span>
 <img id="CHART_${id}" filename="${nameOf(id, view, lookIn(view))}" src="${pictureIn(view)}" usemap="#hot${id}" width="${PICTURE.width}" height="${PICTURE.height}" alt="">
-<img id="CHART_Menu_${id}" src="../../images/wizard.gif" alt="Menu" style="position:absolute;right:0;top:0;cursor:pointer" onclick="ShowChartMenu(event,0,1,3)">
+<img id="CHART_Menu_${id}" src="../../images/wizard.gif" alt="${view.language.texts[758]}" style="position:absolute;right:0;top:0;cursor:pointer" onclick="ShowChartMenu(event,0,1,3)">
 <img id="CHART_${id}animation" src="${pictureIn(view)}" alt="" style="position:absolute;left:0;bottom:0;background:#fff;visibility:hidden">
-${['Play', 'Stop'].map((name, at) => html`<img id="CHART_${id}animation${name}" src="../../images/${name === 'Play' ? 'pausa' : 'detener'}.gif" alt="${name}" style="position:absolute;right:${24 - 24 * at}px;top:0;cursor:pointer;visibility:hidden" onclick="animationControls(event)">`)}
+${(['Play', 'Stop'] as const).map((name, at) => html`<img id="CHART_${id}animation${name}" src="../../images/${name === 'Play' ? 'pausa' : 'detener'}.gif" alt="${view.language.texts[name === 'Play' ? 439 : 443]}" style="position:absolute;right:${24 - 24 * at}px;top:0;cursor:pointer;visibility:hidden" onclick="animationControls(event)">`)}
 <map name="hot${id}" id="CHART_${id}_metadata">${hotPoints(nameOf(id, view, lookIn(view)), view.language)}</map></div>
 <div id="D${id}" style="${table ? styleOf(table) : 'position:absolute;top:-2000px;visibility:hidden;background:#fff;box-shadow:0 4px 12px #0003'}">${paintedTable(id, view, !table)}</div>`,
     pictures: (view) => [pictureIn(view)],

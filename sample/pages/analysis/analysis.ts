@@ -2,7 +2,7 @@
 import { alarmsByIndicator, dimensionWith, sales } from '../../business/cube';
 import { design } from '../../dashboards/design';
 import { tableIn } from '../../dashboards/tableDefinition';
-import { type Language, languageOf, rememberLanguage } from '../../server/language';
+import { type Language, languageOf, rememberLanguage, translated } from '../../server/language';
 import { call, type Finished, globals, html, lines, script } from '../../server/markup';
 import { type PageRequest, pageReply, type Reply } from '../../server/request';
 import { offeredTemplates } from '../analysisTemplates/menu';
@@ -49,7 +49,7 @@ function analysisPage(request: PageRequest): Finished {
   );
   return html`<!DOCTYPE html>
 <html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width">
-<title>${savedName || sales.name}</title>
+<title>${savedName || translated(sales.name, language)}</title>
 <link rel="stylesheet" href="css/client.css">${design}
 <script src="js/${language.code}.js"></script>
 <script src="js/analysis.js"></script>${languageAround(request, language)}
@@ -95,26 +95,28 @@ const tableWithRanges = script`addEventListener("load", () => {
 });`;
 
 /** The indicators that can be added, and the dimensions and reports of each. */
-function menusOf({ texts }: Language): Record<string, unknown> {
+function menusOf(language: Language): Record<string, unknown> {
   const dimensions = sales.dimensions.map(({ key }) => key);
   return {
     aDimsInd: Object.fromEntries(sales.indicators.map(({ key }) => [key, dimensions])),
     aIndAlarms: alarmsByIndicator,
-    aProperties: alarmLooks,
+    aProperties: alarmLooks(language),
     aIndKeysMenu: [sales.indicators.map(({ key }) => key)],
-    ...reportsByIndicator(),
-    aIndNamsMenu: [0, [texts[122], ...sales.indicators.map(({ name }) => name)]],
+    ...reportsByIndicator(language),
+    aIndNamsMenu: [0, [language.texts[122], ...sales.indicators.map(({ name }) => name)]],
   };
 }
 
 /** By their keys. */
-const alarmLooks = Object.fromEntries(
-  sales.indicators.flatMap(({ alarms }) =>
-    alarms.map(({ key, name, color, background, image = '' }) => {
-      return [key, [key, name, color, background, 0, 0, false, false, false, image]];
-    }),
-  ),
-);
+function alarmLooks(language: Language): Record<string, unknown> {
+  return Object.fromEntries(
+    sales.indicators.flatMap(({ alarms }) =>
+      alarms.map(({ key, name, color, background, image = '' }) => {
+        return [key, [key, translated(name, language), color, background, 0, 0, false, false, false, image]];
+      }),
+    ),
+  );
+}
 
 /** For the dialog that puts the members in order which make columns. */
 function pivotLists(definition: string): Record<string, unknown> {
@@ -131,7 +133,7 @@ function pivotLists(definition: string): Record<string, unknown> {
 function propertyLists(language: Language): Record<string, unknown> {
   return {
     ...languageLists(language),
-    ...lookTemplateLists(),
+    ...lookTemplateLists(language),
   };
 }
 

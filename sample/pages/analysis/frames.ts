@@ -1,6 +1,6 @@
 /** The page of frames around an analysis: the toolbar, the analysis itself, and a frame for what is saved. */
 import { sales } from '../../business/cube';
-import { languageOf } from '../../server/language';
+import { languageOf, translated } from '../../server/language';
 import { type Finished, globals, html, lines, script } from '../../server/markup';
 import type { Answer, PageRequest } from '../../server/request';
 import { templateLists } from '../analysisTemplates/saved';
@@ -62,16 +62,16 @@ export function framesPage(request: PageRequest, framed: Framed): Finished {
     bUploadData: framed.isOnDevice ?? false,
     currentChangeDimInd: [],
     ghBexlorSite: '',
-    ...operandLists(),
+    ...operandLists(language),
   });
   const fields = { ...framed.fields, sNameFav: name, sSessionId: '', ckid: '0' };
   return html`<!DOCTYPE html>
 <html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1">
-<title>${sales.name}</title>
+<title>${translated(sales.name, language)}</title>
 <link rel="stylesheet" href="css/client.css">
 <script src="js/${language.code}.js"></script>
 <script src="js/analysisFrames.js"></script>
-<script>${lines([phraseTable(language), personValues(language), indicators(), settings, periodLists(), savedLists(request), templateLists(request)])}</script>
+<script>${lines([phraseTable(language), personValues(language), indicators(language), settings, periodLists(), savedLists(request), templateLists(request)])}</script>
 <style>
 body { height: 100dvh; overflow: hidden; }
 iframe { border: 0; }

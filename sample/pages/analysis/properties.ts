@@ -2,6 +2,7 @@
 import type { TableSettings } from '../../dashboards/tableDefinition';
 import { tableIn, withColumns, withRows, withTable } from '../../dashboards/tableDefinition';
 import { tableLook } from '../../dashboards/tableLook';
+import { type Language, translated } from '../../server/language';
 
 type Word = (definition: string, value: string) => string;
 
@@ -112,19 +113,19 @@ export const propertyWords: Readonly<Partial<Record<string, Word>>> = {
   WordWrap: (definition, value) => withTable(definition, { nWordWrapIndRows: value, bWordWrap: value === '2' }),
 };
 
-export function operandLists(): Record<string, unknown> {
+export function operandLists(language: Language): Record<string, unknown> {
   return {
     aOpsKeys: operands.map(({ key }) => key),
-    aOpsDescs: operands.map(({ name }) => name),
+    aOpsDescs: operands.map(({ name }) => translated(name, language)),
     aOpsDKeys: divisors.map(({ key }) => key),
-    aOpsDDescs: divisors.map(({ name }) => name),
+    aOpsDDescs: divisors.map(({ name }) => translated(name, language)),
   };
 }
 
-export function lookTemplateLists(): Record<string, unknown> {
+export function lookTemplateLists(language: Language): Record<string, unknown> {
   return {
     aTemplateKeys: lookTemplates.map(({ key }) => key),
-    aTemplateNames: lookTemplates.map(({ name }) => name),
+    aTemplateNames: lookTemplates.map(({ name }) => translated(name, language)),
   };
 }
 

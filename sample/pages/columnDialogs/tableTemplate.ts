@@ -1,16 +1,18 @@
 /** The dialog for the template that a table takes its look from. */
-import { languageOf } from '../../server/language';
+import { languageOf, translated } from '../../server/language';
 import { type Finished, html } from '../../server/markup';
 import type { PageRequest } from '../../server/request';
 import { lookTemplates } from '../analysis/properties';
 import { dialogPage } from '../dialog';
 
 export function tableTemplatePage(request: PageRequest): Finished {
-  const { 570: template } = languageOf(request).texts;
-  const options = lookTemplates.map(({ key, name }) => html`<option value="${key}">${name}</option>`);
+  const language = languageOf(request);
+  const options = lookTemplates.map(
+    ({ key, name }) => html`<option value="${key}">${translated(name, language)}</option>`,
+  );
   return dialogPage(
     request,
-    html`<label><span>${template}</span><select id="template">${options}</select></label>`,
+    html`<label><span>${language.texts[570]}</span><select id="template">${options}</select></label>`,
     SCRIPT,
   );
 }

@@ -6,6 +6,7 @@ import type { PageRequest } from '../../server/request';
 import { languageAround } from '../analysis/toolbar';
 import { cubeCatalogue, phraseTable } from '../catalogue';
 import { reportCatalogue } from './catalogue';
+import { withNamesIn } from './names';
 import { newReport } from './newReport';
 import { reportValues } from './pageValues';
 import { templateLists } from './templates';
@@ -21,7 +22,8 @@ export function isReportEdited({ form, query }: PageRequest): boolean {
 
 export function editedReportPage(request: PageRequest): Finished {
   const language = languageOf(request);
-  const definition = request.form.get('EASMD') || newReport('Monthly sales', [region, product], [amount, units]);
+  const asked = request.form.get('EASMD') || newReport('Monthly sales', [region, product], [amount, units]);
+  const definition = withNamesIn(language, asked);
   const fields = {
     ...{ EASMD: definition, EASMDBack: definition, EASOption: '', EASNewValue: '', RealCellDD: '' },
     ...{ sNameFav: request.form.get('sNameFav') ?? '', editMode: '1', ckid: '0' },

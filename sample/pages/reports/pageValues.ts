@@ -1,7 +1,7 @@
 /** What the toolbar's menus and the exports ask of the page of a report, whether it is read or edited. */
 import { readReport, type StoredReport } from '../../../src/surroundings/reportLayout/definition/report';
 import { ALL_PERIODS, MONTHLY, YEARLY } from '../../business/periods';
-import type { Language } from '../../server/language';
+import { type Language, translated } from '../../server/language';
 import { script } from '../../server/markup';
 import { languageLists } from '../catalogue';
 import { reportPeriod } from './reading/period';
@@ -16,11 +16,11 @@ export function reportValues(definition: string, language: Language): Record<str
     ...languageLists(language),
     userlangkey: language.key,
     gaPeriodKeys: [MONTHLY, YEARLY],
-    gaPeriodDescs: ['Monthly', 'Yearly'],
+    gaPeriodDescs: ['Monthly', 'Yearly'].map((name) => translated(name, language)),
     sTBPeriod_Key: key,
     bAllPeriod: key === ALL_PERIODS, // there is no earlier or later one
     sTBPeriod_Format: key === YEARLY ? 'yyyy' : 'mmm yyyy',
-    sTBPeriod_Name: key === YEARLY ? 'Yearly' : 'Monthly',
+    sTBPeriod_Name: translated(key === YEARLY ? 'Yearly' : 'Monthly', language),
     sSectionsExport: exportableParts(report, language),
   };
 }

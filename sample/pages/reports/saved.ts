@@ -1,7 +1,7 @@
 /** The reports that the explorer offers, by their keys there. */
 import type { PageRequest } from '../../server/request';
 import { allSavedBy, askedKey, type SavedAnalysis } from '../analysis/saving';
-import { reports } from '../library';
+import { named, reports } from '../library';
 import { hotelOrders } from './given/hotelOrders';
 import { monthlySales } from './given/monthlySales';
 
@@ -11,7 +11,7 @@ export function savedReport(request: PageRequest): Pick<SavedAnalysis, 'name' | 
   const key = askedKey(request);
   const own = allSavedBy(request).find((each) => each.key === key);
   if (own) return own;
-  const name = reports.find((each) => each.key === key)?.name;
+  const name = named(reports, request).find((each) => each.key === key)?.name;
   const definition = name && definitions[key]?.();
   return definition ? { name, definition } : undefined;
 }

@@ -3,7 +3,7 @@ import type { StoredSection } from '../../../../src/surroundings/reportLayout/de
 import { guidelineColour } from '../../../../src/surroundings/reportLayout/elements/colours';
 import type { Value } from '../../../../src/webclient/common/values/expressions';
 import type { Period } from '../../../business/periods';
-import type { Language } from '../../../server/language';
+import { type Language, translated } from '../../../server/language';
 import { type Finished, html } from '../../../server/markup';
 import { type Band, bandWriter } from './bands';
 import type { Reader } from './contents';
@@ -55,7 +55,7 @@ export function readSection(
   const writeRow = writer(body, guideline);
   const writeHeader = headerInGroups && writer(headerInGroups);
   const around = groupBreaks.map(({ before, after }) => [writer(before), writer(after)] as const);
-  const markup = html`<section id="${settings.id}" class="${classes}" role="table" aria-label="${settings.section_name}">
+  const markup = html`<section id="${settings.id}" class="${classes}" role="table" aria-label="${translated(`${settings.section_name}`, language)}">
 ${filtered.length > 0 ? html`<p class="shown" role="caption">${filtered.join(' · ')}</p>` : undefined}
 <div role="rowgroup" class="heading">${writer(header)(whole)}</div>
 <div role="rowgroup" style="min-height:${settings.nBodyMinH}px">${inside(whole)}${writer(footer)(whole, 'end')}</div>

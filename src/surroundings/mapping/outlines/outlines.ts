@@ -60,7 +60,7 @@ function createMap(element: HTMLElement, settings: MapSettings): EngineMap {
     },
   }).addTo(leaflet);
   if (settings.showsControls) {
-    new Control.Zoom({ position: 'bottomright' }).addTo(leaflet);
+    new Control.Zoom({ position: 'bottomright', zoomInTitle: 'Zoom +', zoomOutTitle: 'Zoom −' }).addTo(leaflet);
     new Control.Scale({ position: 'bottomleft', imperial: false }).addTo(leaflet);
   }
 

@@ -7,6 +7,7 @@ import { escapeMarkup } from '../../common/markup';
 import { numberFormatter } from '../../common/masks/formatNumber';
 import { addOperations } from '../../common/operations';
 import { isForExport } from '../../common/pageKind';
+import { getMultLanFrase } from '../../common/values/translatedNames';
 import '../../data/stageState/charts';
 import { awaitsRows, completeTable } from '../../table/body/longTables/longTables';
 import { type ColumnCell, cellsOf, show } from '../../table/calculation/seeAs/columnCells';
@@ -123,7 +124,8 @@ type Contents = Pick<ChartPacket, 'srcChartData' | 'srcPoints' | 'srcPointsID' |
 
 /** The value in the periods before. On cards, a click shows it in the table's own chart. */
 function trends(table: cJovrelTable, column: cJovrelTableColumn): (cell: ColumnCell) => Contents {
-  const { indicatorName: name, indicatorFormat: format } = column;
+  const { indicatorName, indicatorFormat: format } = column;
+  const name = getMultLanFrase(indicatorName);
   const write = numberFormatter(format);
   const hasPeriods = (column.nPeriodKey === -1 ? table.nPeriodKey : column.nPeriodKey) !== ALL_PERIODS;
   const parentChart = table.nTableVC ? `D${table.EscId}_CHART` : '';
@@ -159,7 +161,7 @@ function bullets(table: cJovrelTable): (cell: ColumnCell) => Contents {
     for (const { column, isSeenAs } of columns) {
       const cell = row.Col[column.nColumn];
       const val = cell ? (isSeenAs ? Number(cell.MaskValue) : storedNumber(cell)) : 0;
-      values[column.nId] = { name: column.indicatorName, fmt: column.indicatorFormat, val };
+      values[column.nId] = { name: getMultLanFrase(column.indicatorName), fmt: column.indicatorFormat, val };
     }
     return {
       srcChartData: values,

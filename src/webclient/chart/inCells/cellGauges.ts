@@ -1,5 +1,6 @@
 /** Small gauges in the cells of a table: each value on its way to its target, before the bands of its alarms. */
 import { numberFormatter } from '../../common/masks/formatNumber';
+import { getMultLanFrase } from '../../common/values/translatedNames';
 import { getPeriodDescription } from '../../data/periods/description';
 import type { ColumnCell } from '../../table/calculation/seeAs/columnCells';
 import { storedNumber } from '../../table/grid/readingCells';
@@ -24,7 +25,7 @@ export function gaugesOf(table: cJovrelTable, column: cJovrelTableColumn): (cell
     const value = storedNumber(cell);
     const alarms = cell.aAlarms ?? [];
     const target = alarms.find(([key]) => Number(key) === column.target_alarm_key)?.[1];
-    const tooltip = needleTooltip(column.indicatorName, write(value), period);
+    const tooltip = needleTooltip(getMultLanFrase(column.indicatorName), write(value), period);
     const thresholds = alarms.map(([key, threshold, operator]) => [key, threshold ?? 0, operator] as const);
     gauge.setAlarms(writeBands(thresholds, hasBackColour));
     gauge.setNeedles(
