@@ -11,8 +11,8 @@ const LEAST_SCALE = 1.5;
 const MILLISECONDS_TO_END = 100;
 
 export class ZoomTouch {
-  /** Where the fingers are, by the ids of their pointers. */
-  readonly evCache = new Map<number, PointerEvent>();
+  /** The last event of each finger on the element. */
+  evCache: PointerEvent[] = [];
   /** The last distance between two fingers; -1 for fewer. */
   prevDiff = -1;
   isZoomIn = false;
@@ -28,10 +28,8 @@ export class ZoomTouch {
   init(): void {
     const element = GetElementWithId(this.target);
     if (!element) return;
-    if ('ongestureend' in window) {
-      element.addEventListener('gestureend', (event) => this.gestureEnd(event as Event & { scale: number }));
-      return;
-    }
+    element.addEventListener('gestureend', (event) => this.gestureEnd(event as Event & { scale: number }));
+    if ('ongestureend' in window) return;
     element.addEventListener('pointerdown', (event) => this.pointerdown_handler(event));
     element.addEventListener('pointermove', (event) => this.pointermove_handler(event));
     for (const end of ['pointerup', 'pointercancel'] as const) {
@@ -40,22 +38,23 @@ export class ZoomTouch {
   }
 
   gestureEnd({ scale }: { scale: number }): void {
-    if (scale > LEAST_SCALE) setTimeout(this.endCallback, MILLISECONDS_TO_END);
+    if (scale > LEAST_SCALE) this.end();
   }
 
   pointerdown_handler(event: PointerEvent): void {
     this.log('pointerdown', event);
     if (event.isPrimary) this.startGesture();
-    this.evCache.set(event.pointerId, event);
+    this.evCache.push(event);
     document.body.style.touchAction = 'none'; // with a second finger the page neither scrolls nor zooms
   }
 
   pointermove_handler(event: PointerEvent): void {
     this.log('pointermove', event);
-    if (!this.evCache.has(event.pointerId)) return;
-    this.evCache.set(event.pointerId, event);
-    const [one, other] = [...this.evCache.values()];
-    if (!one || !other || this.evCache.size > 2) return;
+    const finger = this.evCache.findIndex(({ pointerId }) => pointerId === event.pointerId);
+    if (finger === -1) return;
+    this.evCache[finger] = event;
+    const [one, other] = this.evCache;
+    if (!one || !other || this.evCache.length > 2) return;
     this.movesCounter++;
     const distance = Math.hypot(one.clientX - other.clientX, one.clientY - other.clientY);
     if (this.prevDiff > 0 && this.movesCounter >= CLEAR_MOVEMENT && distance !== this.prevDiff) {
@@ -67,17 +66,14 @@ export class ZoomTouch {
   pointerup_handler(event: PointerEvent): void {
     this.log('pointerup', event);
     this.remove_event(event);
-    if (this.isZoomIn && this.prevDiff > LEAST_DISTANCE && !this.isEndCallbackCalled) {
-      this.isEndCallbackCalled = true;
-      setTimeout(this.endCallback, MILLISECONDS_TO_END);
-    }
-    if (this.evCache.size < 2) this.prevDiff = -1;
-    if (this.evCache.size === 0) document.body.style.touchAction = '';
+    if (this.isZoomIn && this.prevDiff > LEAST_DISTANCE && !this.isEndCallbackCalled) this.end();
+    if (this.evCache.length < 2) this.prevDiff = -1;
+    if (this.evCache.length === 0) document.body.style.touchAction = '';
   }
 
   /** The finger has left the element. */
   remove_event({ pointerId }: PointerEvent): void {
-    this.evCache.delete(pointerId);
+    this.evCache = this.evCache.filter((finger) => finger.pointerId !== pointerId);
   }
 
   /** Writes what the fingers do to the console, or stops it. */
@@ -86,11 +82,16 @@ export class ZoomTouch {
   }
 
   private startGesture(): void {
-    this.evCache.clear();
+    this.evCache = [];
     this.prevDiff = -1;
     this.isZoomIn = false;
     this.movesCounter = 0;
     this.isEndCallbackCalled = false;
+  }
+
+  private end(): void {
+    this.isEndCallbackCalled = true;
+    setTimeout(this.endCallback, MILLISECONDS_TO_END);
   }
 
   private log(prefix: string, { pointerId, pointerType, isPrimary }: PointerEvent): void {
