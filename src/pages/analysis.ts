@@ -6,7 +6,7 @@ import { hideComment, showCommentAutomatic } from '../webclient/cells/comments/p
 import { chart } from '../webclient/chart/published';
 import { common } from '../webclient/common/published';
 import { data } from '../webclient/data/published';
-import { periodMenus } from '../webclient/filters/periodMenus/published';
+import { dateFields } from '../webclient/filters/dateFields/published';
 import { views } from '../webclient/maps/views/published';
 import { DDCell } from '../webclient/menus/cellClicks/cellClick';
 import { columnDialogs } from '../webclient/menus/columnDialogs/published';
@@ -28,7 +28,7 @@ export const published = {
   ...data,
   ...table,
   ...chart,
-  ...periodMenus,
+  ...dateFields,
   ...columnDialogs,
   ...drillMenu,
   ...drops,

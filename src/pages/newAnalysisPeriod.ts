@@ -4,7 +4,7 @@ import * as period from '../webclient/analysis/newAnalysis/period';
 import { everyStep } from '../webclient/analysis/newAnalysis/published';
 import { catalogue } from '../webclient/data/catalogue/published';
 import { periods } from '../webclient/data/periods/published';
-import { periodMenus } from '../webclient/filters/periodMenus/published';
+import { dateFields } from '../webclient/filters/dateFields/published';
 
-export const published = { ...everyStep, ...catalogue, ...periods, ...periodMenus, ...period };
+export const published = { ...everyStep, ...catalogue, ...periods, ...dateFields, ...period };
 publish(published);

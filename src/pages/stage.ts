@@ -10,15 +10,15 @@ import { menuChoices } from '../webclient/designer/menuChoices/published';
 import { componentMenus } from '../webclient/designer/menus/published';
 import { tableMenus } from '../webclient/designer/menus/table/published';
 import { slides } from '../webclient/designer/slides/published';
+import { dateFields } from '../webclient/filters/dateFields/published';
 import { dimensionFilters } from '../webclient/filters/dimension/published';
-import { periodMenus } from '../webclient/filters/periodMenus/published';
 import { tablePanels } from '../webclient/filters/tablePanels/published';
 import { maps } from '../webclient/maps/published';
 import { menus } from '../webclient/menus/published';
 import { stage } from '../webclient/stage/published';
 import { table } from '../webclient/table/published';
 
-const filters = { ...dimensionFilters, ...periodMenus, ...tablePanels };
+const filters = { ...dimensionFilters, ...dateFields, ...tablePanels };
 export const published = {
   ...common,
   ...data,

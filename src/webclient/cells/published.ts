@@ -5,22 +5,20 @@ import { CalcCellFill } from './calculated/calculateAll';
 import { setCalcCellFill, viewVarsSyncComps } from './calculated/calculatedCells';
 import { evaluateCellExpression } from './calculated/expression';
 import { initializeCellsWhatIf, updateInputVariables } from './calculated/variablesField';
-import { MakeCellCharts } from './charts/cellCharts';
+import { getKeysCellFill } from './cellsFedByTables';
+import { MakeCellCharts } from './charts/chartOfValues';
 import { clickCellFill } from './clicks/clickCellFill';
 import { setEvtCellFill } from './clicks/elementClicks';
-import { cellComments } from './comments/cellIcons';
+import { cellComments } from './comments/commentMark';
 import { hideComment, showCommentAutomatic } from './comments/popUp';
+import { applyCellDynProp } from './conditionalLooks/conditionalLook';
+import { EvaluateCellDynProps } from './conditionalLooks/conditions';
 import { AddCelltoFill } from './declaration/declaring';
 import { AddCellCol } from './declaration/elementOptions';
 import { cMultiFilter } from './declaration/multiFilter';
-import { applyCellDynProp } from './dynamicProperties/conditionalLook';
-import { EvaluateCellDynProps } from './dynamicProperties/conditions';
 import { isAllCellFilled, resetCalcCellFilled, resetCellFilled } from './filledState';
 import { setCellFill_ForCalc } from './gauges/calculatedNeedles';
 import { MakeCellGauge } from './gauges/waitingGauges';
-import { insertUniqueDims } from './grouping/candidate';
-import { GroupFillCells } from './grouping/groupCells';
-import { fContainsDims, getUniqueCellsDims, removeFilterSync } from './grouping/singleSteps';
 import {
   get_CalCellForID,
   get_NeedleIdxOnGauge,
@@ -38,12 +36,14 @@ import { onLoadedGJDGroupCell } from './requests/arrival';
 import { applyResDivisor, getResulset_fromCell } from './requests/cellData';
 import { combinations, k_combinations } from './requests/combinations';
 import { initializeCellFill, submitCellGJD } from './requests/requesting';
-import { Table_setNDataFromGJD } from './requests/tables';
+import { Table_setNDataFromGJD } from './requests/tablesFedByCells';
 import { setAdvEnl } from './richTexts/richTexts';
 import { genAdvTextData, setAdvTextData } from './richTexts/writing';
+import { insertUniqueDims } from './sharedRequests/candidate';
+import { GroupFillCells } from './sharedRequests/groupCells';
+import { fContainsDims, getUniqueCellsDims, removeFilterSync } from './sharedRequests/singleSteps';
 import { DrawImageWithReflection } from './startAnimations/reflection';
 import { aniStartChart, aniStartGauge } from './startAnimations/steps';
-import { getKeysCellFill } from './tableData';
 import { paintCellsCharts, rePaintChart } from './trends/trendCharts';
 
 export const cells = {

@@ -10,20 +10,20 @@ import { SetPivColValues } from './cellPictures/pivotMembers';
 import { DisableOnClick, loadGraphTrend } from './cellPictures/placing';
 import { fSyncCompJS } from './chartRows/chosenRow';
 import { myLog } from './chartRows/log';
-import { GetXMLHTTP, getChartMap, upDateHotPoints } from './chartRows/pictures';
 import { genImageSlider } from './chartRows/rowRange';
+import { GetXMLHTTP, getChartMap, upDateHotPoints } from './chartRows/serverPictures';
 import { HideTableTooltip, SHTableTooltip, SHTableTooltipMap } from './chartRows/tableTooltip';
 import { chartSliders } from './chartSliders/published';
-import { ExecTDShowCol } from './columnChoice/choice';
 import { ExecTDShowColOffline } from './columnChoice/choiceInData';
+import { ExecTDShowCol } from './columnChoice/showChosenColumns';
 import { appDashboardsBackfireSignal, appDashboardsFileList, getChangedDimensions } from './dataFrames/appQuestions';
 import { getFrmTable } from './dataFrames/filterDataFrame';
 import { checkLoadingComp, updateLoadingComponent } from './dataFrames/loading';
 import { getFrameAppCacheId } from './dataFrames/requestedFrames';
 import { submitGJD } from './dataFrames/requests';
 import { setFiltersParamDims } from './filterFrames/appChoices';
-import { onLoadedGJDDim } from './filterFrames/data';
-import { askForFilterList, setIFramesSRC } from './filterFrames/loading';
+import { onLoadedGJDDim } from './filterFrames/listArrival';
+import { askForFilterList, setIFramesSRC } from './filterFrames/loadingFrames';
 import { setDataDivInfo } from './filterFrames/memberBoxes';
 import { Load_Dims_Filters } from './filterFrames/memberDialog';
 import { SetFilterDimMenu, ShowFilterDimMenu } from './filterFrames/menu';
@@ -36,8 +36,6 @@ import { ZoomTouch } from './fullScreen/pinch';
 import { addSwiperBulletsCustomStyle } from './fullScreen/slideShowBullets';
 import { deleteFullScreenContainers, viewComponentInFullScreen } from './fullScreen/view';
 import { addFullScreenDiv, addFullScreenIcon, attachZoomEventToFullScreen } from './fullScreen/waysIn';
-import { HideNewMainMenu, hidePageConfigMM, hidePageToolsMM } from './iconMenu/menuPages';
-import { StageScroll } from './iconMenu/scrolling';
 import { getListDimsAppDash, resubmitMaps } from './insideApp/appRefresh';
 import { isAppOnline, setDivAppCloseWindow, updateOnlineStatus } from './insideApp/connection';
 import { closeAppEAS, setIFrameAppDash } from './insideApp/coveringFrame';
@@ -47,17 +45,19 @@ import { setServicesCube } from './insideApp/handOver';
 import { googleMaps_autoLocation } from './insideApp/location';
 import { submitAppCache } from './insideApp/navigation';
 import { setjsDir } from './lifeCycle/clientFolder';
-import { arePaintedAllComponents, setComponentList } from './lifeCycle/components';
 import { LoadVarsStage, setParentDashVars } from './lifeCycle/inheritedValues';
 import { Initialize } from './lifeCycle/initialize';
 import { StageMO } from './lifeCycle/mainPage';
 import { GoColAna, ShowImg_New_Colab_Analysis } from './lifeCycle/newMessages';
 import { fitTableContent, InitializeAppEAS } from './lifeCycle/offlineListStart';
+import { arePaintedAllComponents, setComponentList } from './lifeCycle/paintedComponents';
 import { GetStageAct, GetStageKey } from './lifeCycle/stageNumber';
 import { linkButtons } from './linkButtons/published';
 import { fillBISyncTo } from './localRefill/fillBISyncTo';
 import { setCurrentMF } from './masterFilter/latestSelection';
 import { setMF } from './masterFilter/selecting';
+import { HideNewMainMenu, hidePageConfigMM, hidePageToolsMM } from './menusInView/hidingIconMenu';
+import { StageScroll } from './menusInView/scrolling';
 import { offlineAnalyses } from './offlineAnalyses/published';
 import { FilterStage, OpenFav } from './opening/links';
 import { cleanInput, NewPageLink, StageSQL } from './opening/pages';
@@ -84,21 +84,22 @@ import { MayUpdSyncF, UpdSyncF } from './rowFilters/tickedRows';
 import { getKeysWhoSync } from './synchronisation/filteringDimensions';
 import { addBISyncTo, setBIWhoSync } from './synchronisation/followers';
 import { EASParamsNW } from './tableCommands/analysisPage';
-import { EASParams, frameEASParams } from './tableCommands/commands';
+import { EASParams, frameEASParams } from './tableCommands/commandsForServer';
 import { setTBDragDrop } from './tableCommands/dropContext';
 import { RestoreEAS, Save_Delete_Esc } from './tableCommands/savedVersion';
 import { getVisibleTable } from './tableCommands/shownCopy';
 import { refreshTableCharts } from './tables/charts';
 import { generatingJovrelTable, initializeJovrelTable, reStartSetTableCells, setJovrelTable } from './tables/creating';
-import { isTableFillWithGJD, setJovrelTable2 } from './tables/filling';
+import { isTableFillWithGJD, setJovrelTable2 } from './tables/dataArrival';
 import { gotoTDRF } from './tables/rowCopies';
 import { SHTableSlider } from './tables/sliderRows';
 import { tableVariants } from './tableVariants/published';
 import { tabs } from './tabs/published';
-import { ExecWhatIfUlvrComment, ExecWhatIfUpdateCube } from './typedValues/cells';
+import { ExecWhatIfUlvrComment, ExecWhatIfUpdateCube } from './typedValues/commentsAndCubeValues';
 import { CreateForm, CreateInput, checkCapturableTables } from './typedValues/tableValues';
 import { askToSaveTyped, hasTypedValues } from './typedValues/unsaved';
 import { ExecWhatIf } from './typedValues/whatIf';
+import { EASParamsAnimationMain, refreshTableRI } from './updates/commandsToTables';
 import {
   ShowHide,
   UpdateAttribute,
@@ -110,7 +111,6 @@ import {
   UpdateValue,
   UpdateW_Div,
 } from './updates/elementUpdates';
-import { EASParamsAnimationMain, refreshTableRI } from './updates/tableCommands';
 import { DoCellExecute, fillCompsInfo, resetPBars } from './updates/valueComponents';
 
 export const stage = {

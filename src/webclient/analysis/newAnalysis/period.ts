@@ -12,7 +12,7 @@ import { getCatPeriodDesc } from '../../data/catalogue/periods';
 import { ALL_PERIODS } from '../../data/clickedValue';
 import { formatDate } from '../../data/periods/periodValue';
 import '../../data/periods/settings';
-import { showPopMenu } from '../../filters/periodMenus/choiceMenu';
+import { showPopMenu } from '../../filters/dateFields/choiceMenu';
 import {
   answer,
   chosen,

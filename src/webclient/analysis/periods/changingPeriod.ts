@@ -7,7 +7,7 @@ import { sameKey } from '../../common/values/sameKey';
 import { getMultLanFrase } from '../../common/values/translatedNames';
 import '../../common/texts/table';
 import '../../data/catalogue/periods';
-import { popCalendar } from '../../filters/calendar/calendar';
+import { popCalendar } from '../../filters/calendar/openCalendar';
 import { frameSet } from '../page/frameSet';
 import { PERIOD_COLOUR } from '../page/singlePageLayout';
 import '../page/values';

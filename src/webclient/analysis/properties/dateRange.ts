@@ -4,7 +4,7 @@ import { openWindowDialog } from '../../common/dialogs/opening';
 import '../../common/texts/table';
 import '../../data/catalogue/periods';
 import '../../data/periods/settings';
-import '../../filters/periodMenus/dateField';
+import '../../filters/dateFields/dateField';
 import { isLoading } from '../../menus/columnDialogs/exchange';
 import { EASParams } from '../requests/sameWindow';
 

@@ -5,7 +5,7 @@ import { GetElementWithId } from '../../common/elements';
 import { openMenu } from '../../common/menus/entries';
 import '../../common/texts/table';
 import '../../data/catalogue/periods';
-import { popCalendar } from '../../filters/calendar/calendar';
+import { popCalendar } from '../../filters/calendar/openCalendar';
 import { ColPerDialog } from '../../menus/columnDialogs/period';
 import '../../stage/periods/menuOccasion';
 import { analysisTable } from '../../table/model/tablesOfPage';

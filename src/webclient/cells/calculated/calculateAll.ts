@@ -3,7 +3,7 @@ import { GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
 import { subsVariablesInexis } from '../../table/model/variables/substitution';
 import '../declaration/declaring';
-import { EvaluateCellDynProps } from '../dynamicProperties/conditions';
+import { EvaluateCellDynProps } from '../conditionalLooks/conditions';
 import { setAdvEnl } from '../richTexts/richTexts';
 import { setCalcCellFill } from './calculatedCells';
 import { withShownVariables } from './expression';

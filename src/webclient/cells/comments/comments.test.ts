@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { page } from '../../../page';
-import { cellComments } from './cellIcons';
+import { cellComments } from './commentMark';
 import { hideComment, showCommentAutomatic } from './popUp';
 
 const plain = '<b>1_XWC_Ana_USRK_7: 2024-03-04</b><br><i>Month 2024-03-01</i><br>Up 5 < 6<br>and <b>more</b>';

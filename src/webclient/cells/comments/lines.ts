@@ -4,7 +4,7 @@ import { GetPath } from '../../common/requests/addresses';
 import '../../common/pageContext';
 import '../../common/valuesOfEveryPage';
 import { getUserLongName } from '../../data/catalogue/users';
-import { authorOf, dateOfComment, type WrittenComment } from './written';
+import { authorOf, dateOfComment, type WrittenComment } from './storedComments';
 
 export function commentLines(comment: WrittenComment): HTMLElement[] {
   const { author, date, period, about, text } = comment;

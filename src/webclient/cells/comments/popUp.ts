@@ -5,7 +5,7 @@ import { GetElementWithId } from '../../common/elements';
 import '../../common/texts/table';
 import { commentLines, headLine } from './lines';
 import { placeBeside } from './placing';
-import { readComments } from './written';
+import { readComments } from './storedComments';
 
 /** Away from the pointer. */
 const DISTANCE = 5;

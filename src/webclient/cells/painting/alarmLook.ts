@@ -4,8 +4,8 @@ import { isFromWebDesigner } from '../../common/pageKind';
 import type { AlarmProperties } from '../../data/alarmProperties';
 import { styledPartsOf } from '../declaration/style';
 import { addImageOver, backgroundOf, imageIn, shadowIn, textLook, transparentImage, withOpacity } from './lookParts';
-import { valueLooks } from './looks';
 import type { Painting } from './painting';
+import { valueLooks } from './passingLooks';
 
 export function putOnAlarmLook(element: HTMLElement, { cell, options, value }: Painting): void {
   const [alarm = ''] = value?.sAlarmedKeys.split(',') ?? [];

@@ -2,8 +2,8 @@
 import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { formatNumber } from '../../common/masks/formatNumber';
-import { takeOffLooks, valueLooks } from './looks';
 import type { Painting } from './painting';
+import { takeOffLooks, valueLooks } from './passingLooks';
 
 const RISE = { arrow: '↑', color: '#537F32' };
 const FALL = { arrow: '↓', color: '#9d0101' };

@@ -6,9 +6,9 @@ import { setEvtCellFill } from '../clicks/elementClicks';
 import { calculateWhenFilled } from '../filledState';
 import { putOnAlarmLook } from './alarmLook';
 import { showVariation } from './comparison';
-import { takeOffLooks } from './looks';
 import { writeWithName } from './namedValue';
 import type { Painting } from './painting';
+import { takeOffLooks } from './passingLooks';
 
 export function paintValueElement(painting: Painting): void {
   const { cell, place, elementId, number, format } = painting;

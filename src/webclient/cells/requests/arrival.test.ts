@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { answerRequest } from '../../data/dataPage/testFrame';
-import { GroupFillCells } from '../grouping/groupCells';
+import { GroupFillCells } from '../sharedRequests/groupCells';
 import { declareCell, forgetCells } from '../testCells';
 import { onLoadedGJDGroupCell } from './arrival';
 import { initializeCellFill } from './requesting';

@@ -5,7 +5,7 @@ import { LOADED } from '../../table/model/arrival';
 import '../declaration/declaring';
 import { fillTogether, isAllCellFilled } from '../filledState';
 import { setCellFill } from '../painting/setCellFill';
-import { markTableLoaded } from './tables';
+import { markTableLoaded } from './tablesFedByCells';
 
 declare module '../../../page' {
   interface PageState {

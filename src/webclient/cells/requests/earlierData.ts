@@ -12,7 +12,7 @@ import { removeFilterDims } from '../../data/filterText/dimensions';
 import { LOADED } from '../../table/model/arrival';
 import type { cCellFill } from '../declaration/cell';
 import '../declaration/declaring';
-import { DATES, REQUEST } from '../grouping/sharing';
+import { DATES, REQUEST } from '../sharedRequests/sharing';
 
 /** A choice in the dimensions "1,2" of a cube. The filter is empty for all members. */
 export interface EarlierChoice {

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { GroupFillCells } from '../grouping/groupCells';
+import { GroupFillCells } from '../sharedRequests/groupCells';
 import { declareCell, forgetCells } from '../testCells';
 import { initializeCellFill, submitCellGJD } from './requesting';
 

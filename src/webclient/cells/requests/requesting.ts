@@ -10,7 +10,7 @@ import '../declaration/declaring';
 import { calculateWhenFilled } from '../filledState';
 import { combinations } from './combinations';
 import { formulasOf, type GroupRequest, indicatorsOf, requestFor, settleDates } from './groupRequest';
-import { markTableRequested } from './tables';
+import { markTableRequested } from './tablesFedByCells';
 
 declare module '../../../page' {
   interface PageState {

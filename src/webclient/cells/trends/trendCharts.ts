@@ -10,7 +10,7 @@ import { attempt } from '../../common/attempt';
 import { GetElementWithId } from '../../common/elements';
 import { formatNumber } from '../../common/masks/formatNumber';
 import { isDesigning } from '../../common/pageKind';
-import { cellComments } from '../comments/cellIcons';
+import { cellComments } from '../comments/commentMark';
 import '../declaration/elementOptions';
 import { trendDefinition } from './definition';
 import { declaredLook, gatheredPoints, type TrendLook, type TrendPoint } from './points';

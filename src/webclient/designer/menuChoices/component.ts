@@ -4,7 +4,7 @@ import { call } from '../../common/attempt';
 import { getFT_Component, getID_Component } from '../../common/components/designedIds';
 import { isDesigning } from '../../common/pageKind';
 import '../../menus/hoverToolbars/toolbar';
-import { commandTable } from '../../stage/tableCommands/commands';
+import { commandTable } from '../../stage/tableCommands/commandsForServer';
 
 export interface MenuComponent {
   readonly element: Element;

@@ -6,7 +6,7 @@ import { fieldWithId } from '../../common/elements';
 import { isDesigning } from '../../common/pageKind';
 import { getckIdparam } from '../../common/requests/addresses';
 import '../../common/texts/table';
-import { commandTable } from '../../stage/tableCommands/commands';
+import { commandTable } from '../../stage/tableCommands/commandsForServer';
 import { numberIn, typeIn } from '../layout/components';
 import { type Choice, changeDesign, tableOf } from './component';
 

@@ -5,7 +5,7 @@ import { WHOLE_TABLE } from '../../menus/drops/targets';
 import { setMenuTarget } from '../../menus/menuTarget';
 import { cubeOf } from '../../menus/tableContents';
 import { TDEAS } from '../../menus/tableToolbar/tableToolbar';
-import { changeTable } from '../../stage/tableCommands/changes';
+import { changeTable } from '../../stage/tableCommands/changeTable';
 import { LOADED } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { type Choice, change, changeDesign, type MenuComponent, tableOf } from './component';

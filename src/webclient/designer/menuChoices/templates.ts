@@ -7,7 +7,7 @@ import { isDesigning } from '../../common/pageKind';
 import { getckIdparam } from '../../common/requests/addresses';
 import '../../common/texts/table';
 import '../../data/catalogue/reports';
-import { commandTable } from '../../stage/tableCommands/commands';
+import { commandTable } from '../../stage/tableCommands/commandsForServer';
 import { type Choice, changeDesign } from './component';
 
 type Kept = readonly [component: string, isDesigned: boolean, element: Element];

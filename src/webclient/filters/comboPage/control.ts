@@ -2,9 +2,9 @@
 import { page } from '../../../page';
 import { plainText } from '../../common/markup';
 import { chosenKeys, fillLastingFields, formField } from './form';
+import { SendData } from './openingList';
 import { requestOwnData } from './ownData';
 import { parts } from './parts';
-import { SendData } from './request';
 import { filterId, frameStyle, holder, holderElement, isInAnalysis, isInPhoneApp, setting } from './settings';
 import { setDesignTemplate } from './template';
 

@@ -6,7 +6,7 @@ import { get_Width_String, provideMeasuring } from '../../table/grid/textWidths'
 import { formField } from './form';
 import { SetDimData, sizeBox } from './listBox';
 import { countLines, type ListedMember, type ListMode, memberListMarkup, ONE, ONE_CLICK, SEVERAL } from './memberList';
-import { chosenFilter, membersFrom } from './members';
+import { chosenFilter, membersFrom } from './offeredMembers';
 import { filterNumber, holder, holderElement } from './settings';
 import './template';
 

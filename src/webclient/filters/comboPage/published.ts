@@ -5,8 +5,8 @@ import { DataClick, HandleDragDim, Reload, SHLikeClick, setColor } from './contr
 import { getDimInputParams } from './form';
 import { SetDimData } from './listBox';
 import { setJovrelDim } from './localList';
+import { ButtonClick, ButtonLikeClick, SendData } from './openingList';
 import { requestOwnData, setLoadedGJD } from './ownData';
-import { ButtonClick, ButtonLikeClick, SendData } from './request';
 import { setDesignTemplate } from './template';
 
 export const comboPage = {

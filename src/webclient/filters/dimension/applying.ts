@@ -14,12 +14,12 @@ import '../../stage/lifeCycle/thisStage';
 import { PLACES } from '../../common/components/componentSettings';
 import { takeSwitchesAsTexts } from '../../common/values/flags';
 import { showNothingChosen } from '../../stage/localRefill/dependentFilters';
+import { ApplyFilters } from './applyAllFilters';
 import { checkInDashEditionMode, HideDataDiv } from './dropDownList';
 import { colourFrame, reloadFrame } from './frame';
-import { boxWithId, type FilterNumber, tick, untickMembers } from './members';
 import { propagate } from './propagation';
+import { boxWithId, type FilterNumber, tick, untickMembers } from './tickBoxes';
 import { type TickedChoice, tickedChoice } from './tickedChoice';
-import { ApplyFilters } from './wholeDashboard';
 
 declare module '../../../page' {
   interface PageState {

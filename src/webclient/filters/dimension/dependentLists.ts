@@ -9,7 +9,6 @@ import { GetElementWithId, setFieldValue } from '../../common/elements';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import { NO_FILTER } from '../../data/filterText/terms';
-import type { FilterNumber } from './members';
 import { checkDimListValues } from './permanentList';
 import {
   filterOf,
@@ -22,6 +21,7 @@ import {
   showOneByOneAutomaticDims,
   showOneByOneAutomaticDimsParents,
 } from './shownMembers';
+import type { FilterNumber } from './tickBoxes';
 
 declare module '../../../page' {
   interface PageState {

@@ -9,8 +9,8 @@ import { runClickOf } from '../../common/actions/painted';
 import { GetElementWithId, textOf } from '../../common/elements';
 import { parentPage } from '../../common/windows/parentPage';
 import { isFilterPage, setPosDivsDims } from './filterPage';
-import { allBoxOf, boxWithId, type FilterNumber, memberBoxesOf, tick, untickMembers } from './members';
 import { closeFromOutside, hideBox, leave } from './openFilter';
+import { allBoxOf, boxWithId, type FilterNumber, memberBoxesOf, tick, untickMembers } from './tickBoxes';
 
 export function ShowDataDiv(filter: FilterNumber): void {
   const list = GetElementWithId(`DataDiv${filter}`);

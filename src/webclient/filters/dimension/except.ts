@@ -4,7 +4,7 @@ import { addActions } from '../../common/actions/allowedCalls';
 import { GetElementWithId } from '../../common/elements';
 import '../../stage/lifeCycle/thisStage';
 import { checkInDashEditionMode } from './dropDownList';
-import { boxWithId, type FilterNumber, tick } from './members';
+import { boxWithId, type FilterNumber, tick } from './tickBoxes';
 
 /** In a list that drops down: 1 takes the members themselves, anything else leaves them out. */
 export function set_except(filter: FilterNumber, choice: number | string): void {

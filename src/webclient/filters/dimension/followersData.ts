@@ -1,6 +1,6 @@
 import { page } from '../../../page';
 import { componentOf } from '../../common/components/componentIds';
-import { type CellsByComponent, cellsByComponent, isCalculated } from '../../stage/localRefill/valueCells';
+import { type CellsByComponent, cellsByComponent, isCalculated } from '../../stage/localRefill/refillValueCells';
 import { followersOf } from '../../stage/synchronisation/followers';
 import { LOADED } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';

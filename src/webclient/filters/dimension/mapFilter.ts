@@ -8,7 +8,7 @@ import '../../stage/lifeCycle/thisStage';
 import { endChoicesOf } from '../../stage/localRefill/standingChoices';
 import { postPartialUpdate } from '../../stage/posts/partialUpdates';
 import { ShowPogressPage } from '../../stage/posts/waitOverlay';
-import { ApplyFilters } from './wholeDashboard';
+import { ApplyFilters } from './applyAllFilters';
 
 /**
  * Applies a filter text to the field of a dimension; "XWSREMOVE" takes the filter away. `kind` tells the server in the

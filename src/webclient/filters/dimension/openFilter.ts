@@ -5,8 +5,8 @@
 import { runClickOf } from '../../common/actions/painted';
 import { GetElementWithId } from '../../common/elements';
 import { whenTurnedAway } from '../../common/keyboard/turningAway';
-import { moveInList, rowsOf } from './listKeys';
-import type { FilterNumber } from './members';
+import { moveInList, rowsOf } from './listKeyboard';
+import type { FilterNumber } from './tickBoxes';
 
 let open: FilterNumber | undefined;
 /** The click that opens it is on its way to the page. */

@@ -5,7 +5,7 @@
 import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import '../../stage/lifeCycle/thisStage';
-import { allBoxOf, boxWithId, type FilterNumber, memberBoxesOf, tick } from './members';
+import { allBoxOf, boxWithId, type FilterNumber, memberBoxesOf, tick } from './tickBoxes';
 
 /** What a click did. */
 export type ListClick = [

@@ -20,7 +20,7 @@ import { hidePogressPage, ShowPogressPage } from '../../stage/posts/waitOverlay'
 import { dimensionsOfFilter } from '../../stage/synchronisation/dimensionFilter';
 import { addBISyncTo, followersOf } from '../../stage/synchronisation/followers';
 import { isAllFillBISyncTo } from './followersData';
-import type { FilterNumber } from './members';
+import type { FilterNumber } from './tickBoxes';
 import type { TickedChoice } from './tickedChoice';
 
 declare module '../../../page' {

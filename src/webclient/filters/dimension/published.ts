@@ -1,4 +1,6 @@
 /** What a dashboard offers by name to its dimension filters: to their markup and to the pages in their frames. */
+
+import { ApplyFilters } from './applyAllFilters';
 import { SaveDataDivEsc } from './applying';
 import { AutomaticLoadDimsParents, AutomaticLoadDimsSons, checkDimList, setMarkAllOptionDim } from './dependentLists';
 import {
@@ -46,7 +48,6 @@ import {
   showOneByOneAutomaticDimsParents,
 } from './shownMembers';
 import { CaptureDescDim, CaptureKeyDim, SaveLikeDataDivEsc, ShowCaptureDesc } from './typedChoice';
-import { ApplyFilters } from './wholeDashboard';
 
 export const dimensionFilters = {
   ApplyFilters,

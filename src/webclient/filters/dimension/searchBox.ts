@@ -2,8 +2,8 @@
 import { addActions } from '../../common/actions/allowedCalls';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
 import { codeOf, ENTER, ESCAPE } from '../../common/inputs/keys';
-import { boxWithId, type FilterNumber, tick } from './members';
 import { closeFromOutside } from './openFilter';
+import { boxWithId, type FilterNumber, tick } from './tickBoxes';
 
 export function ShowLikeDataDiv(filter: FilterNumber): void {
   showSearch(filter, true);

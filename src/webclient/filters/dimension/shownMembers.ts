@@ -4,7 +4,7 @@ import { fieldWithId, GetElementWithId } from '../../common/elements';
 import type { Key } from '../../data/catalogue/cubes';
 import { getDimFName } from '../../data/filterText/dimensions';
 import { NO_FILTER } from '../../data/filterText/terms';
-import { allBoxOf, boxWithId, type FilterNumber, memberBoxesOf } from './members';
+import { allBoxOf, boxWithId, type FilterNumber, memberBoxesOf } from './tickBoxes';
 
 declare module '../../../page' {
   interface PageState {

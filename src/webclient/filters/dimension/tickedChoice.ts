@@ -1,7 +1,7 @@
 /** What is ticked in a dimension filter, as a filter text and in words. */
 import { GetElementWithId } from '../../common/elements';
 import { NO_FILTER } from '../../data/filterText/terms';
-import { allBoxOf, boxWithId, type FilterNumber, memberBoxesOf } from './members';
+import { allBoxOf, boxWithId, type FilterNumber, memberBoxesOf } from './tickBoxes';
 
 export interface TickedChoice {
   filter: string;

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
+import { ApplyFilters } from './applyAllFilters';
 import { CaptureDescDim, CaptureKeyDim, SaveLikeDataDivEsc, ShowCaptureDesc } from './typedChoice';
-import { ApplyFilters } from './wholeDashboard';
 
 const posts: string[] = [];
 const valueIn = (id: string) => document.querySelector<HTMLInputElement>(`#${id}`)?.value;

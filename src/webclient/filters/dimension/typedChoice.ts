@@ -2,10 +2,10 @@
 import { page } from '../../../page';
 import { fieldWithId, GetElementWithId, setFieldValue } from '../../common/elements';
 import { codeOf, ENTER, ESCAPE } from '../../common/inputs/keys';
+import { ApplyFilters } from './applyAllFilters';
 import { HideDataDiv } from './dropDownList';
 import { frameWith, reloadFrame } from './frame';
-import { boxWithId, type FilterNumber } from './members';
-import { ApplyFilters } from './wholeDashboard';
+import { boxWithId, type FilterNumber } from './tickBoxes';
 
 /** The OK of the search box: offers the members whose names begin with the text, or contain it. */
 export function SaveLikeDataDivEsc(

@@ -13,7 +13,7 @@ import { postPartialUpdate } from '../../stage/posts/partialUpdates';
 import { hidePogressPage, ShowPogressPage } from '../../stage/posts/waitOverlay';
 import { followersOf } from '../../stage/synchronisation/followers';
 import { resetPBars } from '../../stage/updates/valueComponents';
-import { ApplyFilters } from '../dimension/wholeDashboard';
+import { ApplyFilters } from '../dimension/applyAllFilters';
 import { LIST, listSetting } from './owners';
 
 /** Takes over what is ticked: a term and a description for each dimension. The panel's id is "SH" and its field's. */

@@ -2,15 +2,15 @@
 import { addActions } from '../../common/actions/allowedCalls';
 import { callOwn } from '../../common/components/ownFunctions';
 import { logFailure } from '../../common/log';
-import { ExecTDShowCol } from '../../stage/columnChoice/choice';
 import { measureColumns } from '../../stage/columnChoice/measureColumns';
 import { paintedCopies, showColumns, sourceOf } from '../../stage/columnChoice/paintedColumns';
+import { ExecTDShowCol } from '../../stage/columnChoice/showChosenColumns';
 import { refreshTableCharts } from '../../stage/tables/charts';
 import { change } from '../../table/commands/command';
 import { setStageTableScroll } from '../../table/frozen/scrolling';
 import { LOADED } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';
-import { boxWithId, tick } from '../dimension/members';
+import { boxWithId, tick } from '../dimension/tickBoxes';
 import { SHTF } from './choosingRows';
 import { COLUMNS } from './columnItems';
 

@@ -3,10 +3,10 @@ import { GetElementWithId } from '../../common/elements';
 import { parentPage } from '../../common/windows/parentPage';
 import type { Key } from '../../data/catalogue/cubes';
 import { NO_FILTER } from '../../data/filterText/terms';
-import { boxWithId, tick } from '../dimension/members';
+import { boxWithId, tick } from '../dimension/tickBoxes';
 import { setFilterShowHide } from './applyingList';
 import { dimensionsOf, isList, LIST, listSetting, type PanelDimension, rulesOf } from './owners';
-import { leaveRows, rowsShown } from './rows';
+import { leaveRows, rowsShown } from './shownRows';
 
 interface Choice {
   dimension: PanelDimension;

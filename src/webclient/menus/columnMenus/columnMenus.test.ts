@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { labelsOf, type MenuEntry } from '../../common/menus/entries';
 import { popUpQuickMenu } from '../../common/menus/quickMenu';
-import { EASParams } from '../../stage/tableCommands/commands';
+import { EASParams } from '../../stage/tableCommands/commandsForServer';
 import { LOADED } from '../../table/model/arrival';
 import * as codes from '../../table/model/codes';
 import type { cJovrelTable } from '../../table/model/table';

@@ -5,7 +5,7 @@ import { hasDesignerScripts } from '../../common/pageKind';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../data/stageState/userValues';
-import { commandTable } from '../../stage/tableCommands/commands';
+import { commandTable } from '../../stage/tableCommands/commandsForServer';
 import { aimAt } from '../../stage/tableCommands/target';
 import * as codes from '../../table/model/codes';
 import type { RowId } from '../../table/model/ids';

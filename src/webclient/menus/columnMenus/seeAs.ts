@@ -1,8 +1,8 @@
 /** What the values of a column are seen as, in the column itself or in a copy of it. */
 import { page } from '../../../page';
 import { tableSetting } from '../../data/stageState/tableSettings';
-import { changeTable } from '../../stage/tableCommands/changes';
-import { commandTable } from '../../stage/tableCommands/commands';
+import { changeTable } from '../../stage/tableCommands/changeTable';
+import { commandTable } from '../../stage/tableCommands/commandsForServer';
 import * as codes from '../../table/model/codes';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { rememberSubject, sendCommand, subjectOf } from '../columnDialogs/exchange';

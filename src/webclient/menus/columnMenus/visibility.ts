@@ -1,5 +1,5 @@
 /** Which rows a table shows, by the values of one of its columns. */
-import { changeTable } from '../../stage/tableCommands/changes';
+import { changeTable } from '../../stage/tableCommands/changeTable';
 import * as codes from '../../table/model/codes';
 import type { ColumnId } from '../../table/model/ids';
 import type { cJovrelTable } from '../../table/model/table';

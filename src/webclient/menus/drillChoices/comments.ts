@@ -5,7 +5,7 @@ import { GetElementWithId } from '../../common/elements';
 import '../../common/valuesOfEveryPage';
 import '../../data/stageState/userValues';
 import { postFields } from '../../stage/posts/updateFrame';
-import { commandTable } from '../../stage/tableCommands/commands';
+import { commandTable } from '../../stage/tableCommands/commandsForServer';
 import { targetTable } from '../../stage/tableCommands/target';
 import { isValueCell, ownerIn } from '../clickedPlace';
 import '../clickState';

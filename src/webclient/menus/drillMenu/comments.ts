@@ -1,6 +1,6 @@
 /** Comments on a value, as its element brings them, and what the menu offers to do with them. */
 import { page } from '../../../page';
-import { authorOf, dateOfComment, readComments } from '../../cells/comments/written';
+import { authorOf, dateOfComment, readComments } from '../../cells/comments/storedComments';
 import { choice, type MenuEntry, type MenuRow, SEPARATOR } from '../../common/menus/entries';
 import { sameKey } from '../../common/values/sameKey';
 import '../../common/pageContext';

@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import '../../common/menus/settings';
 import { isInApp } from '../../common/pageContext';
 import '../../stage/lifeCycle/thisStage';
-import { fadeMenuButton, isIconMenuOpen } from '../../stage/iconMenu/menuPages';
+import { fadeMenuButton, isIconMenuOpen } from '../../stage/menusInView/hidingIconMenu';
 
 export function mouseOverNMM(image: HTMLImageElement): void {
   if (!page.bLoading || isInApp()) return;

@@ -11,7 +11,7 @@ import { parentPage } from '../../common/windows/parentPage';
 import '../../common/texts/table';
 import type { LabelList } from '../../data/stageState/menuLabels';
 import '../../data/stageState/userValues';
-import { HideNewMainMenu } from '../../stage/iconMenu/menuPages';
+import { HideNewMainMenu } from '../../stage/menusInView/hidingIconMenu';
 import { MainMenu } from '../mainMenu/commands';
 import '../mainMenu/classicMenu';
 import { SetCheckLang } from '../mainMenu/languageMenu';

@@ -8,7 +8,7 @@ import { stagePage } from '../../common/requests/stagePages';
 import { isSet } from '../../common/values/flags';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../data/stageState/userValues';
-import { HideNewMainMenu } from '../../stage/iconMenu/menuPages';
+import { HideNewMainMenu } from '../../stage/menusInView/hidingIconMenu';
 import { Stage } from '../../stage/opening/stages';
 import { SetConfig, switchSetting } from '../dashboards/settings';
 import { ProcessBPM } from '../drillChoices/projectItems';

@@ -12,7 +12,7 @@ import { stageIn } from '../../common/requests/stagePages';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../common/texts/table';
 import '../../data/stageState/userValues';
-import { hidePageConfigMM } from '../../stage/iconMenu/menuPages';
+import { hidePageConfigMM } from '../../stage/menusInView/hidingIconMenu';
 import '../../stage/lifeCycle/thisStage';
 import { StageNW } from '../../stage/posts/newWindows';
 import { hidePogressPage, ShowPogressPage } from '../../stage/posts/waitOverlay';

@@ -7,7 +7,7 @@ import { isSet } from '../../common/values/flags';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../common/texts/table';
 import { EASParamsNW } from '../../stage/tableCommands/analysisPage';
-import { commandTable } from '../../stage/tableCommands/commands';
+import { commandTable } from '../../stage/tableCommands/commandsForServer';
 import { RestoreEAS, Save_Delete_Esc } from '../../stage/tableCommands/savedVersion';
 import { getVisibleTable } from '../../stage/tableCommands/shownCopy';
 import { aimAt } from '../../stage/tableCommands/target';

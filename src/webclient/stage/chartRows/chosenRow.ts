@@ -9,7 +9,15 @@ import { NOT_REQUESTED } from '../../table/model/arrival';
 import { Is_TD } from '../../table/model/ids';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { myLog } from './log';
-import { askForHotPoints, kinds, type PictureKind, pictureOf, remember, showHotPoints, stopWaiting } from './pictures';
+import {
+  askForHotPoints,
+  kinds,
+  type PictureKind,
+  pictureOf,
+  remember,
+  showHotPoints,
+  stopWaiting,
+} from './serverPictures';
 
 declare module '../../../page' {
   interface PageState {

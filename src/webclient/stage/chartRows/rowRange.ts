@@ -3,7 +3,7 @@ import { onlyOnServer } from '../../common/requests/onServer';
 import { isSet } from '../../common/values/flags';
 import type { Key } from '../../data/catalogue/cubes';
 import { SHTableSlider } from '../tables/sliderRows';
-import { askForHotPoints, kinds, pictureOf, remember } from './pictures';
+import { askForHotPoints, kinds, pictureOf, remember } from './serverPictures';
 
 /** Shows these rows, counted from 1, in the chart that the server draws, and with the flag only them in the table. */
 export function genImageSlider(tableId: string, first: number, last: number, hidesOthers?: boolean | Key): void {

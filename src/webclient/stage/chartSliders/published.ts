@@ -1,5 +1,5 @@
 /** The slider below a chart, by the names that server pages call its parts by. */
-import { getDIVslider, redrawLineRange, setDIVTitle, setInfodivTitle } from './elements';
+
 import {
   doDragStartSlider,
   doMouseDownSlider,
@@ -7,10 +7,11 @@ import {
   doMouseUpSlider,
   getMouseXPos,
   getMouseYPos,
-} from './moving';
+} from './movingThumbs';
 import { retrieveZoomPos, updateZoomPos } from './shownCategories';
 import { jovrelSlider } from './slider';
-import { checkSliderDates, getPosSlider, initializeSliders, updateSliders } from './sliders';
+import { getDIVslider, redrawLineRange, setDIVTitle, setInfodivTitle } from './sliderLook';
+import { checkSliderDates, getPosSlider, initializeSliders, updateSliders } from './slidersBelowCharts';
 
 export const chartSliders = {
   checkSliderDates,

@@ -5,10 +5,10 @@
 import { page } from '../../../page';
 import '../../data/stageState/components';
 import { genImageSlider } from '../chartRows/rowRange';
-import { commandTable } from '../tableCommands/commands';
-import { chartOf, getDIVslider, nameThumb, placeBlock, THUMB } from './elements';
-import { handleFingersAndKeys } from './moving';
+import { commandTable } from '../tableCommands/commandsForServer';
+import { handleFingersAndKeys } from './movingThumbs';
 import { showCategories, updateZoomPos } from './shownCategories';
+import { chartOf, getDIVslider, nameThumb, placeBlock, THUMB } from './sliderLook';
 
 declare module '../../../page' {
   interface PageState {

@@ -3,8 +3,8 @@ import { page } from '../../../page';
 import { LOADED } from '../../table/model/arrival';
 import { NFT_Dimension, NFT_Indicator } from '../../table/model/codes';
 import { columnOf, tableOf } from '../../table/model/testTable';
-import { ExecTDShowCol } from './choice';
 import { ExecTDShowColOffline } from './choiceInData';
+import { ExecTDShowCol } from './showChosenColumns';
 
 const DIMENSION = [0, 0, 'Region', NFT_Dimension];
 const INDICATOR = [0, 0, 'Amount', NFT_Indicator];

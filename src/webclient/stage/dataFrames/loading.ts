@@ -7,7 +7,7 @@ import { hideProgressPageMobile } from '../../common/device/mobileProgress';
 import { GetElementWithId } from '../../common/elements';
 import '../../common/texts/table';
 import { isForExport } from '../../common/pageKind';
-import { restartWaitingFilter } from '../filterFrames/loading';
+import { restartWaitingFilter } from '../filterFrames/loadingFrames';
 import '../lifeCycle/thisStage';
 import { tellStandingChoices } from '../localRefill/tellStandingChoices';
 

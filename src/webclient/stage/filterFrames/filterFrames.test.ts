@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { parentPage } from '../../common/windows/parentPage';
 import '../rowFilters/tickedRows';
 import { setFiltersParamDims } from './appChoices';
-import { setIFramesSRC } from './loading';
+import { setIFramesSRC } from './loadingFrames';
 import { SetFDimTemplateModalValues } from './templates';
 import { addParamADims } from './touchedParameters';
 

@@ -1,5 +1,5 @@
 /** What reaches the followers of a filter, a period control or a divisor. */
-import type { Choice } from './choice';
+import type { Choice } from './choiceInFilters';
 
 export type Change =
   | { kind: 'choice'; choice: Choice }

@@ -1,7 +1,7 @@
 /** A table with indicators as rows: each of them has a filter, and may leave dimensions alone. */
 import { NFT_Indicator } from '../../table/model/codes';
 import type { cJovrelTable } from '../../table/model/table';
-import { type Choice, choiceIn, merge } from './choice';
+import { type Choice, choiceIn, merge } from './choiceInFilters';
 
 const CUBE_OF_TABLE = -1;
 

@@ -8,7 +8,7 @@ import type { Key } from '../../data/catalogue/cubes';
 import { NO_FILTER } from '../../data/filterText/terms';
 import { hasMasterFilter } from '../../data/masterFilter/entries';
 import type { Propagation } from './change';
-import type { Choice } from './choice';
+import type { Choice } from './choiceInFilters';
 
 export interface StandingChoice {
   choice: Choice;

@@ -1,6 +1,6 @@
 import { pageWith, type StagePage } from '../../../page';
 import type { Propagation } from './change';
-import { type Choice, readChoice } from './choice';
+import { type Choice, readChoice } from './choiceInFilters';
 import { tellFollowers } from './tellFollowers';
 
 /**

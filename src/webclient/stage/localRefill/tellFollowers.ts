@@ -9,10 +9,10 @@ import { logFailure } from '../../common/log';
 import { followersOf } from '../synchronisation/followers';
 import type { Change, Propagation } from './change';
 import { resetFilter } from './dependentFilters';
+import { refillTable } from './refillTables';
+import { type CellsByComponent, cellsByComponent, refillValues } from './refillValueCells';
 import { noteChoice } from './standingChoices';
-import { refillTable } from './tables';
 import { refreshLink, showChoiceInText } from './textsAndLinks';
-import { type CellsByComponent, cellsByComponent, refillValues } from './valueCells';
 
 /** Filters may follow each other in a ring: while a source tells its followers, it doesn't begin again. */
 const telling = new Set<string>();

@@ -7,7 +7,7 @@ import type { Key } from '../../data/catalogue/cubes';
 import { getDimFName } from '../../data/filterText/dimensions';
 import { NO_FILTER } from '../../data/filterText/terms';
 import '../../data/masterFilter/entries';
-import { takeBack } from './selection';
+import { takeBack } from './refillFollowers';
 
 /**
  * The filter id names the field of the component's selection, "TD3_17_Filter"; a map has that of its dimensions. Where

@@ -9,9 +9,9 @@ import { hasMasterFilter } from '../../data/masterFilter/entries';
 import { AddMasterFilter } from '../../data/masterFilter/recording';
 import '../../data/stageState/components';
 import { noteFields } from '../filterFrames/touchedParameters';
-import { setJovrelTable2 } from '../tables/filling';
+import { setJovrelTable2 } from '../tables/dataArrival';
 import { setCurrentMF } from './latestSelection';
-import { inWords, refill, type Selection } from './selection';
+import { inWords, refill, type Selection } from './refillFollowers';
 import { takeBackEarlier } from './sideBySide';
 
 /** What pages call: `select` with its values in a row. Callers also name a window with data; nothing depends on it. */

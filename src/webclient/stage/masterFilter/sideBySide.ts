@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import type { cMultiFilter } from '../../cells/declaration/multiFilter';
 import { getDimsFNames } from '../../data/filterText/dimensions';
 import { NO_FILTER } from '../../data/filterText/terms';
-import { refill, type Selection, takeBack } from './selection';
+import { refill, type Selection, takeBack } from './refillFollowers';
 
 /** What a component took over from an earlier selection goes before it takes the next one. */
 export function takeBackEarlier(selection: Selection): void {

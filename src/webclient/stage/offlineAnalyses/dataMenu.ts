@@ -5,7 +5,7 @@ import { choice, openMenu, when } from '../../common/menus/entries';
 import { isOnlineSubmit } from '../../common/requests/addresses';
 import { setTitleEAS } from '../../common/windows/analysisTitle';
 import '../../common/texts/table';
-import { hidePageConfigMM } from '../iconMenu/menuPages';
+import { hidePageConfigMM } from '../menusInView/hidingIconMenu';
 import { StageNW } from '../posts/newWindows';
 import { markOpen, NOTHING_OPEN } from './analyses';
 import { forgetDataSet, setMiniCubeSel } from './dataSets';

@@ -4,7 +4,7 @@ import { openWindowDialog } from '../../common/dialogs/opening';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../data/catalogue/periods';
-import { commandTable } from '../tableCommands/commands';
+import { commandTable } from '../tableCommands/commandsForServer';
 import { targetTable } from '../tableCommands/target';
 
 /** What the answer is for. The table is the one that was asked about: meanwhile another may be worked on. */

@@ -11,7 +11,7 @@ import { isInPhoneApp } from '../../common/pageContext';
 import { submitAppCache } from '../insideApp/navigation';
 import { stageAddress } from '../lifeCycle/thisStage';
 import { followersOf } from '../synchronisation/followers';
-import { typedOver } from '../typedValues/cells';
+import { typedOver } from '../typedValues/commentsAndCubeValues';
 import { askToSaveTyped } from '../typedValues/unsaved';
 import { noteChoice } from './laterChoices';
 import { postIntoUpdateFrame } from './updateFrame';

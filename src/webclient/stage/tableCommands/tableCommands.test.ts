@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { EASParamsNW } from './analysisPage';
-import { commandTable } from './commands';
+import { commandTable } from './commandsForServer';
 import { setTBDragDrop } from './dropContext';
 import { RestoreEAS, Save_Delete_Esc } from './savedVersion';
 import { aimAt } from './target';

@@ -7,7 +7,7 @@ import type { Key } from '../../data/catalogue/cubes';
 import { LOADED, NOT_REQUESTED } from '../../table/model/arrival';
 import type { cJovrelTable } from '../../table/model/table';
 import { tableWithId } from '../../table/model/tablesOfPage';
-import { setJovrelTable2 } from '../tables/filling';
+import { setJovrelTable2 } from '../tables/dataArrival';
 import { onclickTable_CI } from './copies';
 import { showHideEnlTableFilter } from './filterPanels';
 import { drawCellCharts, setChangeInd } from './requests';

@@ -1,6 +1,6 @@
 /** Makes the tables of a dashboard from what the server's page says of them. */
 import { page } from '../../../page';
-import { awaitsValues } from '../../cells/requests/tables';
+import { awaitsValues } from '../../cells/requests/tablesFedByCells';
 import { attempt } from '../../common/attempt';
 import { callOwn } from '../../common/components/ownFunctions';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
@@ -16,7 +16,7 @@ import { sentInformation } from '../../table/persistence/refilling';
 import { takeOverChosenRows } from '../../table/rowActions/chosenRows';
 import '../lifeCycle/thisStage';
 import { isStandingChoice } from '../localRefill/standingChoices';
-import { setJovrelTable2 } from './filling';
+import { setJovrelTable2 } from './dataArrival';
 import { takesNewRows } from './paintedByServer';
 
 /** All tables of the page, or one. The page's own functions for a table may stand in another frame. */

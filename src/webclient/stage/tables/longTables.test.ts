@@ -5,7 +5,7 @@ import { fedTable } from '../../table/filling/testFilling';
 import { LOADED } from '../../table/model/arrival';
 import { NFM_Bullet, NFT_Dimension, NFT_Indicator } from '../../table/model/codes';
 import type { cJovrelTable } from '../../table/model/table';
-import { setJovrelTable2 } from './filling';
+import { setJovrelTable2 } from './dataArrival';
 
 /** So many that no computer is done with them before the page answers again. */
 const ROWS = 20_000;

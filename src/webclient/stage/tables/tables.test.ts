@@ -7,7 +7,7 @@ import { tableWithId } from '../../table/model/tablesOfPage';
 import { columnOf, tableOf } from '../../table/model/testTable';
 import { UpdateHtml, UpdateOuterHtml, UpdateOuterHtmlJQuery } from '../updates/elementUpdates';
 import { initializeJovrelTable, reStartSetTableCells } from './creating';
-import { setJovrelTable2 } from './filling';
+import { setJovrelTable2 } from './dataArrival';
 import { gotoTDRF } from './rowCopies';
 import { SHTableSlider } from './sliderRows';
 

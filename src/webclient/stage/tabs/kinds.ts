@@ -10,6 +10,7 @@ import {
 } from '../linkButtons/otherComponents';
 import { periodSliderOf, ShowHideEnlAllCharts, ShowHideEnlAllTables } from '../linkButtons/tablesAndCharts';
 import { setVisibility, type Visibility } from '../linkButtons/visibility';
+import { moveElement, moveElements } from './moving';
 import {
   moveAllTables,
   moveChart,
@@ -19,8 +20,7 @@ import {
   moveGIF,
   moveMAP,
   movePGB,
-} from './components';
-import { moveElement, moveElements } from './moving';
+} from './partsToMove';
 
 interface Kind {
   show(id: string, visibility: Visibility): void;

@@ -1,4 +1,6 @@
 /** The tab object, and what it moves, by name. */
+
+import { moveElementFilter } from './moving';
 import {
   moveAllTables,
   moveChart,
@@ -9,8 +11,7 @@ import {
   moveMAP,
   movePGB,
   moveTable,
-} from './components';
-import { moveElementFilter } from './moving';
+} from './partsToMove';
 import { ExecTabObj } from './tabObject';
 
 export const tabs = {

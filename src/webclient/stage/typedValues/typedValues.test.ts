@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { AddCellCol } from '../../cells/declaration/elementOptions';
-import { ExecWhatIfUpdateCube } from './cells';
+import { ExecWhatIfUpdateCube } from './commentsAndCubeValues';
 import { checkCapturableTables } from './tableValues';
 import { ExecWhatIf } from './whatIf';
 

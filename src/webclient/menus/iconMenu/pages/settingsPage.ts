@@ -1,6 +1,6 @@
 import { page } from '../../../../page';
 import '../../../common/texts/table';
-import { hidePageConfigMM } from '../../../stage/iconMenu/menuPages';
+import { hidePageConfigMM } from '../../../stage/menusInView/hidingIconMenu';
 import { HavePrivileges } from '../../rights';
 import { getSectionConfigHTML } from './personalSettings';
 import { getSectionConfig, type SectionButton } from './sections';

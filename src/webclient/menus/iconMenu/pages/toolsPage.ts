@@ -5,7 +5,7 @@ import { isInApp } from '../../../common/pageContext';
 import { parentPage } from '../../../common/windows/parentPage';
 import '../../../common/texts/table';
 import '../../../data/stageState/userValues';
-import { hidePageToolsMM } from '../../../stage/iconMenu/menuPages';
+import { hidePageToolsMM } from '../../../stage/menusInView/hidingIconMenu';
 import { HavePrivileges } from '../../rights';
 import { getSectionConfig, type SectionButton } from './sections';
 import { aboutSection } from './settingsPage';

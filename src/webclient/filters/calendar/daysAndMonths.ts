@@ -3,8 +3,8 @@ import { page } from '../../../page';
 import '../../common/menus/settings';
 import { DAY_ABBR, MONTH_ABBR, MONTH_NAMES } from '../../common/masks/language';
 import { takeSwitchesAsTexts } from '../../common/values/flags';
-import type { Calendar } from './calendar';
 import { dateText } from './dateText';
+import type { Calendar } from './openCalendar';
 
 declare module '../../../page' {
   interface PageState {

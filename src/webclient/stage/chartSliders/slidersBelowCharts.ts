@@ -9,8 +9,8 @@ import { sameKey } from '../../common/values/sameKey';
 import '../../data/stageState/components';
 import { isSet, type TableSetting, tableSetting } from '../../data/stageState/tableSettings';
 import { tableWithId } from '../../table/model/tablesOfPage';
-import { setDIVTitle } from './elements';
 import { jovrelSlider, type Stops } from './slider';
+import { setDIVTitle } from './sliderLook';
 
 const MONTHS = 4;
 

@@ -4,7 +4,7 @@ import { GetElementWithId } from '../../common/elements';
 import { popUpQuickMenu } from '../../common/menus/quickMenu';
 import '../../common/texts/table';
 import '../../data/periods/settings';
-import { popCalendar } from '../calendar/calendar';
+import { popCalendar } from '../calendar/openCalendar';
 import {
   type CurrentPeriod,
   currentPeriodIn,

@@ -4,7 +4,7 @@ import { getChartDefault } from '../../chart/definition/defaults';
 import { checkRGB } from '../../common/colours/shownColours';
 import { AddCellCol } from '../declaration/elementOptions';
 import { forgetCells } from '../testCells';
-import { MakeCellCharts } from './cellCharts';
+import { MakeCellCharts } from './chartOfValues';
 
 test('a chart is made of single values, and made anew in its place', () => {
   forgetCells();

@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import { NO_FILTER } from '../../data/filterText/terms';
-import { readChoice } from '../localRefill/choice';
+import { readChoice } from '../localRefill/choiceInFilters';
 import { tellFollowers } from '../localRefill/tellFollowers';
 
 export interface Selection {

@@ -5,7 +5,7 @@ import { logFailure } from '../../common/log';
 import { evaluateCellExpression, withVariables } from '../calculated/expression';
 import '../declaration/declaring';
 import '../declaration/elementOptions';
-import { conditionalLooks } from '../painting/looks';
+import { conditionalLooks } from '../painting/passingLooks';
 import { applyCellDynProp } from './conditionalLook';
 
 const OWN_VALUE = '//*MySelft*//';

@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { openWindowDialog } from '../../common/dialogs/opening';
-import { periodMenus } from './published';
+import { dateFields } from './published';
 
 vi.mock('../../common/dialogs/opening');
-const { showPopMenu, showPopMenuCalOpts } = periodMenus;
+const { showPopMenu, showPopMenuCalOpts } = dateFields;
 
 const told = vi.fn();
 const textOf = (id: string) => document.getElementById(id)?.textContent;
@@ -96,16 +96,16 @@ test('a page may name the field itself', () => {
     sParamTypeGlobal: 'FinalDate',
     setParamDimDate,
   });
-  periodMenus.setParamDateIDIM('2024-03-05');
+  dateFields.setParamDateIDIM('2024-03-05');
   expect([textOf('DFIDIMlbl2'), told.mock.calls]).toEqual(['05/03/2024', [['2024-03-05', 'K2', 'FinalDate']]]);
 });
 
 test('dialogs and calendars of the server answer by name', () => {
   document.body.insertAdjacentHTML('beforeend', '<i id="realDate2">20240305</i><input id="Date2">');
   showPopMenu(1, new MouseEvent('click'));
-  periodMenus.SetPromptModalValues('', ['AR']);
+  dateFields.SetPromptModalValues('', ['AR']);
   expect(textOf('realDate1')).toBe('20240305');
-  periodMenus.SetPromptModalValues('6', ['AR']);
-  periodMenus.setDate2('2024-03-07');
+  dateFields.SetPromptModalValues('6', ['AR']);
+  dateFields.setDate2('2024-03-07');
   expect([textOf('realDate1'), textOf('realDate2')]).toEqual(['ActRel, 6', '20240307']);
 });

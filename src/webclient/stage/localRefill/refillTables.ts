@@ -8,9 +8,9 @@ import type { cJovrelTableColumn } from '../../table/model/column';
 import type { cJovrelTable } from '../../table/model/table';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { type Change, isOfStep, type Propagation } from './change';
-import { type Choice, choiceIn, isOfCube, merge } from './choice';
+import { type Choice, choiceIn, isOfCube, merge } from './choiceInFilters';
 import { filterRows } from './chronologicalRows';
-import { noteRemoval } from './masterFilter';
+import { noteRemoval } from './masterFilterRemoval';
 
 /** What became of a change in a table: the server has to help where it is impossible. */
 type Outcome = 'changed' | 'unchanged' | 'impossible';

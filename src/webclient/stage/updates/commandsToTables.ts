@@ -1,7 +1,7 @@
 /** Commands to a table that replies and other frames give. */
 import type { StagePage } from '../../../page';
 import { call } from '../../common/attempt';
-import { commandTable } from '../tableCommands/commands';
+import { commandTable } from '../tableCommands/commandsForServer';
 
 const stage = window as unknown as StagePage;
 

@@ -2,10 +2,10 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import '../../../look/styles/periods.css';
 import { page } from '../../../page';
 import type { DrawnChart } from '../../../surroundings/drawing/surface';
-import * as commands from '../tableCommands/commands';
-import { initializeSliders, updateSliders } from './sliders';
+import * as commands from '../tableCommands/commandsForServer';
+import { initializeSliders, updateSliders } from './slidersBelowCharts';
 
-vi.mock('../tableCommands/commands', { spy: true });
+vi.mock('../tableCommands/commandsForServer', { spy: true });
 
 const MONTHS = ['2024-01-01', '2024-02-01', '2024-03-01', '2024-04-01', '2024-05-01'];
 const NAMES = ['January', 'February', 'March', 'April', 'May'];

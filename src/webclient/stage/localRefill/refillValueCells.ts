@@ -8,8 +8,8 @@ import { componentOf } from '../../common/components/componentIds';
 import '../../data/stageState/components';
 import { LOADED } from '../../table/model/arrival';
 import { isOfStep, type Propagation } from './change';
-import { choiceIn, merge } from './choice';
-import { noteRemoval } from './masterFilter';
+import { choiceIn, merge } from './choiceInFilters';
+import { noteRemoval } from './masterFilterRemoval';
 
 /** The cells of each component, of all steps of its period control. */
 export type CellsByComponent = ReadonlyMap<string, readonly cCellFill[]>;

@@ -14,7 +14,7 @@ import {
   transparentImage,
   withOpacity,
 } from '../painting/lookParts';
-import { conditionalLooks } from '../painting/looks';
+import { conditionalLooks } from '../painting/passingLooks';
 
 /** Puts the look on that is in force for the element. */
 export function applyCellDynProp(options: cCellCol, elementId: string): void {

@@ -3,9 +3,9 @@ import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { isDesigning } from '../../common/pageKind';
 import { dateText } from './dateText';
+import { showDays } from './daysAndMonths';
 import { type CalendarLook, readLook } from './look';
 import { hideCalendarDiv, placeCalendar, popupLayer, showCalendarDiv } from './popup';
-import { showDays } from './views';
 
 declare module '../../../page' {
   interface PageState {

@@ -1,6 +1,6 @@
 /** What pages with dates to set offer by name: the calendar, and the menus of date fields. */
 import { cancel } from '../../common/dialogs/answering';
-import { popCalendar } from '../calendar/calendar';
+import { popCalendar } from '../calendar/openCalendar';
 import { hideCalendarDiv, showCalendarDiv } from '../calendar/popup';
 import {
   applyChoiceOption,
@@ -15,7 +15,7 @@ import {
 } from './choiceMenu';
 import { setInputDateHTM } from './dateField';
 
-export const periodMenus = {
+export const dateFields = {
   SetPromptModalValues,
   applyChoiceOption,
   cancelDates: cancel,

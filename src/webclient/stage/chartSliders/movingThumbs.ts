@@ -2,8 +2,8 @@
 import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { isReadDashboard } from '../../common/pageKind';
-import { redrawLineRange, setInfodivTitle, THUMB } from './elements';
 import type { jovrelSlider } from './slider';
+import { redrawLineRange, setInfodivTitle, THUMB } from './sliderLook';
 
 declare module '../../../page' {
   interface PageState {

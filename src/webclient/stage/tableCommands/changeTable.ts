@@ -1,7 +1,7 @@
 import { isDesigning } from '../../common/pageKind';
 import { LOADED } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';
-import { EASParams } from './commands';
+import { EASParams } from './commandsForServer';
 import { aimAt } from './target';
 
 /**

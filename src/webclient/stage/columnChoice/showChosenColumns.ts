@@ -10,7 +10,7 @@ import { setStageTableScroll } from '../../table/frozen/scrolling';
 import { LOADED } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { refreshTableCharts } from '../tables/charts';
-import { setJovrelTable2 } from '../tables/filling';
+import { setJovrelTable2 } from '../tables/dataArrival';
 import { measureColumns } from './measureColumns';
 import { columnOf, JOINT, paintedCopies, partsIn, showColumns, sourceOf } from './paintedColumns';
 

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { popCalendar } from './calendar';
 import { dateText } from './dateText';
+import { popCalendar } from './openCalendar';
 
 const answer = vi.fn();
 
