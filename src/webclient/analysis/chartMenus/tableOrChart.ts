@@ -6,7 +6,7 @@ import { choice, openMenu, SEPARATOR } from '../../common/menus/entries';
 import { isSet } from '../../common/values/flags';
 import '../../common/texts/table';
 import { chartGallery } from '../../data/catalogue/columnFunctions';
-import '../../table/painting/display';
+import '../../table/painting/tableOrChart';
 import { placeOf } from '../menus/belowToolbar';
 import { frameSet } from '../page/frameSet';
 import '../page/values';

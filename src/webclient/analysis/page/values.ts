@@ -16,7 +16,7 @@ import '../../menus/menuTarget';
 import '../../stage/lifeCycle/inheritedValues';
 import '../../stage/lifeCycle/thisStage';
 import '../../stage/tableCommands/analysisPage';
-import '../../table/painting/display';
+import '../../table/painting/tableOrChart';
 import { takeSwitchesAsTexts } from '../../common/values/flags';
 
 type MenuList = unknown[] | null;

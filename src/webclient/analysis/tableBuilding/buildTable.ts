@@ -9,7 +9,7 @@ import { LOADED, NOT_REQUESTED } from '../../table/model/arrival';
 import { cJovrelTable } from '../../table/model/table';
 import { sentInformation } from '../../table/persistence/refilling';
 import { frameSet } from '../page/frameSet';
-import '../../table/painting/display';
+import '../../table/painting/tableOrChart';
 import '../page/singlePageValues';
 import { initializeEASVars } from '../page/tableVariables';
 import { restoreOfflineAnalysis } from './offlineAnalysis';

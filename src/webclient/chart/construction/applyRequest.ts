@@ -1,8 +1,8 @@
 /** What a chart is asked for changes its definition, or only how it is drawn this time. */
 import { applyCommands } from '../definition/commands';
 import { effects } from '../definition/effects';
-import { wizardSections } from '../definition/wizard/order';
 import { readAnswer } from '../definition/wizard/reading';
+import { wizardSections } from '../definition/wizard/settingsOrder';
 import type { Construction } from './construction';
 
 /** The words of dashboards are those of analyses with something added; that of a depth has the number behind it. */

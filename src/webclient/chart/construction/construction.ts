@@ -6,7 +6,7 @@ import type { Paint } from '../colours/paint';
 import type { ChartPacket } from '../data/packet';
 import type { SerieData } from '../data/seriesData';
 import { effects, type oCG_Effects } from '../definition/effects';
-import { type oCG_Pyramid, readPyramid } from '../definition/pyramid';
+import { type oCG_Pyramid, readPyramid } from '../definition/formerAnimation';
 import { cutDefinition, type DefinitionParts } from '../definition/sections';
 import { chartUpdateCtrl } from '../definition/version';
 import type { PlotLine } from '../model/axis';

@@ -16,9 +16,9 @@ import { onlyOneGallery, onlyThisGallery, translateGallery } from '../definition
 import { chart_Series_oData_length, setLegendHeight, setSerieLegend, setSeriesHeight } from '../definition/legends';
 import { GetMarkerShape } from '../definition/wizard/markerShapes';
 import { jsonChartOpt } from '../model/drawingState';
+import { Arrays_sum, castNumVal, getMaxOfArray, getSymbol, HasMoreDec } from '../model/plottedValues';
 import { FontWidthPixel } from '../model/textSizes';
 import { toTitleCase } from '../model/titleCase';
-import { Arrays_sum, castNumVal, getMaxOfArray, getSymbol, HasMoreDec } from '../model/values';
 import { constructChart } from './steps';
 
 export const construction = {

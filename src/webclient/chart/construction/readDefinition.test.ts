@@ -2,8 +2,8 @@ import { beforeEach, expect, test } from 'vitest';
 import { page } from '../../../page';
 import { getChartDefault } from '../definition/defaults';
 import { startConstruction } from './construction';
+import { chooseDefinition, cutIntoParts } from './definitionAndSize';
 import { readDefinition, rejoinDefinition } from './readDefinition';
-import { chooseDefinition, cutIntoParts } from './resolveDefinition';
 
 beforeEach(() => {
   Object.assign(page, { jsonChart: {}, bIsWDScs: false });

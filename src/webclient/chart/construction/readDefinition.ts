@@ -1,7 +1,7 @@
 import { isFromWebDesigner } from '../../common/pageKind';
 import { clone } from '../../common/values/deepCopy';
+import { type oCG_Pyramid, readPyramid } from '../definition/formerAnimation';
 import { pie } from '../definition/parts';
-import { type oCG_Pyramid, readPyramid } from '../definition/pyramid';
 import { joinDefinition, withOverrides } from '../definition/sections';
 import { prepareGradientColorsOnChartSorSave_ForComponent, templateBehind } from '../definition/tooltipTemplates';
 import { chartUpdateCtrl } from '../definition/version';

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { page } from '../../../page';
 import { readSeriesData } from '../data/seriesData';
 import { type Construction, startConstruction } from './construction';
-import { chooseDefinition, cutIntoParts } from './resolveDefinition';
+import { chooseDefinition, cutIntoParts } from './definitionAndSize';
 import { shapeSparkline } from './sparklines';
 
 beforeEach(() => {

@@ -5,9 +5,9 @@ import type { ChartPacket } from '../data/packet';
 import { getChartDefault } from '../definition/defaults';
 import type { SeriesColour } from '../model/chart';
 import { type Construction, startConstruction } from './construction';
+import { chooseDefinition, cutIntoParts } from './definitionAndSize';
 import { linkColours } from './linkedColours';
 import { readDefinition, rejoinDefinition } from './readDefinition';
-import { chooseDefinition, cutIntoParts } from './resolveDefinition';
 import { readColours, takePalette } from './startingColours';
 
 const PALETTE = [1, 2, 3, 4];

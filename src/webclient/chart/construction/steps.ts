@@ -8,8 +8,8 @@ import { styleSeries } from '../kinds/styleSeries';
 import { chooseMasks, scalePareto } from '../kinds/valueAxes';
 import { chooseView } from '../kinds/view';
 import { furnishPlot, placeLegends, readAxes, readTitles, takeMargins } from '../layout/aroundPlot';
+import { bareChart, chooseBehaviour, drawQuadrants } from '../layout/behaviourAndFrame';
 import { widenForNames } from '../layout/categoryNames';
-import { bareChart, chooseBehaviour, drawQuadrants } from '../layout/closing';
 import { fitLabels } from '../layout/crowdedLabels';
 import { measureAxes } from '../layout/extents';
 import { finishMargins } from '../layout/finalMargins';
@@ -23,9 +23,6 @@ import { completeColours } from '../points/seriesColours';
 import { applyRequest, readRequest, widenChart } from './applyRequest';
 import { type Construction, startConstruction } from './construction';
 import { writeDecisions } from './decisions';
-import { guarded } from './guarded';
-import { linkColours } from './linkedColours';
-import { readDefinition, rejoinDefinition } from './readDefinition';
 import {
   chooseDefinition,
   cutIntoParts,
@@ -34,7 +31,10 @@ import {
   stackOldBars,
   takeSize,
   takeZoom,
-} from './resolveDefinition';
+} from './definitionAndSize';
+import { guarded } from './guarded';
+import { linkColours } from './linkedColours';
+import { readDefinition, rejoinDefinition } from './readDefinition';
 import { shapeSparkline } from './sparklines';
 import { readColours, takePalette } from './startingColours';
 import { markTime, startTimes, writeTimes } from './timing';

@@ -1,6 +1,6 @@
 import { withFont } from './fonts';
 import { type Format, integer, joined, text, type ValueOf } from './formats';
-import { pyramid } from './pyramid';
+import { pyramid } from './formerAnimation';
 import { storedObject } from './storedObjects';
 
 const legendItems = withFont(

@@ -4,7 +4,7 @@ import { getMultLanFrase } from '../../common/values/translatedNames';
 import type { Paint } from '../colours/paint';
 import { decimalColorToHTMLcolor_HC } from '../colours/storedColours';
 import type { oAxis } from '../model/axis';
-import type { FontStyle } from '../model/labels';
+import type { FontStyle } from '../model/textLook';
 import { axis as axisFormat } from './axes';
 
 declare module '../../../page' {

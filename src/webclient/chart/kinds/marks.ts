@@ -3,10 +3,10 @@ import { translateBorderStyle } from '../colours/effectChoice';
 import { makeCilinder } from '../colours/effects';
 import { decimalColorToHTMLcolor_HC } from '../colours/storedColours';
 import type { Construction } from '../construction/construction';
+import { getSymbol } from '../model/plottedValues';
 import type { Marker, SeriesEntry } from '../model/series';
 import { widthOf } from '../model/size';
-import { getSymbol } from '../model/values';
-import type { Look } from './looks';
+import type { Look } from './settingsOfSeries';
 
 export function setMarks(entry: SeriesEntry, { at, isPoint, settings }: Look, construction: Construction): void {
   if (isPoint) return;

@@ -1,8 +1,8 @@
 /** In which order series are drawn, lie on each other and stand in the legend. */
 import { type Construction, versionOf } from '../construction/construction';
 import { onlyOneGallery } from '../definition/galleries';
+import { getMaxOfArray } from '../model/plottedValues';
 import { plottedValue, type SeriesEntry } from '../model/series';
-import { getMaxOfArray } from '../model/values';
 
 export function orderSeries(construction: Construction): void {
   const { chart } = construction;

@@ -6,8 +6,8 @@ import { getGenericFontBackColor, getGenericFontStyle } from '../definition/font
 import { translateGallery } from '../definition/galleries';
 import { axisX_CategoryLimit } from '../model/drawingState';
 import type { ChartKind, DataLabels, SeriesEntry } from '../model/series';
-import { type Look, looksOf } from './looks';
 import { setMarks, shadePillar } from './marks';
+import { type Look, looksOf } from './settingsOfSeries';
 
 type Style = (entry: SeriesEntry, look: Look, construction: Construction) => void;
 

@@ -1,7 +1,7 @@
 /** What the series ask of the axes that they stand on. */
 import type { Construction } from '../construction/construction';
+import { HasMoreDec } from '../model/plottedValues';
 import { RedondeaNum } from '../model/readableNumbers';
-import { HasMoreDec } from '../model/values';
 
 /** The bars of a pareto chart reach up to their total, and the line over them up to all of it. */
 export function scalePareto({ chart }: Construction): void {

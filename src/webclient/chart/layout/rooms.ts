@@ -2,8 +2,8 @@
 import { GetElementWithId } from '../../common/elements';
 import type { Construction } from '../construction/construction';
 import type { oAxis } from '../model/axis';
-import type { oTitle } from '../model/labels';
 import { widthOf } from '../model/size';
+import type { oTitle } from '../model/textLook';
 import { FontWidthPixel } from '../model/textSizes';
 
 /** A chart without a size of its own fills its place. */

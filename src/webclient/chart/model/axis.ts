@@ -1,5 +1,5 @@
 import type { Paint } from '../colours/paint';
-import { oLabel, oTitle } from './labels';
+import { oLabel, oTitle } from './textLook';
 
 /** A coloured band across the plot, between two values. */
 export interface PlotBand {

@@ -1,9 +1,9 @@
 import type { Paint } from '../colours/paint';
-import type { oCG_Pyramid } from '../definition/pyramid';
+import type { oCG_Pyramid } from '../definition/formerAnimation';
 import { oAxis } from './axis';
-import { oTitle } from './labels';
 import type { oLegend } from './legend';
 import { oSeries } from './series';
+import { oTitle } from './textLook';
 
 /** What a chart looks like and shows, ready to be drawn. A new one is made for every drawing. */
 export class oChart {

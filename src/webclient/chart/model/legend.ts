@@ -1,5 +1,5 @@
 import type { Paint } from '../colours/paint';
-import { type FontStyle, oCommonProps } from './labels';
+import { type FontStyle, oCommonProps } from './textLook';
 
 /** One of a chart's two legends: its series, or its categories. */
 export class oLegend {

@@ -1,6 +1,6 @@
 import type { ChartKind } from '../../../surroundings/drawing/surface';
 import type { Paint } from '../colours/paint';
-import type { FontStyle } from './labels';
+import type { FontStyle } from './textLook';
 
 export type { ChartKind };
 

@@ -1,5 +1,5 @@
 /** Scripts of pages measure a text by asking the text itself. */
-import type { FontStyle } from './labels';
+import type { FontStyle } from './textLook';
 import { FontWidthPixel } from './textSizes';
 
 /** A size without a unit is in pixels, and is noted so for the next text. */

@@ -1,6 +1,6 @@
 import { type Font, fontOf, widthOf } from '../../../surroundings/drawing/texts/fonts';
 import { LINE_HEIGHT, linesOf, shortenedLines as shortenLines } from '../../../surroundings/drawing/texts/text';
-import type { FontStyle } from './labels';
+import type { FontStyle } from './textLook';
 
 /** The width of a text on one line, or its height, as charts draw it: in whole pixels. */
 export function FontWidthPixel(text: string, font?: FontStyle | null, bGetHeight = false): number {

@@ -1,7 +1,7 @@
 /** What series that lie on each other have in common. A group is the text that they are stacked by, such as "1Y". */
 import type { DrawnChart } from '../../../surroundings/drawing/surface';
-import type { FontStyle } from '../model/labels';
 import { plottedValue, type SeriesEntry } from '../model/series';
+import type { FontStyle } from '../model/textLook';
 
 /** Pages' own records call the group `stackGpo`. */
 type Stacked = Partial<SeriesEntry> & { stackGpo?: string; rotation?: number | string };

@@ -2,16 +2,16 @@
 import { formatNumber } from '../../common/masks/formatNumber';
 import { decimalColorToHTMLcolor_HC } from '../colours/storedColours';
 import type { Construction } from '../construction/construction';
+import { castNumVal } from '../model/plottedValues';
 import type { ChartPoint, FunnelPoint, SeriesEntry } from '../model/series';
-import { castNumVal } from '../model/values';
-import { stretches } from './alarms';
+import { stretches } from './alarmColours';
 import { clouds } from './clouds';
 import { comparison } from './comparison';
 import { type Increments, incrementSeries, nameBars, readIncrements } from './increments';
 import { colourOfPoint } from './paints';
+import { slices } from './seriesAsSlices';
 import { plottedValues, pointsOf, seriesEntry } from './seriesEntry';
 import { type SeriesSource, seriesSources } from './seriesSources';
-import { slices } from './slices';
 
 export function buildSeries(construction: Construction): void {
   const { chart, aEffects } = construction;

@@ -5,9 +5,9 @@ import { decimalColorToHTMLcolor_HC } from '../colours/storedColours';
 import type { Construction } from '../construction/construction';
 import { isInDepth } from '../construction/depth';
 import type { SerieData } from '../data/seriesData';
+import { castNumVal, getSymbol } from '../model/plottedValues';
 import type { SeriesEntry } from '../model/series';
-import { castNumVal, getSymbol } from '../model/values';
-import { alarmColours } from './alarms';
+import { alarmColours } from './alarmColours';
 import { anyColour } from './paints';
 import { seriesSettings } from './seriesSources';
 

@@ -6,9 +6,9 @@ import { readSeriesData, type SerieData } from '../data/seriesData';
 import { axes } from '../definition/axes';
 import { oAxis } from '../model/axis';
 import { maxCategoryLength } from '../model/drawingState';
+import { getMaxOfArray } from '../model/plottedValues';
 import { oSeries } from '../model/series';
-import { getMaxOfArray } from '../model/values';
-import { readAlarmColours } from './alarms';
+import { readAlarmColours } from './alarmColours';
 
 /** Names of more points than these are cut when they are long. */
 const FEW_CATEGORIES = 25;

@@ -1,9 +1,9 @@
 import { decimalColorToHTMLcolor_HC } from '../colours/storedColours';
 import type { Construction } from '../construction/construction';
 import type { oChart } from '../model/chart';
+import { castNumVal } from '../model/plottedValues';
 import type { PointData, SeriesEntry } from '../model/series';
-import { castNumVal } from '../model/values';
-import { alarmImages } from './alarms';
+import { alarmImages } from './alarmColours';
 import { colourText, paintsOf, plotLight, seriesPaint } from './paints';
 import type { SeriesSource } from './seriesSources';
 

@@ -4,7 +4,7 @@ import type { Construction } from '../construction/construction';
 import type { SerieData } from '../data/seriesData';
 import { type oCG_Serie, serie as serieFormat, series as seriesFormat } from '../definition/series';
 import type { SeriesColour } from '../model/chart';
-import { alarmColours } from './alarms';
+import { alarmColours } from './alarmColours';
 import { pointEffect } from './paints';
 
 export interface SeriesSource {

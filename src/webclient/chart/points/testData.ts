@@ -1,6 +1,6 @@
 /** Small charts for tests: their data as it arrives, and what becomes of it. */
 import { type Construction, startConstruction } from '../construction/construction';
-import { chooseDefinition, cutIntoParts } from '../construction/resolveDefinition';
+import { chooseDefinition, cutIntoParts } from '../construction/definitionAndSize';
 import type { ChartPacket } from '../data/packet';
 import { type SerieData, writeSeriesData } from '../data/seriesData';
 import type { oChart } from '../model/chart';

@@ -6,7 +6,7 @@ import { parentPage } from '../../common/windows/parentPage';
 import '../../data/stageState/charts';
 import { cJovrelTable } from '../../table/model/table';
 import { analysisTable, tableWithId } from '../../table/model/tablesOfPage';
-import '../../table/painting/display';
+import '../../table/painting/tableOrChart';
 import type { ChartPacket } from '../data/packet';
 import type { ChartRequestOptions } from '../model/drawingState';
 import { drawChart } from './drawing';

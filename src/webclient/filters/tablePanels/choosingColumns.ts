@@ -6,7 +6,7 @@ import { measureColumns } from '../../stage/columnChoice/measureColumns';
 import { paintedCopies, showColumns, sourceOf } from '../../stage/columnChoice/paintedColumns';
 import { ExecTDShowCol } from '../../stage/columnChoice/showChosenColumns';
 import { refreshTableCharts } from '../../stage/tables/charts';
-import { change } from '../../table/commands/command';
+import { change } from '../../table/commands/commandParts';
 import { setStageTableScroll } from '../../table/frozen/scrolling';
 import { LOADED } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';

@@ -1,7 +1,7 @@
 /** The chart wizard for a chart of a report: what it opens with, and what its answers change. */
 import { page } from '../../../page';
 import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
-import { wizardSections } from '../../chart/definition/wizard/order';
+import { wizardSections } from '../../chart/definition/wizard/settingsOrder';
 import { sectionOfMenu } from '../../menus/columnDialogs/reportPage';
 import '../menuState';
 import { BETWEEN_ELEMENTS, offeredElements, readOffered } from './elementList';

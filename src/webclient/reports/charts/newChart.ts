@@ -1,7 +1,7 @@
 /** A new chart of a report has series, but no looks yet: it gets those of a new chart elsewhere. */
 import { oChartGeneric } from '../../chart/definition/chartDefinition';
 import { getChartDefault } from '../../chart/definition/defaults';
-import { wizardSections } from '../../chart/definition/wizard/order';
+import { wizardSections } from '../../chart/definition/wizard/settingsOrder';
 import { getChart_MetaDesignerToWizard } from '../../chart/definition/wizard/writing';
 import { oChart } from '../../chart/model/chart';
 

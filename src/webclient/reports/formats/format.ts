@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import '../../common/texts/table';
-import { readName } from '../../table/commands/command';
+import { readName } from '../../table/commands/commandParts';
 import { isOneOf } from '../elementTypes';
 
 type Kept = readonly [element: ReportElement];

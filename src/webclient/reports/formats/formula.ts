@@ -5,7 +5,7 @@ import type { ReportElement } from '../../../surroundings/reportLayout/elements/
 import { isDialogAwaited, openWindowDialog } from '../../common/dialogs/opening';
 import '../../common/texts/table';
 import { sectionOfMenu } from '../../menus/columnDialogs/reportPage';
-import { readName } from '../../table/commands/command';
+import { readName } from '../../table/commands/commandParts';
 import type { ListedElement } from '../charts/elementList';
 import { operandText, readElements } from '../operands';
 import { reportPage } from '../reportPage';

@@ -1,9 +1,9 @@
 import { escapeMarkup } from '../../common/markup';
 import type { cBIFLXCell } from '../grid/cell';
 import { lastOfPath } from '../grid/cellWidth';
-import type { Body } from './body';
-import type { BodyColumn } from './columns';
-import type { BodyRow } from './rows';
+import type { BodyColumn } from './columnsToPaint';
+import type { Body } from './prepareBody';
+import type { BodyRow } from './rowsToPaint';
 
 export const EMPTY = '&nbsp;';
 const INDENT = '&nbsp;&nbsp;&nbsp;';

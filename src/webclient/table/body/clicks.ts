@@ -13,7 +13,7 @@ import { NFT_Calculated } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
 import { paintedId } from '../painting/paintedIds';
 import type { PaintedColumn } from '../painting/painting';
-import { type BodyRow, rowHasClick } from './rows';
+import { type BodyRow, rowHasClick } from './rowsToPaint';
 
 declare module '../../../page' {
   interface PageState {

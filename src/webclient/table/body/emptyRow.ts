@@ -4,7 +4,7 @@ import { actionAttributes } from '../../common/actions/painted';
 import { escapeMarkup, specialhtmltochars } from '../../common/markup';
 import { NFT_Ranges } from '../model/codes';
 import type { PaintedColumn, Painting } from '../painting/painting';
-import { sheetLine } from './rows';
+import { sheetLine } from './rowsToPaint';
 
 declare module '../../../page' {
   interface PageState {

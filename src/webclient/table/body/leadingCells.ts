@@ -7,9 +7,9 @@ import { GetElementWithId } from '../../common/elements';
 import { escapeMarkup } from '../../common/markup';
 import { backColour, lookStyle } from '../grid/styleText';
 import { paintedId } from '../painting/paintedIds';
-import type { Body } from './body';
 import { EMPTY } from './cellMarkup';
-import { type BodyRow, opens, rowHasClick } from './rows';
+import type { Body } from './prepareBody';
+import { type BodyRow, opens, rowHasClick } from './rowsToPaint';
 import { spokenRowName } from './spokenNames';
 
 addActions({ clickRowNumber });

@@ -6,10 +6,10 @@ import { descriptionMarkup, escapeMarkup } from '../../common/markup';
 import type { cBIFLXCell } from '../grid/cell';
 import { lastOfPath } from '../grid/cellWidth';
 import { OLAP } from '../model/codes';
-import type { Body } from './body';
 import { contentOf, indentation, styleOf, td } from './cellMarkup';
-import type { BodyColumn } from './columns';
-import type { BodyRow } from './rows';
+import type { BodyColumn } from './columnsToPaint';
+import type { Body } from './prepareBody';
+import type { BodyRow } from './rowsToPaint';
 
 /** Rows below each other that show the same member; often just one. They look like the first. */
 export interface MemberGroup {

@@ -11,11 +11,11 @@ import { paintedId } from '../painting/paintedIds';
 import type { Painting } from '../painting/painting';
 import { tableMarkup } from '../painting/tableMarkup';
 import { showChosenRows } from '../rowActions/chosenRows';
-import { bodyStyle } from './body';
 import { registerDropZones } from './dropZones';
 import { emptyRow } from './emptyRow';
-import { isLong, showLongTable, withFirstRows } from './longTables/painting';
-import { rowsComeAndGo } from './rows';
+import { isLong, showLongTable, withFirstRows } from './longTables/showLongTable';
+import { bodyStyle } from './prepareBody';
+import { rowsComeAndGo } from './rowsToPaint';
 
 /** Of the frame around frozen columns, in pixels. */
 const FRAME = 15;

@@ -4,8 +4,8 @@ import { readDrillText } from '../../common/actions/drillText';
 import { actionAttributes } from '../../common/actions/painted';
 import { escapeMarkup } from '../../common/markup';
 import { paintedId } from '../painting/paintedIds';
-import type { Body } from './body';
-import { type BodyRow, opens, rowHasClick } from './rows';
+import type { Body } from './prepareBody';
+import { type BodyRow, opens, rowHasClick } from './rowsToPaint';
 
 /** Of a row that its definition leaves open, and what lines add to the others, in pixels. */
 const DEFAULT_HEIGHT = 16;

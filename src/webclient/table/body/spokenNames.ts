@@ -1,10 +1,10 @@
 /** What a row and a column are called where somebody listens to a control in them. */
 import { descriptionMarkup, plainText } from '../../common/markup';
 import type { cJovrelTableColumn } from '../model/column';
-import { tableKind } from '../model/column/header';
+import { tableKind } from '../model/column/headerNames';
 import type { cJovrelTable } from '../model/table';
-import type { Body } from './body';
-import type { BodyRow } from './rows';
+import type { Body } from './prepareBody';
+import type { BodyRow } from './rowsToPaint';
 
 /** The members that the row is for. */
 export function spokenRowName({ columns }: Body, row: BodyRow): string {

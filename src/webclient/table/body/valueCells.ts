@@ -2,10 +2,10 @@
 import { escapeMarkup, specialhtmltochars } from '../../common/markup';
 import type { cBIFLXCell } from '../grid/cell';
 import { NFM_None, NFT_Calculated, NFT_Compound, NFT_Indicator } from '../model/codes';
-import type { Body } from './body';
 import { contentOf, styleOf, td } from './cellMarkup';
-import type { BodyColumn } from './columns';
-import type { BodyRow } from './rows';
+import type { BodyColumn } from './columnsToPaint';
+import type { Body } from './prepareBody';
+import type { BodyRow } from './rowsToPaint';
 import { spokenRowName } from './spokenNames';
 
 /**

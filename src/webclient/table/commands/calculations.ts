@@ -4,7 +4,7 @@ import { cJovrelTableRow } from '../model/row';
 import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
 import { newColumn, setColumns } from '../model/table/newColumn';
-import { type Command, isOn, readName } from './command';
+import { type Command, isOn, readName } from './commandParts';
 
 /** Id (0 for a new one), kind, name, formula, format, and whether a column is calculated across pivot members. */
 export const calculations = {

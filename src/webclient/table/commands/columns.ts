@@ -5,7 +5,7 @@ import type { ColumnId } from '../model/ids';
 import type { cJovrelTable } from '../model/table';
 import { columnsById, columnsOf } from '../model/table/columns';
 import { setColumns } from '../model/table/newColumn';
-import { type Command, change, clonesOf, namedColumn } from './command';
+import { type Command, change, clonesOf, namedColumn } from './commandParts';
 import { forgetDimensionMenus } from './dimensionsAndPivots';
 
 export const columns = {

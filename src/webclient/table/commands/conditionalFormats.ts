@@ -1,5 +1,5 @@
 import { readConditionalFormats } from '../model/conditionalFormat';
-import { type Command, change } from './command';
+import { type Command, change } from './commandParts';
 
 export const conditionalFormats = {
   /** For each column its id, the image where no format holds, and its formats. */

@@ -6,7 +6,7 @@ import { keysIn } from '../model/keyList';
 import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
 import { newColumn, setColumns } from '../model/table/newColumn';
-import type { Command } from './command';
+import type { Command } from './commandParts';
 
 /** The pivot of the periods; it stays behind the others. */
 const PERIODS = '-1';

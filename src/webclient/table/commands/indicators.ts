@@ -4,7 +4,7 @@ import { NFT_Indicator, NFT_Indicator_Column } from '../model/codes';
 import { columnsOf } from '../model/table/columns';
 import { newColumn, setColumns } from '../model/table/newColumn';
 import { columnWithData, feedLike, originalLook } from './columnData';
-import { type Command, change, isOn, namedColumn, readName } from './command';
+import { type Command, change, isOn, namedColumn, readName } from './commandParts';
 
 export const indicators = {
   /** "11_XW_12": the keys. */

@@ -1,4 +1,4 @@
-import { type Command, namedColumn } from './command';
+import { type Command, namedColumn } from './commandParts';
 
 export const order = {
   /** "ORDER,0,1,5": by keys, descending, and the column. */

@@ -9,7 +9,7 @@ import { columnsOf } from '../model/table/columns';
 import { newColumn, setColumns } from '../model/table/newColumn';
 import { shareSentColumn } from '../persistence/refilling';
 import { feedLike } from './columnData';
-import { type Command, change, namedValues, type Outcome } from './command';
+import { type Command, change, namedValues, type Outcome } from './commandParts';
 
 /** What the values of a calculated column can be seen as. */
 const OF_CALCULATIONS: readonly number[] = [

@@ -2,7 +2,7 @@ import * as codes from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
 import { columnsById } from '../model/table/columns';
-import { type Command, isOn, namedColumn, namedValues } from './command';
+import { type Command, isOn, namedColumn, namedValues } from './commandParts';
 
 const RULED: readonly number[] = [codes.NFT_Indicator, codes.NFT_Indicator_Column, codes.NFT_Calculated];
 

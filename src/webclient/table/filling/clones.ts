@@ -3,7 +3,7 @@ import { descriptionMarkup } from '../../common/markup';
 import { GetFormatDate } from '../../common/masks/periodDates';
 import type { cBIFLXTable } from '../grid/grid';
 import { cJovrelTableColumn } from '../model/column';
-import { tableKind } from '../model/column/header';
+import { tableKind } from '../model/column/headerNames';
 import { NO_TOTALS } from '../model/column/noTotals';
 import type { ColumnId } from '../model/ids';
 import { keysIn } from '../model/keyList';

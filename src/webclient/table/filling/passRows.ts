@@ -6,7 +6,7 @@ import type { Answer } from './answer';
 import { memberWriter } from './cells';
 import { isOfPivotSums, type Pass } from './pass';
 import { placeSubtotals } from './subtotalPlaces';
-import { hasOnlyTotals, titleWriter } from './titles';
+import { hasOnlyTotals, titleWriter } from './totalTitles';
 
 /** Between the members in the key of a row. */
 const SEPARATOR = '_XWSep_';

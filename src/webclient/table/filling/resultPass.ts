@@ -11,7 +11,7 @@ import { type Pass, passOf } from './pass';
 import { PassRows } from './passRows';
 import { PivotColumns } from './pivotColumns';
 import { questionOf } from './question';
-import { titleOnlyRow } from './titles';
+import { titleOnlyRow } from './totalTitles';
 
 const ROWS_AT_ONCE = 500;
 

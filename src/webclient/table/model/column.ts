@@ -6,7 +6,7 @@ import type { cBIFLXTable } from '../grid/grid';
 import { columnText } from '../persistence/columnText';
 import { sentColumn } from '../persistence/sentParts';
 import { type Arrival, NOT_REQUESTED } from './arrival';
-import { header } from './column/header';
+import { header } from './column/headerNames';
 import { kind } from './column/kind';
 import { look } from './column/look';
 import { members } from './column/members';

@@ -1,6 +1,6 @@
 import { doAtOnce, type Slices } from '../../common/doInSlices';
-import { paintingBodyRows } from '../body/bodyRows';
 import { placeTable } from '../body/placement';
+import { paintingBodyRows } from '../body/rowMarkup';
 import type { cJovrelTable } from '../model/table';
 import { showChosenRows } from '../rowActions/chosenRows';
 import { showsCards } from './cards/cards';

@@ -1,7 +1,7 @@
 import { page } from '../../../page';
 import { sameKey } from '../../common/values/sameKey';
 import '../../common/texts/table';
-import { periodsOf } from '../calculation/formulas/targets';
+import { periodsOf } from '../calculation/formulas/referencedColumns';
 import { NFT_Calculated, NFT_Compound } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import type { ColumnId } from '../model/ids';

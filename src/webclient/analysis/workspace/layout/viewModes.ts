@@ -3,7 +3,7 @@ import { page } from '../../../../page';
 import { EASParamsJS } from '../../../chart/requests/requests';
 import { call } from '../../../common/attempt';
 import { analysisTable } from '../../../table/model/tablesOfPage';
-import '../../../table/painting/display';
+import '../../../table/painting/tableOrChart';
 import '../../page/singlePageValues';
 import { DisBtPerTB, showEditionButton } from '../../toolbar/buttonState/analysisButtons';
 

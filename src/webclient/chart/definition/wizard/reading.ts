@@ -4,7 +4,7 @@ import '../../model/drawingState';
 import type { DefinitionParts } from '../sections';
 import { storeTemplate, templateBehind } from '../tooltipTemplates';
 import { GetMarkerShape } from './markerShapes';
-import { AXIS, type Fields, GENERAL, readFields, SERIES, wizardSections, wizardTitles } from './order';
+import { AXIS, type Fields, GENERAL, readFields, SERIES, wizardSections, wizardTitles } from './settingsOrder';
 
 /** The names under which pages find the effects of an answer. Some of them count when the chart is drawn. */
 const EFFECTS = [

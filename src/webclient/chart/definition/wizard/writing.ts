@@ -6,7 +6,7 @@ import { namesInLegend } from '../legends';
 import { cutDefinition, type DefinitionParts } from '../sections';
 import { layAside } from '../tooltipTemplates';
 import { GetMarkerShape } from './markerShapes';
-import { AXIS, GENERAL, SERIES, wizardSections, wizardTitles, writeFields } from './order';
+import { AXIS, GENERAL, SERIES, wizardSections, wizardTitles, writeFields } from './settingsOrder';
 
 /**
  * What the chart wizard opens with: the chart's definition, and what it looks like as it was last drawn. The margins are

@@ -7,7 +7,7 @@ import type { cBIFLXRow } from '../../grid/row';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTableRow } from '../../model/row';
 import type { cJovrelTable } from '../../model/table';
-import { seenValueOfDefinedRow } from '../formulas/values';
+import { seenValueOfDefinedRow } from '../formulas/referencedValues';
 
 export type ColumnValue = Expression<cJovrelTableColumn>;
 

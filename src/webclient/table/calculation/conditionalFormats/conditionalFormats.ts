@@ -7,7 +7,7 @@ import { type cDynProp, readConditionalFormats } from '../../model/conditionalFo
 import type { cJovrelTable } from '../../model/table';
 import { columnsOf, detailLevel } from '../../model/table/columns';
 import { detailRows, rowsBelowHeader } from '../detailRows';
-import { isPivotTotal } from '../formulas/targets';
+import { isPivotTotal } from '../formulas/referencedColumns';
 import { conditionsOf } from './conditions';
 
 /** The form of a comparison that shows a number. */

@@ -5,7 +5,7 @@ import type { cJovrelTableColumn } from '../../model/column';
 import type { cDynProp } from '../../model/conditionalFormat';
 import type { cJovrelTable } from '../../model/table';
 import { readFormula } from '../formulas/columnFormulas';
-import type { FormulaUse } from '../formulas/targets';
+import type { FormulaUse } from '../formulas/referencedColumns';
 
 export type Condition = (row: cBIFLXRow) => boolean;
 

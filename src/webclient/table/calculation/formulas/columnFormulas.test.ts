@@ -6,7 +6,7 @@ import { cJovrelTableRow } from '../../model/row';
 import type { cJovrelTable } from '../../model/table';
 import { addRow, tableOf } from '../../model/testTable';
 import { readFormula } from './columnFormulas';
-import type { FormulaUse } from './targets';
+import type { FormulaUse } from './referencedColumns';
 
 /** What a formula gives in the table's last row. */
 function result(table: cJovrelTable, formula: string, use?: FormulaUse): Value {

@@ -5,9 +5,16 @@ import type { cBIFLXRow } from '../../grid/row';
 import { NFM_Alarm, NFT_Calculated, NFT_Row_Indicator } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
+import { type ColumnFinder, chronologicalColumnFinder, columnFinder, type FormulaUse } from './referencedColumns';
+import {
+  type RowFormula,
+  seenValueOfDefinedRow,
+  storedValue,
+  totalOf,
+  valueInRow,
+  valueInTotals,
+} from './referencedValues';
 import { type Reference, readReference, referencesIn } from './references';
-import { type ColumnFinder, chronologicalColumnFinder, columnFinder, type FormulaUse } from './targets';
-import { type RowFormula, seenValueOfDefinedRow, storedValue, totalOf, valueInRow, valueInTotals } from './values';
 
 const OPERATORS = /\{[^}]*\}|'[^']*'|<>|[<>=!]=|=| and | or /gi;
 const IN_SCRIPTS: Readonly<Record<string, string>> = { '=': '==', '<>': '!=', ' AND ': ' && ', ' OR ': ' || ' };

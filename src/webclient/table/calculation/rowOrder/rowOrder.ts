@@ -4,8 +4,8 @@ import { NFT_Dimension } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { columnsOf } from '../../model/table/columns';
-import { sortUnderHeads } from './levels';
-import { itemOf, type SortColumn } from './sortRows';
+import { itemOf, type SortColumn } from './severalColumns';
+import { sortUnderHeads } from './sortLevels';
 
 /** Sorting the rows as the user chose. Totals keep their places, and subtotals stay beside their groups. */
 export const rowSorting = {

@@ -7,7 +7,7 @@ import { NFM_Row_Ranking_Ascending } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { columnsById } from '../../model/table/columns';
-import { isPivotTotal } from '../formulas/targets';
+import { isPivotTotal } from '../formulas/referencedColumns';
 import { cellsOf, shareOf, show, showsValue, totalCellsOf } from './columnCells';
 
 /** Without pivots there is nothing beside a value, and it shows as it is. */

@@ -4,7 +4,7 @@ import type { cJovrelTableColumn } from '../../model/column';
 import type { ColumnId } from '../../model/ids';
 import type { cJovrelTable } from '../../model/table';
 import { columnsOf } from '../../model/table/columns';
-import { isPivotTotal } from '../formulas/targets';
+import { isPivotTotal } from '../formulas/referencedColumns';
 
 export const pivotRules = {
   /** Clones stand in the place of their columns, and take over their rules. */

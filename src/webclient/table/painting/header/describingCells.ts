@@ -2,12 +2,12 @@
 import { descriptionMarkup, escapeMarkup } from '../../../common/markup';
 import { NFT_Ranges, NFT_Row_Indicator } from '../../model/codes';
 import type { PaintedColumn } from '../painting';
-import { dropId, menuClick, moveHandle } from './actions';
-import { nameMark, type Place, th } from './cell';
+import { dropId, menuClick, moveHandle } from './clicksAndDrops';
+import { cellStyle, lineAtRight, nameBorders, withOrder } from './coloursAndSortArrow';
 import { groupName } from './groups';
-import type { Header } from './header';
+import { nameMark, type Place, th } from './headerCell';
 import { headerName } from './names';
-import { cellStyle, lineAtRight, nameBorders, withOrder } from './styles';
+import type { Header } from './prepareHeader';
 
 export function describingCells(header: Header, painted: PaintedColumn, place: Place): string {
   const { table, rows, mainRow } = header;

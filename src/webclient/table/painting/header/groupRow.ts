@@ -4,13 +4,13 @@ import type { cJovrelTable } from '../../model/table';
 import type { PaintedColumn } from '../painting';
 import { preparePainting } from '../preparation';
 import { FRAMED_SHEET } from '../sheet';
-import { th } from './cell';
+import { cellStyle } from './coloursAndSortArrow';
 import { groupName } from './groups';
-import { type Header, prepareHeader } from './header';
+import { th } from './headerCell';
 import { type HeaderLine, InsertMatrixHeader, LINE_END } from './headerMatrix';
+import { runsOf } from './mergedCells';
+import { type Header, prepareHeader } from './prepareHeader';
 import { rowTag } from './rowTag';
-import { runsOf } from './runs';
-import { cellStyle } from './styles';
 import { valueCell } from './valueCells';
 
 type Matrix = (HeaderLine | undefined)[];

@@ -3,7 +3,7 @@ import { descriptionMarkup } from '../../../common/markup';
 import { NFT_Calculated } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { PaintedColumn } from '../painting';
-import type { Header } from './header';
+import type { Header } from './prepareHeader';
 
 /** Below the members of pivots each member has its own groups. */
 export function isOfSameGroup(header: Header, head: cJovrelTableColumn, next: cJovrelTableColumn): boolean {

@@ -1,14 +1,14 @@
 import type { Painting } from '../painting';
 import { FRAMED_SHEET } from '../sheet';
-import { dropText } from './actions';
-import type { Place } from './cell';
+import { dropText } from './clicksAndDrops';
 import { closingRow } from './closingRow';
+import { turningColours } from './coloursAndSortArrow';
 import { describingCells } from './describingCells';
-import { type Header, prepareHeader } from './header';
+import type { Place } from './headerCell';
 import { cornerCell, edgeCell } from './leadingCells';
+import { type Run, runsOf } from './mergedCells';
+import { type Header, prepareHeader } from './prepareHeader';
 import { rowTag } from './rowTag';
-import { type Run, runsOf } from './runs';
-import { turningColours } from './styles';
 import { lineCell, valueCell } from './valueCells';
 
 /** Writes the rows with the names of the columns. */

@@ -7,7 +7,7 @@ import '../../../common/texts/table';
 import { backColour } from '../../grid/styleText';
 import { paintedId } from '../paintedIds';
 import type { Painting } from '../painting';
-import type { Header } from './header';
+import type { Header } from './prepareHeader';
 
 const EMPTY = '&nbsp;&nbsp;';
 

@@ -1,7 +1,7 @@
 /** What header cells say, as markup. */
 import { descriptionMarkup } from '../../../common/markup';
 import type { cJovrelTableColumn } from '../../model/column';
-import { tableKind } from '../../model/column/header';
+import { tableKind } from '../../model/column/headerNames';
 import { memberText } from '../../model/column/members';
 import type { cJovrelTable } from '../../model/table';
 import type { PaintedColumn } from '../painting';

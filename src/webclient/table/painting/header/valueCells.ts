@@ -1,12 +1,12 @@
 /** The header cells of columns with values: names, groups of indicators and members of pivots. */
 import { descriptionMarkup, escapeMarkup } from '../../../common/markup';
-import { dropId, menuClick, moveHandle } from './actions';
-import { nameMark, type Place, th } from './cell';
+import { dropId, menuClick, moveHandle } from './clicksAndDrops';
+import { cellStyle, lineAtRight, nameBorders, withOrder } from './coloursAndSortArrow';
 import { colouringColumn, groupName } from './groups';
-import type { Header } from './header';
+import { nameMark, type Place, th } from './headerCell';
+import type { Run } from './mergedCells';
 import { headerName, memberName } from './names';
-import type { Run } from './runs';
-import { cellStyle, lineAtRight, nameBorders, withOrder } from './styles';
+import type { Header } from './prepareHeader';
 
 /** One cell for neighbours that share it. `turnColours` gives the colours of the next cell that spans several columns. */
 export function valueCell(header: Header, run: Run, place: Place, turnColours: () => string): string {

@@ -1,6 +1,6 @@
 /** Which of a header's texts decides how wide a column is. */
 import type { cJovrelTableColumn } from '../../model/column';
-import { type TableKind, tableKind } from '../../model/column/header';
+import { type TableKind, tableKind } from '../../model/column/headerNames';
 import { memberText } from '../../model/column/members';
 import type { cJovrelTable } from '../../model/table';
 import { columnsOf } from '../../model/table/columns';

@@ -1,12 +1,12 @@
-/** Pies and rings show the first series, a slice for each point. */
+/** Pies and rings show the first series, a slice for each point. What is written beside them: `options/sliceLabels.ts`. */
 import { getColorForPieDonaPyramid } from '../colours/effectChoice';
 import { decimalColorToHTMLcolor_HC } from '../colours/storedColours';
 import type { Construction } from '../construction/construction';
 import { isInDepth } from '../construction/depth';
 import type { SerieData } from '../data/seriesData';
+import { castNumVal } from '../model/plottedValues';
 import { hiddenSlice, type SeriesEntry } from '../model/series';
-import { castNumVal } from '../model/values';
-import { alarmColours } from './alarms';
+import { alarmColours } from './alarmColours';
 import { anyColour } from './paints';
 
 export function slices(construction: Construction): SeriesEntry[] {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { castNumVal, getSymbol, HasMoreDec } from './values';
+import { castNumVal, getSymbol, HasMoreDec } from './plottedValues';
 
 test('cells become plotted values', () => {
   const values = ['', '0.00', 'null', 'Infinity', '12.5', '1,234', undefined];

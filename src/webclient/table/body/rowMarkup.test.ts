@@ -7,7 +7,7 @@ import { cJovrelTableRow } from '../model/row';
 import type { cJovrelTable } from '../model/table';
 import { addRow, columnOf, tableOf } from '../model/testTable';
 import { preparePainting } from '../painting/preparation';
-import { paintingBodyRows } from './bodyRows';
+import { paintingBodyRows } from './rowMarkup';
 
 const region = { nType: NFT_Dimension, nKey: 5 };
 const product = { nType: NFT_Dimension, nKey: 6 };

@@ -4,7 +4,7 @@ import type { cJovrelTable } from '../../model/table';
 import { picturePath } from '../paintedIds';
 import type { PaintedColumn } from '../painting';
 import { FRAMED_SHEET } from '../sheet';
-import type { Header, HeaderRow } from './header';
+import type { Header, HeaderRow } from './prepareHeader';
 
 /** A column may have colours of its own. */
 export function cellStyle({ table, style }: Header, column: cJovrelTableColumn): string {

@@ -7,8 +7,8 @@ import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { paintedColumnId } from '../paintedIds';
 import type { PaintedColumn } from '../painting';
-import type { Place } from './cell';
-import type { Header } from './header';
+import type { Place } from './headerCell';
+import type { Header } from './prepareHeader';
 
 /** The column menu, as attributes; empty where the column has none. */
 export function menuClick(table: cJovrelTable, { column, describesRows }: PaintedColumn): string {

@@ -6,7 +6,7 @@ import { oChartGeneric } from '../definition/chartDefinition';
 import { getChartDefault } from '../definition/defaults';
 import type { oChart } from '../model/chart';
 import { type Construction, startConstruction } from './construction';
-import * as steps from './resolveDefinition';
+import * as steps from './definitionAndSize';
 
 beforeEach(() => {
   document.body.innerHTML = '';

@@ -11,7 +11,7 @@ import type { PaintedColumn, Painting } from '../painting/painting';
 import { PICTURE_MASKS } from '../painting/pictureMasks';
 import { type CellClick, cellClicks } from './clicks';
 import type { MemberGroup } from './memberCells';
-import { rowsComeAndGo } from './rows';
+import { rowsComeAndGo } from './rowsToPaint';
 import { spokenColumnName } from './spokenNames';
 
 export interface BodyColumn extends PaintedColumn {

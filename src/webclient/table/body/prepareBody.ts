@@ -8,8 +8,8 @@ import { backColour, lookStyle } from '../grid/styleText';
 import { NFT_Ranges } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
 import type { Painting } from '../painting/painting';
-import { type BodyColumn, bodyColumns } from './columns';
-import type { BodyRow } from './rows';
+import { type BodyColumn, bodyColumns } from './columnsToPaint';
+import type { BodyRow } from './rowsToPaint';
 
 export interface Body {
   readonly painting: Painting;

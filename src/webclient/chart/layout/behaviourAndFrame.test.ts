@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { built, chartOf, serieOf } from '../points/testData';
-import { bareChart, chooseBehaviour, drawQuadrants } from './closing';
+import { bareChart, chooseBehaviour, drawQuadrants } from './behaviourAndFrame';
 
 const series = [serieOf('Sales', '1@2'), serieOf('Costs', '3@4')];
 

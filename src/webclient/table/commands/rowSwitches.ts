@@ -1,5 +1,5 @@
 import { columnsById } from '../model/table/columns';
-import type { Command } from './command';
+import type { Command } from './commandParts';
 
 /** Switches for what rows show. Each turns over what it finds. */
 export const rows = {

@@ -11,7 +11,7 @@ import { paintedId } from '../painting/paintedIds';
 import { isOnPage, takesLong, workInSlices } from '../painting/slicedWork';
 import { calculations } from './calculations';
 import { columns } from './columns';
-import type { Command } from './command';
+import type { Command } from './commandParts';
 import { conditionalFormats } from './conditionalFormats';
 import { dimensionsAndPivots } from './dimensionsAndPivots';
 import { finishing } from './finishing';
@@ -19,7 +19,7 @@ import { offerSaving } from './hoverToolbar';
 import { indicators } from './indicators';
 import { order } from './order';
 import { refilling } from './refill';
-import { rows } from './rows';
+import { rows } from './rowSwitches';
 import { seeAs } from './seeAs';
 import { visibility } from './visibility';
 

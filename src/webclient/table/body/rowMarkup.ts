@@ -1,10 +1,10 @@
 import type { Slices } from '../../common/doInSlices';
 import type { Painting } from '../painting/painting';
 import { FRAMED_SHEET } from '../painting/sheet';
-import { type Body, prepareBody } from './body';
 import { edgeCell, leadingCell } from './leadingCells';
 import { memberCells } from './memberCells';
-import { type BodyRow, bodyRows, isParent } from './rows';
+import { type Body, prepareBody } from './prepareBody';
+import { type BodyRow, bodyRows, isParent } from './rowsToPaint';
 import { rowTag } from './rowTags';
 import { type RowForm, valueCell } from './valueCells';
 

@@ -5,7 +5,7 @@ import * as codes from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { hasRowRule } from '../rowRule';
-import type { FormulaUse } from './targets';
+import type { FormulaUse } from './referencedColumns';
 
 /** A formula's value in a row of the grid. */
 export type RowFormula = Expression<cBIFLXRow>;

@@ -3,8 +3,8 @@ import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import type { PaintedColumn } from '../painting';
 import { isOfSameGroup } from './groups';
-import type { Header, HeaderRow } from './header';
 import { memberName } from './names';
+import type { Header, HeaderRow } from './prepareHeader';
 
 /** The columns below one cell; it belongs to the first. */
 export type Run = [PaintedColumn, ...PaintedColumn[]];

@@ -1,10 +1,10 @@
 import { cards } from './cards/cards';
 import { cellColour } from './cellColour';
-import { display } from './display';
 import { filterLine } from './filterLine';
 import { groupRow } from './header/groupRow';
+import { styleSheet } from './linesAndPadding';
 import { paintTable } from './paintTable';
-import { styleSheet } from './styleSheet';
+import { display } from './tableOrChart';
 import { columnWidths } from './widths/columnWidths';
 
 /** A filled and recalculated table comes onto the page. */

@@ -2,7 +2,7 @@
 import { pageWith, type StagePage } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { getChartDefault } from '../definition/defaults';
-import { savedVersion } from '../definition/pyramid';
+import { savedVersion } from '../definition/formerAnimation';
 import { cutDefinition } from '../definition/sections';
 import '../model/drawingState';
 import type { Construction } from './construction';
