@@ -22,8 +22,8 @@ import { SetHiddenPivsElems, SetHiddenPivsElemsModalValues } from './columnMenus
 import { rowIndTCMenu, rowMenuTC, TCIndDD } from './columnMenus/rowHeadMenus';
 import { dcb_colAction_stage } from './columnMenus/seeAs';
 import { getSeeDupMenu } from './columnMenus/seeAsMenu';
+import { dcb_visCol_stage, VisCol } from './columnMenus/shownRows';
 import { SetText, SetTextModalValues } from './columnMenus/textDialog';
-import { dcb_visCol_stage, VisCol } from './columnMenus/visibility';
 import {
   dcb_openNewStg_stage,
   dcb_openWebDesigner,
@@ -44,8 +44,8 @@ import { getBPMName, ProcessBPM } from './drillChoices/projectItems';
 import { getFavRepName } from './drillChoices/savedNames';
 import { drillMenu } from './drillMenu/published';
 import { drops } from './drops/published';
-import { Process_Action } from './hoverToolbars/actions/actions';
 import { ShowTGMenu } from './hoverToolbars/actions/chartActions';
+import { Process_Action } from './hoverToolbars/actions/dispatcher';
 import { Action_TB } from './hoverToolbars/actions/reportActions';
 import { MenuTable } from './hoverToolbars/actions/tableMenus';
 import { GetImgTB } from './hoverToolbars/buttons';

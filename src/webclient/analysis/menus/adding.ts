@@ -17,7 +17,7 @@ import {
 } from '../../data/catalogue/dimensionMenus/dimensionMenu';
 import { OnlyDimsPresents, PopDimsPresents } from '../../data/catalogue/dimensionMenus/offered';
 import { getOrderAtts, getOrderDims } from '../../data/catalogue/dimensionMenus/ordering';
-import { isLoading } from '../../menus/columnDialogs/exchange';
+import { isLoading } from '../../menus/columnDialogs/openDialog';
 import { PivotDate } from '../../menus/columnDialogs/pivotPeriods';
 import { Ranges } from '../../menus/columnDialogs/ranges';
 import { analysisTable } from '../../table/model/tablesOfPage';

@@ -1,4 +1,4 @@
-import { holdsData } from '../../menus/columnDialogs/exchange';
+import { holdsData } from '../../menus/columnDialogs/openDialog';
 import { analysisTable } from '../../table/model/tablesOfPage';
 import { EASParams } from '../requests/sameWindow';
 

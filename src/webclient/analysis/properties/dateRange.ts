@@ -5,7 +5,7 @@ import '../../common/texts/table';
 import '../../data/catalogue/periods';
 import '../../data/periods/settings';
 import '../../filters/dateFields/dateField';
-import { isLoading } from '../../menus/columnDialogs/exchange';
+import { isLoading } from '../../menus/columnDialogs/openDialog';
 import { EASParams } from '../requests/sameWindow';
 
 /** The dates without hyphens, "20240301", and how people see them. */

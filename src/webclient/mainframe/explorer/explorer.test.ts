@@ -7,10 +7,10 @@ import { JovrelTree } from '../tree/widget/tree';
 import { TreeClick } from './clicks';
 import './cubes/tickedCommands';
 import { JovrelTreeNode } from '../tree/node/node';
+import { bodyTreeARS, bodyTreeEAS, InitTreeInfo } from './analysesAndReports';
 import { updateTreeNode } from './favourites/star';
-import { bodyTreeARS, bodyTreeEAS, InitTreeInfo } from './folders';
 import { window_onload } from './start';
-import '../mainPage/values';
+import '../mainPage/sharedValues';
 
 /** In these tests one page is the explorer, the main page around it and the dashboard. */
 const stage = {

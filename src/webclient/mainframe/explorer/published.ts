@@ -1,14 +1,6 @@
 /** What the explorer offers by name to the server's page, to the main page and to the dashboard. */
 import { jovrelModalWindow } from '../../common/dialogs/modalBox';
 import { trees } from '../tree/published';
-import { EditDash, TreeClick, TreeEASClick } from './clicks';
-import { buttons } from './cubes/tickedCommands';
-import { bodyTreeCubes, initTreeCubes } from './cubes/tree';
-import { getDashboardsInfo, getNoItemsToShow } from './dashboards/appMenu';
-import { setDashVars } from './dashboards/replacedLists';
-import { bodyTreeStgs, initTreeStg } from './dashboards/tree';
-import { callbackChangeFavImage, fillFavList } from './favourites/list';
-import { ProcessFAVS, updateTreeNode } from './favourites/star';
 import {
   bodyTreeARS,
   bodyTreeEAS,
@@ -17,10 +9,18 @@ import {
   initFolderNodes,
   initTreeARS,
   initTreeEAS,
-} from './folders';
+} from './analysesAndReports';
+import { EditDash, TreeClick, TreeEASClick } from './clicks';
+import { buttons } from './cubes/tickedCommands';
+import { bodyTreeCubes, initTreeCubes } from './cubes/tree';
+import { getDashboardsInfo, getNoItemsToShow } from './dashboards/appMenu';
+import { setDashVars } from './dashboards/replacedLists';
+import { bodyTreeStgs, initTreeStg } from './dashboards/tree';
+import { callbackChangeFavImage, fillFavList } from './favourites/list';
+import { ProcessFAVS, updateTreeNode } from './favourites/star';
 import { getPos, set_cursor, setPos, unsetPos } from './layout/splitter';
 import { fitOpenedExplorer, setWResize, window_onresize } from './layout/widths';
-import { rmvSCObject, scorecardNodeAction } from './scorecards/actions';
+import { rmvSCObject, scorecardNodeAction } from './scorecards/changingScorecards';
 import { getSCTreeChildren, getSCTreeJSON, initTreeScorecards } from './scorecards/filling';
 import {
   scorecardNodeMenu,

@@ -8,7 +8,7 @@ import { closeWDDialog_ } from '../../common/windows/designerWindow';
 import { TREES } from '../explorer/treePlaces';
 import { explorerWith, frameElement, valuesOf } from './frames';
 import { forEachCell, hideLayoutsBorder, IsTreeVisible, showLayoutsBorder } from './layoutParts';
-import './values';
+import './sharedValues';
 
 /** Its buttons go by words such as "save". */
 interface DesignerToolbar {

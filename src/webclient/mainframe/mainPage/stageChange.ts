@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { tell } from '../../common/dialogs/tell';
 import { isInWorkspace } from '../../common/pageKind';
 import { explorerWith, frameElement, stageWith } from './frames';
-import './values';
+import './sharedValues';
 
 declare module '../../../page' {
   interface PageState {

@@ -7,7 +7,7 @@ import { closeWDDialog_ } from '../../common/windows/designerWindow';
 import type { Key } from '../../data/catalogue/cubes';
 import { explorerWith, frameElement, stageWith } from './frames';
 import { isWhole, loadStageAfresh } from './nextStage';
-import './values';
+import './sharedValues';
 
 /** `address`: such as "JOVREL_STAGE_12.php". It opens afresh where no dashboard has started that can make way for it. */
 export function Stage(address: string): void {

@@ -5,7 +5,7 @@ import { askYesNo } from '../../common/dialogs/askYesNo';
 import { stagePage } from '../../common/requests/stagePages';
 import '../../common/texts/table';
 import { valuesOf } from '../mainPage/frames';
-import '../mainPage/values';
+import '../mainPage/sharedValues';
 import { PLACES } from '../../common/components/componentSettings';
 import { designerFrame, NEW_STAGE, stageNumber } from './designedStage';
 

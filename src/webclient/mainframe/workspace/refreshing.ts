@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { askYesNo } from '../../common/dialogs/askYesNo';
 import '../../common/texts/table';
 import { MainMenu } from '../mainPage/stageRelays';
-import '../mainPage/values';
+import '../mainPage/sharedValues';
 import { NEW_STAGE, stageNumber } from './designedStage';
 import { closePropsLayout } from './panel/showing';
 import { resetObjFormTabs } from './panel/tabs';

@@ -6,7 +6,7 @@ import { logCaught } from '../../common/log';
 import { isSet } from '../../common/values/flags';
 import type { Key } from '../../data/catalogue/cubes';
 import type { clsMapRegion } from '../model/map';
-import { type Choice, drillIntoChoice, filterByChoice, openDashboard, REMOVE } from './choice';
+import { type Choice, drillIntoChoice, filterByChoice, openDashboard, REMOVE } from './filterAndDrill';
 
 /** A marker as its frame knows it. */
 export interface ClickedMarker {

@@ -6,7 +6,7 @@ import type { Key } from '../../data/catalogue/cubes';
 import type { clsMapRegion } from '../model/map';
 import { markChosenRegion } from '../regions/chosenRegion';
 import type { RegionItem, RegionMapData } from '../regions/regionData';
-import { type Choice, drillIntoChoice, filterByChoice, openDashboard, REMOVE } from './choice';
+import { type Choice, drillIntoChoice, filterByChoice, openDashboard, REMOVE } from './filterAndDrill';
 import { animateOutline } from './outlineAnimation';
 
 /** What the filter of a map is taken from: its regions, or the map itself. */

@@ -5,27 +5,27 @@ import { imageExistOnServer, savedGoogleMap } from './data/forServerPages';
 import { checkUpdatePending } from './data/geofenceAnswer';
 import { readData } from './data/readData';
 import { fences } from './fences/published';
+import { DrillDown } from './infoWindows/filterByMarker';
 import { closeInfoWindo, showMarkerInfo } from './infoWindows/markerWindow';
 import { autoLocate, errorAutoLocale } from './location/autoLocate';
 import { bubbleZoom, checkMarkersIn_bubbleZoom } from './location/bubbleZoom';
 import { getCurrentLocation, handleLocationError } from './location/currentLocation';
 import { getCountry } from './location/getCountry';
 import { drawRoute } from './location/routes';
+import { initMap } from './location/searchBox';
 import { zoomOnPoint } from './placing/fittedView';
 import { MarkerMouseOut, MarkerMouseOver } from './placing/hover';
 import { addMarker } from './placing/marker';
 import { setMarkers } from './placing/setMarkers';
 import { radius } from './radius/published';
-import { DrillDown } from './settings/drillDown';
 import { myErr, myLog } from './settings/log';
 import { Marker } from './settings/marker';
-import { initMap } from './settings/searchBox';
 import './settings/values/forServerPages';
 import './settings/values/location';
+import { googleToolbarControl } from './startUp/buttonActions';
 import { initialize } from './startUp/initialize';
 import { initializeMap } from './startUp/initializeMap';
 import { mapFullyLoaded } from './startUp/loadReport';
-import { googleToolbarControl } from './startUp/toolbar';
 
 export const markerMap = {
   ...fences,

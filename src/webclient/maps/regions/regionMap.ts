@@ -11,7 +11,7 @@ import { logCaught } from '../../common/log';
 import { escapeMarkup } from '../../common/markup';
 import { isSet } from '../../common/values/flags';
 import type { clsMapRegion } from '../model/map';
-import { showTitles } from '../views/services/tooltip';
+import { showTitles } from '../views/everyView/tooltip';
 import { markChosenRegion } from './chosenRegion';
 import { addColourBar, legendRoom, listRanges } from './legend';
 import { cornersOf } from './outline';

@@ -7,7 +7,7 @@ import type { Painting } from '../../cells/painting/painting';
 import { addPainter } from '../../cells/painting/setCellFill';
 import { markPainted } from '../../common/components/componentMarks';
 import { myLogD } from '../../common/log';
-import { showWhetherItFilters } from '../clicks/choice';
+import { showWhetherItFilters } from '../clicks/filterAndDrill';
 import type { clsMapRegion } from '../model/map';
 import type { RegionMapData } from '../regions/regionData';
 import { showMarkers } from './markers';

@@ -7,7 +7,7 @@ import { columnSetting } from '../../data/stageState/tableSettings';
 import type { ColumnId } from '../../table/model/ids';
 import { analysisTable } from '../../table/model/tablesOfPage';
 import { menuTarget } from '../menuTarget';
-import { clientPage, isLoading, openDialog, sendCommand } from './exchange';
+import { clientPage, isLoading, openDialog, sendCommand } from './openDialog';
 
 type FormatKept = readonly [tableId: string, column: ColumnId];
 

@@ -11,8 +11,8 @@ import { columnSetting, tableSetting } from '../../data/stageState/tableSettings
 import type { ColumnId } from '../../table/model/ids';
 import { type MenuTarget, menuTarget } from '../menuTarget';
 import { cubeOf } from '../tableContents';
-import { clientPage, type Dialog, openDialog, sendCommand, tableOf } from './exchange';
 import { alarmsOfIndicator, dimensionsOfIndicator } from './indicatorFacts';
+import { clientPage, type Dialog, openDialog, sendCommand, tableOf } from './openDialog';
 
 declare module '../../../page' {
   interface PageState {

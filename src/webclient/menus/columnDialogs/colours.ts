@@ -2,7 +2,7 @@
 import { FT_PHYS_TABLE } from '../../common/components/componentTypes';
 import { NFT_None, NFT_Period } from '../../table/model/codes';
 import type { ColumnId } from '../../table/model/ids';
-import { clientPage, isLoading, openDialog, sendCommand } from './exchange';
+import { clientPage, isLoading, openDialog, sendCommand } from './openDialog';
 
 const WHOLE_TABLE = -1;
 

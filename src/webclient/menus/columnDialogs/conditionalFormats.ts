@@ -18,7 +18,7 @@ import {
   sendCommand,
   subjectOf,
   tableOf,
-} from './exchange';
+} from './openDialog';
 
 const stage = window as unknown as StagePage;
 

@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import '../../common/texts/table';
 import '../../data/catalogue/periods';
-import { clientPage, isLoading, openDialog } from './exchange';
+import { clientPage, isLoading, openDialog } from './openDialog';
 
 /** Gets period and dates, or nothing when the dialog was cancelled, and then all that it came with. */
 type Taker = (period: string | null, context: Context) => void;

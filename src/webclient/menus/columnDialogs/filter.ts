@@ -7,8 +7,8 @@ import { isDesigning } from '../../common/pageKind';
 import '../../common/menus/settings';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
-import { rememberSubject, sendCommand } from './exchange';
 import { applyGlobalFilters } from './globalFilters';
+import { rememberSubject, sendCommand } from './openDialog';
 import { isReport } from './reportPage';
 
 type Kept = readonly [command: string, target: Key];

@@ -20,7 +20,7 @@ import {
   sendCommand,
   subjectOf,
   tableOf,
-} from './exchange';
+} from './openDialog';
 
 const stage = window as unknown as StagePage;
 

@@ -14,7 +14,7 @@ import {
   sendCommand,
   subjectOf,
   tableOf,
-} from './exchange';
+} from './openDialog';
 
 export function editInd(
   column: ColumnId,

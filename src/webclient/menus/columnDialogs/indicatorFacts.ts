@@ -5,7 +5,7 @@ import type { Key } from '../../data/catalogue/cubes';
 import '../../data/stageState/tables';
 import type { MenuTarget } from '../menuTarget';
 import { indicatorOf } from '../tableContents';
-import { tableOf } from './exchange';
+import { tableOf } from './openDialog';
 
 /** Of the indicator that the column shows. */
 export function dimensionsOfIndicator(target: MenuTarget): readonly Key[] | undefined {

@@ -7,7 +7,7 @@ import '../../common/texts/table';
 import { columnSetting, isSet, rowName, tableSetting } from '../../data/stageState/tableSettings';
 import type { ColumnId, RowId } from '../../table/model/ids';
 import { menuTarget } from '../menuTarget';
-import { clientPage, holdsData, isLoading, openDialog, sendCommand, tableOf } from './exchange';
+import { clientPage, holdsData, isLoading, openDialog, sendCommand, tableOf } from './openDialog';
 import { isReport, sectionOfMenu } from './reportPage';
 
 type Ordered = 'ColsOrder' | 'RowsOrder';

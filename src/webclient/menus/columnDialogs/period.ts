@@ -7,7 +7,7 @@ import '../../data/catalogue/periods';
 import '../../data/periods/settings';
 import type { ColumnId } from '../../table/model/ids';
 import '../menuTarget';
-import { clientPage, isLoading, openDialog, sendCommand } from './exchange';
+import { clientPage, isLoading, openDialog, sendCommand } from './openDialog';
 
 /** For the columns of chronological tables, a wizard chooses the period. */
 const OF_CHRONOLOGICAL_TABLE = '_TCPeriod_';

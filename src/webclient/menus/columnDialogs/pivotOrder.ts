@@ -9,7 +9,7 @@ import '../../data/stageState/tables';
 import { keysIn } from '../../table/model/keyList';
 import type { cJovrelTable } from '../../table/model/table';
 import { menuTarget } from '../menuTarget';
-import { clientPage, holdsData, isLoading, openDialog, sendCommand, tableOf } from './exchange';
+import { clientPage, holdsData, isLoading, openDialog, sendCommand, tableOf } from './openDialog';
 import { pivotPeriods } from './pivotPeriods';
 import { isReport, sectionOfMenu } from './reportPage';
 

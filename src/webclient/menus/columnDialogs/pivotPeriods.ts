@@ -10,7 +10,7 @@ import '../../data/periods/settings';
 import { type TableSetting, tableSetting } from '../../data/stageState/tableSettings';
 import { analysisTable } from '../../table/model/tablesOfPage';
 import { menuTarget } from '../menuTarget';
-import { clientPage, isLoading, openDialog, sendCommand } from './exchange';
+import { clientPage, isLoading, openDialog, sendCommand } from './openDialog';
 
 /** Period, mask and end, then behind "|REI|" the dates: "4;MM/YYYY;2024-03-01|REI|2024-01-01;2024-02-01". */
 export function pivotPeriods(): string {

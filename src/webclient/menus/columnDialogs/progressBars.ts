@@ -7,7 +7,7 @@ import { NEGATIVE_BAR, POSITIVE_BAR, progressBar } from '../../table/definition/
 import type { ColumnId } from '../../table/model/ids';
 import { analysisTable } from '../../table/model/tablesOfPage';
 import { menuTarget } from '../menuTarget';
-import { clientPage, openDialog, sendCommand, subjectOf } from './exchange';
+import { clientPage, openDialog, sendCommand, subjectOf } from './openDialog';
 
 /** The kind of element, and how it looks in the dialog. */
 const ELEMENT_STYLE = 'SoftBar@Hor_1_0_0_11_FFFFFF_FFFFFF';

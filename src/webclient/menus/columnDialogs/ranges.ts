@@ -8,7 +8,7 @@ import * as codes from '../../table/model/codes';
 import type { ColumnId } from '../../table/model/ids';
 import { analysisTable } from '../../table/model/tablesOfPage';
 import { menuTarget } from '../menuTarget';
-import { clientPage, isLoading, openDialog, sendCommand } from './exchange';
+import { clientPage, isLoading, openDialog, sendCommand } from './openDialog';
 
 /** Where the panel beside an analysis has them. */
 const SECTION = 7;

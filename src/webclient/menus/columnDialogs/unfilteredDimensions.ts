@@ -10,8 +10,8 @@ import { columnSetting } from '../../data/stageState/tableSettings';
 import type { ColumnId } from '../../table/model/ids';
 import { menuTarget } from '../menuTarget';
 import { cubeOf } from '../tableContents';
-import { clientPage, openDialog, sendCommand, tableOf } from './exchange';
 import { dimensionsOfIndicator } from './indicatorFacts';
+import { clientPage, openDialog, sendCommand, tableOf } from './openDialog';
 
 export function ColFilter(id: ColumnId): void {
   const target = { ...menuTarget(), id };

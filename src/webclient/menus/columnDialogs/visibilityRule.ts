@@ -8,7 +8,7 @@ import { NFT_Calculated } from '../../table/model/codes';
 import type { ColumnId } from '../../table/model/ids';
 import type { cJovrelTable } from '../../table/model/table';
 import { clickedTable } from '../clickedTable';
-import { changeTable, clientPage, isLoading, openDialog, tableOf } from './exchange';
+import { changeTable, clientPage, isLoading, openDialog, tableOf } from './openDialog';
 
 type Kept = readonly [rule: string, column: ColumnId, table: cJovrelTable | undefined];
 

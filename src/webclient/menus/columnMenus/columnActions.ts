@@ -16,8 +16,8 @@ import { TDEAS } from '../tableToolbar/tableToolbar';
 import { editColumnFilter, editing, titleOf } from './editing';
 import { SetHiddenPivsElems } from './hiddenPivots';
 import { configureTrend, seeColumnAs } from './seeAs';
+import { VisCol } from './shownRows';
 import { askForTitle } from './textDialog';
-import { VisCol } from './visibility';
 
 type Action = (target: MenuTarget) => void;
 type DetailedAction = (target: MenuTarget, detail: string) => void;

@@ -3,7 +3,7 @@ import { askForValue } from '../../common/dialogs/askForValue';
 import '../../common/texts/table';
 import { columnSetting } from '../../data/stageState/tableSettings';
 import type { ColumnId } from '../../table/model/ids';
-import { rememberSubject, sendCommand } from '../columnDialogs/exchange';
+import { rememberSubject, sendCommand } from '../columnDialogs/openDialog';
 import { menuTarget } from '../menuTarget';
 
 type Kept = readonly [column: ColumnId, members: string];

@@ -12,7 +12,7 @@ import type { RowId } from '../../table/model/ids';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import '../clickState';
 import { SetFilter } from '../columnDialogs/filter';
-import { drillEntries } from '../drillMenu/dimensionEntries';
+import { drillEntries } from '../drillMenu/groupedDimensions';
 import { menuTarget, setMenuTarget } from '../menuTarget';
 import { colAction } from './columnActions';
 import { showRowProperties } from './designerProperties';

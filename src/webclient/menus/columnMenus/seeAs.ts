@@ -5,7 +5,7 @@ import { changeTable } from '../../stage/tableCommands/changeTable';
 import { commandTable } from '../../stage/tableCommands/commandsForServer';
 import * as codes from '../../table/model/codes';
 import { tableWithId } from '../../table/model/tablesOfPage';
-import { rememberSubject, sendCommand, subjectOf } from '../columnDialogs/exchange';
+import { rememberSubject, sendCommand, subjectOf } from '../columnDialogs/openDialog';
 import { askForPeriods } from '../columnDialogs/previousPeriods';
 import type { MenuTarget } from '../menuTarget';
 import '../menuTarget';

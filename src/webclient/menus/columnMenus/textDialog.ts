@@ -6,7 +6,7 @@ import { openWindowDialog } from '../../common/dialogs/opening';
 import { rootDir } from '../../common/requests/addresses';
 import '../../common/texts/table';
 import type { ColumnId } from '../../table/model/ids';
-import { rememberSubject, sendCommand } from '../columnDialogs/exchange';
+import { rememberSubject, sendCommand } from '../columnDialogs/openDialog';
 import { type MenuTarget, menuTarget } from '../menuTarget';
 
 /** Takes the text of a component that is being made. */

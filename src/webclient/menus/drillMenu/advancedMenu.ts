@@ -23,7 +23,7 @@ import { ownerIn } from '../clickedPlace';
 import { tasksOf } from '../drillChoices/projectItems';
 import { HavePrivileges } from '../rights';
 import '../menuTarget';
-import { commentMenu } from './comments';
+import { commentMenu } from './commentEntries';
 import { getMDIndicator } from './levels';
 import { GetOnLineInd } from './onlineIndicators';
 import { DuplicateDescsToReport, DuplicateKeysToReport } from './reportMenu';

@@ -13,10 +13,10 @@ import '../clickState';
 import '../menuTarget';
 import { hasPeriodColumn } from '../tableContents';
 import { DDMenuDescs, DDMenuKeys } from './advancedMenu';
-import { type DrillKeys, getMenuDesc } from './dimensionEntries';
-import { getDimsInfilter } from './filteredDimensions';
-import { showProperties } from './properties';
-import { DelAnaTempAllPer } from './templates';
+import { DelAnaTempAllPer } from './analysisTemplates';
+import { getDimsInfilter } from './furtherDimensions';
+import { type DrillKeys, getMenuDesc } from './groupedDimensions';
+import { showProperties } from './propertiesPanel';
 
 /**
  * Writes down what was clicked, for what is chosen then. A street map gives the place of its marker instead of an event:

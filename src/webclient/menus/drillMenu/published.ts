@@ -1,13 +1,13 @@
 /** The parts of the drill menu, for pages that put one together themselves. */
 import { DDMenuDescs, DDMenuKeys, IsReportOptionEnable } from './advancedMenu';
+import { DelAnaTempAllPer } from './analysisTemplates';
 import { ComponentMenu } from './componentLinks';
-import { getMenuDesc } from './dimensionEntries';
 import { EASMenu } from './drillMenu';
-import { getDimsInfilter } from './filteredDimensions';
+import { getDimsInfilter } from './furtherDimensions';
+import { getMenuDesc } from './groupedDimensions';
 import { getHierarUserCube, getMDIndicator, getMDLevels, isInAggregation } from './levels';
 import { CheckLlavesOnLineInd, GetOnLineInd } from './onlineIndicators';
 import { DuplicateDescsToReport, DuplicateKeysToReport } from './reportMenu';
-import { DelAnaTempAllPer } from './templates';
 
 export const drillMenu = {
   CheckLlavesOnLineInd,

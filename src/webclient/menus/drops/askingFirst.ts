@@ -4,7 +4,7 @@ import '../../common/texts/table';
 import { isSet } from '../../data/stageState/tableSettings';
 import { targetTable } from '../../stage/tableCommands/target';
 import * as codes from '../../table/model/codes';
-import { aimAgain, rememberSubject } from '../columnDialogs/exchange';
+import { aimAgain, rememberSubject } from '../columnDialogs/openDialog';
 import { askForPeriods } from '../columnDialogs/previousPeriods';
 import { askForFilterOf } from '../columnDialogs/rowFilter';
 import '../menuTarget';

@@ -3,7 +3,7 @@ import { type MainPage, page } from '../../../page';
 import { fieldWithId } from '../../common/elements';
 import { parentPage } from '../../common/windows/parentPage';
 import { EASPag } from '../reports/paging';
-import type { ActionWord } from './actions/actions';
+import type { ActionWord } from './actions/dispatcher';
 import { Action_TB } from './actions/reportActions';
 import { keepToolbar } from './toolbar';
 

@@ -9,7 +9,7 @@ import { logFailure } from '../../common/log';
 import '../../common/texts/table';
 import '../../data/stageState/charts';
 import '../dashboards/settings';
-import type { ActionWord } from './actions/actions';
+import type { ActionWord } from './actions/dispatcher';
 import { addButtons, type Button } from './buttons';
 import { getIDC, pointerIn } from './hovered';
 import { keepToolbar, makeDivTB, mayShowToolbars, removeChild_oDivTB, SetTimerRemoveChild_oDivTB } from './toolbar';

@@ -1,6 +1,6 @@
 /** The toolbars of gauges and maps: a button that opens their menu. */
 import { page } from '../../../page';
-import { type ActionWord, canRun } from './actions/actions';
+import { type ActionWord, canRun } from './actions/dispatcher';
 import { addButtons } from './buttons';
 import { componentAt, getIDC, getPOS, placeOf, pointerIn } from './hovered';
 import { makeDivTB, mayShowToolbars, removeChild_oDivTB } from './toolbar';

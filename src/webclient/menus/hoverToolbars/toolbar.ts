@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { addActions } from '../../common/actions/allowedCalls';
 import '../../common/menus/settings';
 import '../../data/stageState/userValues';
-import './state';
+import './sharedValues';
 
 /** What tables do when the pointer leaves them. */
 addActions({

@@ -13,11 +13,13 @@ import { Stage } from '../../stage/opening/stages';
 import { SetConfig, switchSetting } from '../dashboards/settings';
 import { ProcessBPM } from '../drillChoices/projectItems';
 import { mayUse } from '../rights';
+import { changeLanguage } from './changeLanguage';
 import { ProcessFavs, ProcessReps } from './favourites';
 import { languageOf, numberedCommands } from './numberedCommands';
 import { deleteStage, switchDefaultStage, switchFavourite } from './ownDashboards';
+import { saveTransitions } from './saveTransitions';
 import { openWindow } from './serverPages';
-import { changeLanguage, openEnterpriseManager, saveTransitions } from './tools';
+import { openEnterpriseManager } from './tasks';
 
 /** What else a caller tells: the number of the dashboard, or the folder to show. */
 type Addition = string | number | undefined;

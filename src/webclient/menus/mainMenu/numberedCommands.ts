@@ -26,11 +26,12 @@ import { dcb_newEAS } from '../drillChoices/analysisWindow';
 import { mayUse, type Right } from '../rights';
 import { TDEAS } from '../tableToolbar/tableToolbar';
 import { clearAllFilters } from './clearFilters';
+import { deleteCache } from './deleteCache';
 import { FIRST_LANGUAGE } from './languageMenu';
 import { exit, returnToPortal } from './leaving';
 import { showWindowSendMail } from './mailWindow';
 import { openSmall, openTab, openTool, openWindow, type WindowSize } from './serverPages';
-import { deleteCache, openTask } from './tools';
+import { openTask } from './tasks';
 
 /** The number is that of the dashboard, where the designer's workspace asks for its command. */
 type Command = (stage?: number) => void;

@@ -2,7 +2,7 @@ import { page } from '../../../page';
 import { openMenu } from '../../common/menus/entries';
 import type { Key } from '../../data/catalogue/cubes';
 import '../clickState';
-import { drillEntries } from '../drillMenu/dimensionEntries';
+import { drillEntries } from '../drillMenu/groupedDimensions';
 
 /** The dimensions that may be offered, and those that the row shows already. */
 export type RowLevels = readonly [offered?: readonly Key[], used?: readonly Key[]];

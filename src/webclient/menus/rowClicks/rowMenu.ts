@@ -14,7 +14,7 @@ import { aimAt } from '../../stage/tableCommands/target';
 import { Is_TD } from '../../table/model/ids';
 import { analysisTable } from '../../table/model/tablesOfPage';
 import '../clickState';
-import { showProperties } from '../drillMenu/properties';
+import { showProperties } from '../drillMenu/propertiesPanel';
 import { askForLevel, type RowLevels } from './levelMenu';
 
 addActions({ TDOthers, TDOthersChart, TDRowEASChart });

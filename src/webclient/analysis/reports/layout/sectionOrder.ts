@@ -4,7 +4,7 @@ import type { Section } from '../../../../surroundings/reportLayout/sections/sec
 import { openWindowDialog } from '../../../common/dialogs/opening';
 import { getckIdparam } from '../../../common/requests/addresses';
 import '../../../common/texts/table';
-import { isLoading } from '../../../menus/columnDialogs/exchange';
+import { isLoading } from '../../../menus/columnDialogs/openDialog';
 import { EASParams } from '../../requests/sameWindow';
 import './designer';
 

@@ -1,7 +1,7 @@
 /** The copies follow the pointer, but not out of what holds their elements. */
 import { page } from '../../../../page';
 import type { PointerMove } from '../../../common/dragging/pointer';
-import '../../../menus/hoverToolbars/state';
+import '../../../menus/hoverToolbars/sharedValues';
 import { isDashboardLayout } from '../mode';
 import { hasStrayed, pointerIn, pointerOf } from '../pointer';
 import { fade } from '../selectionFrame/copies';

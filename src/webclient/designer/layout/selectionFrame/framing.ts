@@ -3,7 +3,7 @@ import { page } from '../../../../page';
 import { FT_ENLAZADOR, FT_IMAGE, FT_LINE, FT_PANEL, FT_SLIDE } from '../../../common/components/componentTypes';
 import { getFT_Component } from '../../../common/components/designedIds';
 import '../../../common/menus/settings';
-import '../../../menus/hoverToolbars/state';
+import '../../../menus/hoverToolbars/sharedValues';
 import { setZIndexAllComponent } from '../committing/filterParts';
 import { settingsOf, typeIn } from '../components';
 import { createCejillaIzquierda, removeTabOutline } from '../containers/tabOutline';

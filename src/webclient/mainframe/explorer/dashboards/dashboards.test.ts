@@ -3,7 +3,7 @@ import { page } from '../../../../page';
 import type { JovrelTree } from '../../tree/widget/tree';
 import { getDashboardsInfo } from './appMenu';
 import { bodyTreeStgs } from './tree';
-import '../../mainPage/values';
+import '../../mainPage/sharedValues';
 
 /** Two groups of the person's own, of which the second belongs to somebody else; two groups of users see more. */
 beforeEach(() => {

@@ -3,7 +3,7 @@ import { page } from '../../../../page';
 import { addActions } from '../../../common/actions/allowedCalls';
 import { popUpQuickMenu } from '../../../common/menus/quickMenu';
 import type { JovrelTreeNode } from '../../tree/node/node';
-import { scorecardNodeAction } from './actions';
+import { scorecardNodeAction } from './changingScorecards';
 
 addActions({ TreeScorecardImgClick });
 

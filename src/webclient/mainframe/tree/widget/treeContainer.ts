@@ -3,7 +3,7 @@ import { page } from '../../../../page';
 import { type Point, pointerPosition, registerEvent } from '../../../common/dragging/pointer';
 import { takeByRestingFinger } from '../../../common/dragging/restingFinger';
 import { isControlInName, nodeOf } from './elementNodes';
-import { moveByKey } from './keys';
+import { moveByKey } from './keyboard';
 import type { JovrelTree } from './tree';
 
 /** In pixels: a finger that travels farther scrolls or drags. */

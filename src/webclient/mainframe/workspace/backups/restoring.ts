@@ -3,7 +3,7 @@ import { page } from '../../../../page';
 import { call } from '../../../common/attempt';
 import { askYesNo } from '../../../common/dialogs/askYesNo';
 import '../../../common/texts/table';
-import '../../mainPage/values';
+import '../../mainPage/sharedValues';
 import { designerFrame, stageNumber } from '../designedStage';
 import { saveStage } from '../saving';
 import { backupsTab } from './list';

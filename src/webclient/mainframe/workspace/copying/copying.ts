@@ -16,7 +16,7 @@ import {
   processInfo,
   proposedName,
 } from '../../../menus/dashboards/copyQuestions';
-import '../../mainPage/values';
+import '../../mainPage/sharedValues';
 import { type CatalogueReply, takeCatalogue } from '../catalogueReply';
 import { groupKeyOf } from '../home/newStageValues';
 import { selectedStage, stageGroup, stageOfItem } from '../stageGroup';

@@ -9,7 +9,7 @@ import type { Key } from '../../../data/catalogue/cubes';
 import '../../mainPage/explorerPanel';
 import { frameElement, valuesOf } from '../../mainPage/frames';
 import { showhideToolbarG9 } from '../../mainPage/layoutParts';
-import '../../mainPage/values';
+import '../../mainPage/sharedValues';
 import { openStageDialog } from './designerDialog';
 import { continueShowStagesGroup, showStagesGroup } from './groups';
 import { showGuestTabs } from './guestTabs';

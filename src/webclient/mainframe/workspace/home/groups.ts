@@ -3,7 +3,7 @@ import { page } from '../../../../page';
 import { call } from '../../../common/attempt';
 import type { Key } from '../../../data/catalogue/cubes';
 import '../../mainPage/explorerPanel';
-import '../../mainPage/values';
+import '../../mainPage/sharedValues';
 import { designerFrame, NEW_STAGE, stageNumber } from '../designedStage';
 import { narrowPanel } from './designerDialog';
 import { askToSave, leaveEditing } from './leaving';

@@ -3,7 +3,7 @@ import { page } from '../../../../page';
 import { call } from '../../../common/attempt';
 import { load_tree } from '../../mainPage/explorerPanel';
 import { valuesOf } from '../../mainPage/frames';
-import '../../mainPage/values';
+import '../../mainPage/sharedValues';
 import { designerFrame, NEW_STAGE, stageNumber } from '../designedStage';
 import { hideAddPopUp } from '../toolbar';
 import { closeOpenWindow, narrowPanel } from './designerDialog';

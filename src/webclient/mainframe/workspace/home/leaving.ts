@@ -4,7 +4,7 @@ import type { Question } from '../../../../surroundings/ui/ask';
 import { ui } from '../../../../surroundings/ui/ui';
 import '../../../common/texts/table';
 import { showhideToolbarG9 } from '../../mainPage/layoutParts';
-import '../../mainPage/values';
+import '../../mainPage/sharedValues';
 import { showPropsLayout } from '../panel/showing';
 import { resetObjFormTabs } from '../panel/tabs';
 import '../toolbar';

@@ -6,7 +6,7 @@ import type { Key } from '../../../data/catalogue/cubes';
 import { showHideTree } from '../../mainPage/explorerPanel';
 import { frameElement, valuesOf } from '../../mainPage/frames';
 import { IsTreeVisible, showhideToolbarG9 } from '../../mainPage/layoutParts';
-import '../../mainPage/values';
+import '../../mainPage/sharedValues';
 import { closeOpenWindow, openStageDialog } from './designerDialog';
 import { showGuestTabs } from './guestTabs';
 import { asGroupShown, SEPARATOR } from './newStageValues';

@@ -4,7 +4,7 @@ import { postForNextPage } from '../../../stage/posts/nextPage';
 import '../../../common/windows/designerWindow';
 import { frameElement, valuesOf } from '../../mainPage/frames';
 import { showhideToolbarG9 } from '../../mainPage/layoutParts';
-import '../../mainPage/values';
+import '../../mainPage/sharedValues';
 import { designerFrame, NEW_STAGE } from '../designedStage';
 
 export function fieldOfStage(id: string): HTMLInputElement | null {

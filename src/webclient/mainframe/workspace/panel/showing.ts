@@ -10,7 +10,7 @@ import { logFailure } from '../../../common/log';
 import { failureIn } from '../../../common/requests/expectedAnswers';
 import type { DesignerWindow } from '../../../common/windows/designerWindow';
 import '../../mainPage/explorerPanel';
-import '../../mainPage/values';
+import '../../mainPage/sharedValues';
 import { endPanel } from './closing';
 import { type PropertiesPage, pageAbout } from './componentPages';
 import { designer } from './designerValues';

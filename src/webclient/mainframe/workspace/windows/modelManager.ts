@@ -4,7 +4,7 @@ import { myLogD } from '../../../common/log';
 import { parentPage } from '../../../common/windows/parentPage';
 import type { Key } from '../../../data/catalogue/cubes';
 import { stageWith } from '../../mainPage/frames';
-import '../../mainPage/values';
+import '../../mainPage/sharedValues';
 import { editState, leadStageTo } from '../home/stageFrame';
 
 const FOLDER = 'mmanager/';

@@ -5,7 +5,7 @@ import '../../../common/windows/designerWindow';
 import { closeOnEscape, showWindowDialog } from '../../../common/dialogs/dialogInPage';
 import '../../../common/texts/table';
 import type { Key } from '../../../data/catalogue/cubes';
-import '../../mainPage/values';
+import '../../mainPage/sharedValues';
 import { closeOpenWindow } from '../home/designerDialog';
 import { fieldOfStage } from '../home/stageFrame';
 

@@ -5,7 +5,7 @@ import { giveUpWaiting } from '../data/waits';
 import { zoomOnPoint } from '../placing/fittedView';
 import { MarkerMouseOver } from '../placing/hover';
 import { linkOf } from '../placing/titles';
-import { DrillDown } from '../settings/drillDown';
+import { DrillDown } from './filterByMarker';
 import '../settings/frameSettings';
 import type { Marker } from '../settings/marker';
 import { stage } from '../settings/stagePage';

@@ -1,7 +1,7 @@
 /** A click on a marker of the web map: it filters, leads to another dashboard, or opens a window with its values. */
 import { page } from '../../../../page';
 import { giveUpWaiting } from '../data/waits';
-import { DrillDown } from '../settings/drillDown';
+import { DrillDown } from './filterByMarker';
 import '../settings/frameSettings';
 import type { Marker } from '../settings/marker';
 import '../settings/values/map';

@@ -1,8 +1,8 @@
 /** What a marker's window shows: its member, the values, and buttons to come nearer. */
 import { page } from '../../../../page';
 import { zoomOnPoint } from '../placing/fittedView';
-import { DrillDown } from '../settings/drillDown';
 import type { Marker } from '../settings/marker';
+import { DrillDown } from './filterByMarker';
 import '../settings/values/markers';
 
 /** What a value's style may say: it comes with the data, and is to reach no further than its text. */

@@ -1,10 +1,10 @@
 /** People look for what is near a place: they click on the map, or let the device tell where they are. */
 import { page } from '../../../../page';
 import type { EngineMap } from '../../../../surroundings/mapping/engine';
-import { addLocationButtons } from '../settings/toolbarButtons';
+import { addLocationButtons } from '../startUp/toolbarButtons';
 import '../settings/values/location';
 import '../settings/values/map';
-import { placeToolbar } from '../startUp/toolbar';
+import { placeToolbar } from '../startUp/buttonActions';
 import { autoLocate } from './autoLocate';
 
 export function setUpLocation(map: EngineMap): void {

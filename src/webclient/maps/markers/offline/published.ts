@@ -1,5 +1,5 @@
 /** What the frame of a map without a connection offers by name. */
-import { DrillDown } from '../settings/drillDown';
+import { DrillDown } from '../infoWindows/filterByMarker';
 import { myErr, myLog } from '../settings/log';
 import { Marker } from '../settings/marker';
 import { AddArea, addBubble, addImg, addNewBubble } from './drawing';

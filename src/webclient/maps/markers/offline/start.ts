@@ -2,7 +2,7 @@
 import { page } from '../../../../page';
 import { failureLine } from '../../../common/log';
 import { lookEvery, stopLooking } from '../data/waits';
-import { DrillDown } from '../settings/drillDown';
+import { DrillDown } from '../infoWindows/filterByMarker';
 import { mapOfFrame } from '../settings/frameSettings';
 import { logFrameFailure } from '../settings/log';
 import { Marker } from '../settings/marker';

@@ -8,10 +8,10 @@ import { stage } from '../settings/stagePage';
 import '../settings/values/map';
 import '../settings/values/markers';
 import { addAnnotation, showMapMarkers } from './annotations';
-import { indicatorToShow, keptIndicator, takeKeptSettings } from './indicator';
 import { addMarker } from './marker';
 import { placeOf } from './places';
 import { renewRadius } from './radiusOfIndicator';
+import { indicatorToShow, keptIndicator, takeKeptSettings } from './shownIndicator';
 
 /** @param indicator the one to show, if it isn't the one that showed last */
 export function setMarkers(indicator?: Key | null, isVisible = true, map = page.map): void {

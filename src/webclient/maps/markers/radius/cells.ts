@@ -5,7 +5,7 @@ import '../settings/frameSettings';
 import { stage } from '../settings/stagePage';
 import '../settings/values/location';
 import type { RadiusSettings } from '../settings/values/radius';
-import { getKeyOLAP } from './keys';
+import { getKeyOLAP } from './memberKeys';
 import type { PlacedElement } from './placedElements';
 import type { Nearest } from './shownMarkers';
 

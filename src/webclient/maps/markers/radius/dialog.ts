@@ -8,7 +8,7 @@ import '../settings/frameSettings';
 import { stage } from '../settings/stagePage';
 import '../settings/values/radius';
 import { chosenIndicator } from './shownMarkers';
-import { checkUpdateRadioInfluencia } from './taking';
+import { checkUpdateRadioInfluencia } from './takeSettings';
 
 const FIRST_RADIUS = 1;
 

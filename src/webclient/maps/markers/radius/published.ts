@@ -1,14 +1,14 @@
 import { radioInfluencia } from './dialog';
-import { getKeyOLAP, LookFor } from './keys';
-import { refreshRadioInfluencia } from './run';
+import { getKeyOLAP, LookFor } from './memberKeys';
 import { alreadyFound } from './shownMarkers';
+import { refreshRadioInfluencia } from './showSurroundings';
 import { doRefreshTableRI } from './tables';
 import {
   checkUpdateRadioInfluencia,
   KillInterval_ForRadio,
   objRadioInfluenciaLatLng,
   RefreshingChangeInd_ForRadio,
-} from './taking';
+} from './takeSettings';
 
 export const radius = {
   KillInterval_ForRadio,

@@ -5,9 +5,9 @@ import { dashboard, fillMap, map, openFrame } from '../frameAroundTests';
 import { setMarkers } from '../placing/setMarkers';
 import { initializeMap } from '../startUp/initializeMap';
 import { radioInfluencia } from './dialog';
-import { getKeyOLAP } from './keys';
+import { getKeyOLAP } from './memberKeys';
 import { doRefreshTableRI } from './tables';
-import { checkUpdateRadioInfluencia, RefreshingChangeInd_ForRadio } from './taking';
+import { checkUpdateRadioInfluencia, RefreshingChangeInd_ForRadio } from './takeSettings';
 
 const MADRID = { name: 'Madrid', at: [40.42, -3.7] } as const;
 const TOLEDO = { name: 'Toledo', at: [39.86, -4.02] } as const; // 68 km from Madrid

@@ -7,10 +7,10 @@ import { setUpLocation } from '../location/setUp';
 import '../settings/frameSettings';
 import '../settings/pins';
 import { stage } from '../settings/stagePage';
-import { addToolbarButtons } from '../settings/toolbarButtons';
+import { addToolbarButtons } from './toolbarButtons';
 import '../settings/values/map';
+import { placeToolbar } from './buttonActions';
 import { DrawingTool } from './drawingTool';
-import { placeToolbar } from './toolbar';
 
 const FIRST_ZOOM = 15;
 const MANUAL_CIRCLE = { fill: '#777', fillOpacity: 0.1, stroke: '#AA0000', strokeOpacity: 0.8, strokeWidth: 2 };

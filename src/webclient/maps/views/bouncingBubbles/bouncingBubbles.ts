@@ -4,13 +4,13 @@ import { type Selection, select } from 'd3-selection';
 import type { Colour } from '../../../common/colours/conversions';
 import { takeByRestingFinger } from '../../../common/dragging/restingFinger';
 import type { MapViewItem } from '../data/items';
-import { type Body, bodiesOf, dragging, letLoose, release } from '../services/bodies';
-import { roomFor, showClearFilter } from '../services/clearFilter';
-import { getCircleColor } from '../services/colours';
-import { markHovered } from '../services/hovering';
-import { answerClick } from '../services/itemClick';
-import { startView } from '../services/start';
-import { showTitles } from '../services/tooltip';
+import { type Body, bodiesOf, dragging, letLoose, release } from '../everyView/bodies';
+import { roomFor, showClearFilter } from '../everyView/clearFilter';
+import { getCircleColor } from '../everyView/colours';
+import { markHovered } from '../everyView/hovering';
+import { answerClick } from '../everyView/itemClick';
+import { startView } from '../everyView/start';
+import { showTitles } from '../everyView/tooltip';
 
 const SMALLEST = 2;
 /** The room around small bubbles, from their middle. */

@@ -5,13 +5,13 @@ import { page } from '../../../../page';
 import { executeDrillDown } from '../../../common/actions/drillDown';
 import type { Colour } from '../../../common/colours/conversions';
 import type { MapViewItem } from '../data/items';
-import { roomFor, showClearFilter } from '../services/clearFilter';
-import { call_ExecuteClickOnGoogleMap } from '../services/clicks';
-import { generateGradiant } from '../services/colours';
-import { type Extent, fillingOf } from '../services/filling';
-import { setLabelFont } from '../services/settings';
-import { startView } from '../services/start';
-import { decodeEntities, unescapeHtml } from '../services/texts';
+import { roomFor, showClearFilter } from '../everyView/clearFilter';
+import { call_ExecuteClickOnGoogleMap } from '../everyView/clicks';
+import { generateGradiant } from '../everyView/colours';
+import { type Extent, fillingOf } from '../everyView/filling';
+import { setLabelFont } from '../everyView/settings';
+import { startView } from '../everyView/start';
+import { decodeEntities, unescapeHtml } from '../everyView/texts';
 
 const PADDING = 1.5;
 /** A bubble shows one letter more for each of these pixels that its radius has. */

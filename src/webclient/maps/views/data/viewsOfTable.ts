@@ -10,10 +10,10 @@ import '../../../stage/lifeCycle/thisStage';
 import { tableWithId } from '../../../table/model/tablesOfPage';
 import type { clsMapRegion } from '../../model/map';
 import { markMapPainted, plotMapChart } from '../drawing/plotMapChart';
-import { buildViewData } from './building';
 import { check_Map_Clones } from './clones';
 import type { ViewPacket } from './grid';
 import type { MapViewData } from './items';
+import { buildViewData } from './viewData';
 
 /** What the server sends for a view: the data of a chart, or a view that was finished there. */
 type SentData = ViewPacket & Partial<MapViewData> & { resetFilterD3?: string };

@@ -11,7 +11,7 @@ import type { clsMapRegion } from '../../model/map';
 import type { MapViewData, MapViewItem } from '../data/items';
 import { showsAlarms, takesTextColour } from '../data/map';
 import { getNodeSourceLevel_X } from '../data/tree';
-import '../services/settings';
+import '../everyView/settings';
 import { listViews, tableViews, treeViews, type ViewPlace } from './effects';
 import { addFullScreenCopy, containerOf, fitElements, type Size } from './elements';
 import { completeSettings } from './settings';

@@ -1,7 +1,7 @@
 /** The settings of a view, completed from those that its map has stored. */
 import { tableWithId } from '../../../table/model/tablesOfPage';
 import type { clsMapRegion } from '../../model/map';
-import type { ViewSettings } from '../services/settings';
+import type { ViewSettings } from '../everyView/settings';
 
 /** They stay one record, so whoever changes them changes the map's. */
 export function completeSettings(map: clsMapRegion, resetFilterD3: string): ViewSettings {

@@ -3,12 +3,12 @@ import { forceLink, forceManyBody } from 'd3-force';
 import type { Colour } from '../../../common/colours/conversions';
 import { takeByRestingFinger } from '../../../common/dragging/restingFinger';
 import type { MapViewData } from '../data/items';
-import { type Body, bodiesOf, dragging, LIVELY, letLoose, release } from '../services/bodies';
-import { getCircleColor } from '../services/colours';
-import { markHovered } from '../services/hovering';
-import { answerClick } from '../services/itemClick';
-import { startView } from '../services/start';
-import { showTitles } from '../services/tooltip';
+import { type Body, bodiesOf, dragging, LIVELY, letLoose, release } from '../everyView/bodies';
+import { getCircleColor } from '../everyView/colours';
+import { markHovered } from '../everyView/hovering';
+import { answerClick } from '../everyView/itemClick';
+import { startView } from '../everyView/start';
+import { showTitles } from '../everyView/tooltip';
 
 /** How strongly the middle draws the circles. So many pixels across they spread for the square root of their number. */
 const PULL = 0.1;

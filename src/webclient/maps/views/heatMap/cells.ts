@@ -5,9 +5,9 @@ import { executeDrillDown } from '../../../common/actions/drillDown';
 import { isForFinger } from '../../../common/device/fingerSize';
 import type { MapViewItem } from '../data/items';
 import type { RowLabel } from '../data/map';
-import { setLabelFont } from '../services/settings';
-import type { Drawing } from '../services/start';
-import { hideTooltip, showTitles } from '../services/tooltip';
+import { setLabelFont } from '../everyView/settings';
+import type { Drawing } from '../everyView/start';
+import { hideTooltip, showTitles } from '../everyView/tooltip';
 import { type HeatMapLayout, RIGHT } from './layout';
 import { type Axis, columnPlace, rowPlace, sortbylabel } from './sorting';
 

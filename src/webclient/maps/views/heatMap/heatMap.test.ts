@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../../page';
 import { addActions } from '../../../common/actions/allowedCalls';
 import type { MapViewItem } from '../data/items';
-import { labelWidth } from '../services/settings';
+import { labelWidth } from '../everyView/settings';
 import { HeatMap } from './heatMap';
 
 beforeEach(() => {

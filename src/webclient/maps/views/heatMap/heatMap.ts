@@ -4,8 +4,8 @@ import { GetElementWithId } from '../../../common/elements';
 import { myLogD } from '../../../common/log';
 import type { MapViewItem } from '../data/items';
 import type { RowLabel } from '../data/map';
-import { gradiantBetweenTwoColors } from '../services/colours';
-import { startView } from '../services/start';
+import { gradiantBetweenTwoColors } from '../everyView/colours';
+import { startView } from '../everyView/start';
 import { drawHeatMap } from './cells';
 import { layoutOf } from './layout';
 

@@ -1,6 +1,6 @@
 /** How large the cells of a heat map are, and how much room the names around them have. */
 import type { RowLabel } from '../data/map';
-import { labelWidth } from '../services/settings';
+import { labelWidth } from '../everyView/settings';
 
 export interface HeatMapLayout {
   /** Of a cell, which is a square. */

@@ -6,12 +6,12 @@ import { executeDrillDown } from '../../../common/actions/drillDown';
 import type { Colour } from '../../../common/colours/conversions';
 import { plainText } from '../../../common/markup';
 import type { MapViewItem } from '../data/items';
-import { getCircleColor } from '../services/colours';
-import { gradually, paceOf } from '../services/gradually';
-import { setLabelFont } from '../services/settings';
-import { startView } from '../services/start';
-import { ownName } from '../services/texts';
-import { showTitles } from '../services/tooltip';
+import { getCircleColor } from '../everyView/colours';
+import { gradually, paceOf } from '../everyView/gradually';
+import { setLabelFont } from '../everyView/settings';
+import { startView } from '../everyView/start';
+import { ownName } from '../everyView/texts';
+import { showTitles } from '../everyView/tooltip';
 
 const MARGIN = 10;
 const LEVEL_WIDTH = 180;

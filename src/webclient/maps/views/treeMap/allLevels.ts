@@ -2,11 +2,11 @@
 import { executeDrillDown } from '../../../common/actions/drillDown';
 import type { Colour } from '../../../common/colours/conversions';
 import type { MapViewItem } from '../data/items';
-import { brightnessOf } from '../services/brightness';
-import { gradually } from '../services/gradually';
-import { startView } from '../services/start';
-import { ownName } from '../services/texts';
-import { showTitles } from '../services/tooltip';
+import { brightnessOf } from '../everyView/brightness';
+import { gradually } from '../everyView/gradually';
+import { startView } from '../everyView/start';
+import { ownName } from '../everyView/texts';
+import { showTitles } from '../everyView/tooltip';
 import { type Box, boxesOf, type ColourRange, colouring, placeBoxes, spotsWhile } from './boxes';
 
 const SMALLEST = 0.01;

@@ -4,11 +4,11 @@ import { type Selection, select } from 'd3-selection';
 import 'd3-transition';
 import { tell } from '../../../common/dialogs/tell';
 import type { MapViewData, VennSet } from '../data/items';
-import { getCircleColor } from '../services/colours';
-import { newDrawing } from '../services/drawing';
-import type { Drawing } from '../services/start';
-import { htmlDecode } from '../services/texts';
-import { showTitles } from '../services/tooltip';
+import { getCircleColor } from '../everyView/colours';
+import { newDrawing } from '../everyView/drawing';
+import type { Drawing } from '../everyView/start';
+import { htmlDecode } from '../everyView/texts';
+import { showTitles } from '../everyView/tooltip';
 import { labelPlace } from './labelPlace';
 import { NAME_FONT, wrapText } from './wrapText';
 

@@ -3,7 +3,7 @@ import { greedyLayout, type ISetOverlap, venn } from '@upsetjs/venn.js';
 import type { Colour } from '../../../common/colours/conversions';
 import { GetElementWithId } from '../../../common/elements';
 import type { MapViewData, VennOverlap, VennSet } from '../data/items';
-import { startView } from '../services/start';
+import { startView } from '../everyView/start';
 import { drawD3Diagram } from './circles';
 
 /** Two sets, of which the second lies wholly in the first. */

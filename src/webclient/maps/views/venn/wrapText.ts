@@ -1,6 +1,6 @@
 import { select } from 'd3-selection';
 import { FontWidthPixel } from '../../../chart/model/textSizes';
-import { htmlDecode } from '../services/texts';
+import { htmlDecode } from '../everyView/texts';
 import type { VennCircle } from './circles';
 
 export const NAME_FONT = { fontFamily: 'Calibri', fontSize: '9px', fontWeight: 'bold' };

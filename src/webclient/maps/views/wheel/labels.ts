@@ -1,9 +1,9 @@
 /** The names in the fields of a wheel, of two words at most. They read from left to right all round. */
 import { type Selection, select } from 'd3-selection';
 import { page } from '../../../../page';
-import { brightnessOf } from '../services/brightness';
-import { setLabelFont, wrap } from '../services/settings';
-import { ownName } from '../services/texts';
+import { brightnessOf } from '../everyView/brightness';
+import { setLabelFont, wrap } from '../everyView/settings';
+import { ownName } from '../everyView/texts';
 import { colourOf, type WheelNode } from './fields';
 
 export type Labels = Selection<SVGTextElement, WheelNode, SVGGElement, unknown>;

@@ -3,7 +3,7 @@ import { page } from '../../../../page';
 import { executeDrillDown } from '../../../common/actions/drillDown';
 import { clsMapRegion } from '../../model/map';
 import type { MapViewItem } from '../data/items';
-import type { ViewSettings } from '../services/settings';
+import type { ViewSettings } from '../everyView/settings';
 import { Wheel } from './wheel';
 
 vi.mock('../../../common/actions/drillDown');

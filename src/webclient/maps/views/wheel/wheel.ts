@@ -7,10 +7,10 @@ import { page } from '../../../../page';
 import { executeDrillDown } from '../../../common/actions/drillDown';
 import type { Colour } from '../../../common/colours/conversions';
 import type { MapViewItem } from '../data/items';
-import { call_ExecuteClickOnGoogleMap } from '../services/clicks';
-import { gradually } from '../services/gradually';
-import { startView } from '../services/start';
-import { showTitles } from '../services/tooltip';
+import { call_ExecuteClickOnGoogleMap } from '../everyView/clicks';
+import { gradually } from '../everyView/gradually';
+import { startView } from '../everyView/start';
+import { showTitles } from '../everyView/tooltip';
 import { colourOf, fieldsOf, type WheelNode, withThoseBelow } from './fields';
 import { type Labels, writeLabels } from './labels';
 

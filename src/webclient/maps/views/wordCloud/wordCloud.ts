@@ -4,15 +4,15 @@ import { scaleSqrt } from 'd3-scale';
 import { select } from 'd3-selection';
 import type { Colour } from '../../../common/colours/conversions';
 import type { MapViewItem } from '../data/items';
-import { roomFor, showClearFilter } from '../services/clearFilter';
-import { type Extent, fillingOf } from '../services/filling';
-import { gradually } from '../services/gradually';
-import { markHovered } from '../services/hovering';
-import { answerClick } from '../services/itemClick';
-import { setLabelFont } from '../services/settings';
-import { startView } from '../services/start';
-import { unescapeHtml } from '../services/texts';
-import { showTitles } from '../services/tooltip';
+import { roomFor, showClearFilter } from '../everyView/clearFilter';
+import { type Extent, fillingOf } from '../everyView/filling';
+import { gradually } from '../everyView/gradually';
+import { markHovered } from '../everyView/hovering';
+import { answerClick } from '../everyView/itemClick';
+import { setLabelFont } from '../everyView/settings';
+import { startView } from '../everyView/start';
+import { unescapeHtml } from '../everyView/texts';
+import { showTitles } from '../everyView/tooltip';
 
 const LONGEST = 15;
 /** How long the words may be placed at a time, so that the page answers meanwhile. */

@@ -9,8 +9,8 @@ import { targetTable } from '../../../stage/tableCommands/target';
 import { NFT_Indicator } from '../../../table/model/codes';
 import { keysIn } from '../../../table/model/keyList';
 import { askForBubbleUp } from '../../columnDialogs/bubbleUp';
-import { sendCommand } from '../../columnDialogs/exchange';
 import { alarmsOfIndicator, dimensionsOfIndicator } from '../../columnDialogs/indicatorFacts';
+import { sendCommand } from '../../columnDialogs/openDialog';
 import '../../menuTarget';
 import {
   type Drop,

@@ -6,7 +6,7 @@ import '../../../data/periods/settings';
 import { isSet } from '../../../data/stageState/tableSettings';
 import { NFT_Dimension, NFT_Indicator, NFT_Indicator_Column } from '../../../table/model/codes';
 import { GetPeriodDrop } from '../../columnDialogs/droppedPeriod';
-import { rememberSubject, sendCommand } from '../../columnDialogs/exchange';
+import { rememberSubject, sendCommand } from '../../columnDialogs/openDialog';
 import '../../menuTarget';
 import { type Drop, type DropColumn, type Phase, REFUSED, refused, showTitle } from '../drop';
 import { WHOLE_TABLE } from '../targets';

@@ -8,7 +8,7 @@ import { escapeMarkup } from '../../../common/markup';
 import { parentPage } from '../../../common/windows/parentPage';
 import '../../../common/texts/table';
 import { MainMenu } from '../../mainMenu/commands';
-import '../../mainMenu/tools';
+import '../../mainMenu/saveTransitions';
 
 const NONE = '0';
 

@@ -1,10 +1,10 @@
 /** What a click on a marker does to the dashboard. */
 import { page } from '../../../../page';
-import './frameSettings';
+import '../settings/frameSettings';
 import { failureLine } from '../../../common/log';
-import { myLog } from './log';
-import { stage } from './stagePage';
-import './values/markers';
+import { myLog } from '../settings/log';
+import { stage } from '../settings/stagePage';
+import '../settings/values/markers';
 
 /** @param index the marker's position, or "_" to take the map's filter back */
 export function DrillDown(index: number | '_'): void {

@@ -4,7 +4,7 @@ import * as codes from '../../table/model/codes';
 import type { ColumnId } from '../../table/model/ids';
 import type { cJovrelTable } from '../../table/model/table';
 import { tableWithId } from '../../table/model/tablesOfPage';
-import { changeTable as changeAskedTable, rememberSubject, subjectOf, tableOf } from '../columnDialogs/exchange';
+import { changeTable as changeAskedTable, rememberSubject, subjectOf, tableOf } from '../columnDialogs/openDialog';
 import { askForFilterOf } from '../columnDialogs/rowFilter';
 import { menuTarget } from '../menuTarget';
 

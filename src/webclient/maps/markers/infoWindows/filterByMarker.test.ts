@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../../page';
 import { clsMapRegion } from '../../model/map';
-import { DrillDown } from './drillDown';
-import { Marker } from './marker';
-import './values/markers';
+import { Marker } from '../settings/marker';
+import { DrillDown } from './filterByMarker';
+import '../settings/values/markers';
 
 const around = parent as unknown as Record<string, unknown>;
 const filterOnMap = vi.fn();

@@ -8,7 +8,7 @@ import { stage } from '../settings/stagePage';
 import '../settings/values/location';
 import '../settings/values/map';
 import type { RadiusSettings } from '../settings/values/radius';
-import { refreshRadioInfluencia } from './run';
+import { refreshRadioInfluencia } from './showSurroundings';
 import { setMapStatus } from './whatIf';
 
 /** In milliseconds, for whoever looks up what stands at the place. */

@@ -1,8 +1,8 @@
 /** The buttons over the map: what they do, their pictures and titles. */
 import { page } from '../../../../page';
 import '../../../common/texts/table';
-import './frameSettings';
-import './values/map';
+import '../settings/frameSettings';
+import '../settings/values/map';
 
 type Button = readonly [command: string, picture: string, title: string];
 

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { oCG_SerieData, writeSeriesData } from '../../../chart/data/seriesData';
 import { clsMapRegion } from '../../model/map';
-import { buildViewData } from './building';
 import type { ViewPacket } from './grid';
 import { getNodeSourceLevel_X } from './tree';
+import { buildViewData } from './viewData';
 
 type Row = readonly [path: string, ...values: (number | string)[]];
 

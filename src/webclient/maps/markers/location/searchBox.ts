@@ -2,8 +2,8 @@
 import { page } from '../../../../page';
 import type { EngineMap, FoundPlace } from '../../../../surroundings/mapping/engine';
 import { GetElementWithId } from '../../../common/elements';
-import './frameSettings';
-import './values/map';
+import '../settings/frameSettings';
+import '../settings/values/map';
 
 /** The zoom that shows the streets around a place. */
 const NEAR = 17;
