@@ -17,8 +17,8 @@ import { drillNavigation } from './drillNavigation/published';
 import { explorerItems } from './explorer/published';
 import { ExportCSV, ExportExcel, ExportPDF, ExportPPT, ExportXML } from './exports/exports';
 import { dcb_exportSectionsEas, ExportSections } from './exports/sections';
+import { ColorsCol } from './menus/coloursDialog';
 import { analysisMenus } from './menus/published';
-import { copy2 } from './page/frameSet';
 import {
   GetMyWindow,
   getEASName,
@@ -27,7 +27,8 @@ import {
   setTitleDoc,
   UpdateOuterHtmlElement,
   updateDIPEASExplorer,
-} from './page/hooks';
+} from './page/askedByOthers';
+import { copy2 } from './page/frameSet';
 import {
   activateEASProgress,
   chart_click,
@@ -49,6 +50,7 @@ import {
   setInputDate,
   updateVQFParamDate,
 } from './periods/changingPeriod';
+import { checkPeriodList, DFExec, DFMenu, editTDPeriod, RangeDates } from './periods/periodControls';
 import { properties } from './properties/published';
 import { reportLayout } from './reports/layout/published';
 import { gotoRemoveLoadingARS, NewReport, OpenReport, ProcessLinkRep } from './reports/reports';
@@ -64,7 +66,6 @@ import { window_resize } from './scrolling/resizing';
 import { setEvesMouse } from './scrolling/rowHighlight';
 import { EASScroll, setTableHeaderHeightsRows, setTableScroll } from './scrolling/scrolling';
 import { FillJovrelTable } from './tableBuilding/buildTable';
-import { ColorsCol } from './tableBuilding/colours';
 import {
   generatingJovrelTable,
   initializeJovrelTable,
@@ -72,8 +73,7 @@ import {
   setJovrelTable,
   setJovrelTable2,
 } from './tableBuilding/dataFrames';
-import { setNewNav } from './tableBuilding/path';
-import { checkPeriodList, DFExec, DFMenu, editTDPeriod, RangeDates } from './tableBuilding/periods';
+import { setNewNav } from './tableBuilding/pathEntry';
 import { toolbarButtons } from './toolbar/buttonState/published';
 import { workspace } from './workspace/published';
 

@@ -5,7 +5,7 @@ import '../../data/stageState/userValues';
 import '../../menus/clickState';
 import { askForComment, idOfComment, printComments } from '../../menus/drillChoices/commentPages';
 import { analysisTable } from '../../table/model/tablesOfPage';
-import '../page/values';
+import '../page/sharedValues';
 import { showLoadingEAS } from '../requests/busySign';
 import { postWord } from '../requests/sameWindow';
 

@@ -9,7 +9,7 @@ import { chartGallery } from '../../data/catalogue/columnFunctions';
 import '../../table/painting/tableOrChart';
 import { placeOf } from '../menus/belowToolbar';
 import { frameSet } from '../page/frameSet';
-import '../page/values';
+import '../page/sharedValues';
 import { FOR_TABLES } from '../requests/sameWindow';
 
 const CHART = 'CHART,';

@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { fieldWithId } from '../../common/elements';
 import { mayUse } from '../../menus/rights';
 import { postInto } from '../drillNavigation/windows';
-import '../page/values';
+import '../page/sharedValues';
 import { sendBeside } from '../requests/besideAnalysis';
 import { setNW } from '../requests/newWindow';
 

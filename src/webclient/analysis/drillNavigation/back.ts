@@ -1,7 +1,7 @@
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import { showLoadingEAS } from '../requests/busySign';
 import { postAnalysis } from '../requests/sameWindow';
-import '../page/values';
+import '../page/sharedValues';
 
 /** The option is the word that made the analysis, its value and, mostly, the look of its table. */
 export function GoNav(definition: string, option: string, name: string): void {

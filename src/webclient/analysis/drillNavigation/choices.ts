@@ -6,7 +6,7 @@ import { getFilterToARS } from '../../data/clickedValue';
 import '../../menus/clickState';
 import { ProcessComms } from '../cellComments/comments';
 import { ProcessBPM } from '../cellComments/processItems';
-import '../page/values';
+import '../page/sharedValues';
 import { OpenReport, ProcessLinkRep } from '../reports/reports';
 import { setNW } from '../requests/newWindow';
 import { drill } from './drill';

@@ -8,7 +8,7 @@ import '../../menus/clickState';
 import { showLoadingEAS } from '../requests/busySign';
 import { setNW } from '../requests/newWindow';
 import { postAnalysis } from '../requests/sameWindow';
-import '../page/values';
+import '../page/sharedValues';
 import { postInto } from './windows';
 
 /** What the server makes of the value: an analysis, or a report. */

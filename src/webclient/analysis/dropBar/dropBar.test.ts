@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { english } from '../../common/texts/english';
-import { frames } from '../toolbar/neighbours';
+import { frames } from '../toolbar/pagesAround';
 import { DragEvent, hDD_EAS_TB } from './drops';
 import { MoveTB } from './rows';
 import { OnLoad } from './starting';

@@ -5,8 +5,8 @@ import { setFieldValue } from '../../common/elements';
 import { formWithId, submitForm } from '../../common/requests/forms';
 import { readablePage } from '../../common/windows/otherPages';
 import '../../common/texts/table';
-import { analysis, frames } from '../toolbar/neighbours';
-import './values';
+import { analysis, frames } from '../toolbar/pagesAround';
+import './sharedValues';
 
 /** What belongs to one cube or one table can't be a button for all of them, and alarms neither. */
 const REFUSED = /^(?:IND|DIM|PER|PED|MOV|Dim|VIS,6|SEE,20|DUP,20|BU_|OPE|OPD)/;

@@ -1,6 +1,6 @@
 /** What the bar of a person's own buttons offers by name to its markup. */
 import { page } from '../../../page';
-import { analysisWith } from '../toolbar/neighbours';
+import { analysisWith } from '../toolbar/pagesAround';
 import { DragEvent, hDD_EAS_TB } from './drops';
 import { MoveTB, TimerMoveTB } from './rows';
 import { OnLoad } from './starting';

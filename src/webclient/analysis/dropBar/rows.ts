@@ -1,7 +1,7 @@
 /** The rows of the bar. Above the first one comes the toolbar, in a frame of its own. */
 import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
-import { frames } from '../toolbar/neighbours';
+import { frames } from '../toolbar/pagesAround';
 import { type Direction, endsScrolling, isAtLastRow, showArrow, startScrolling } from '../toolbar/scrolling';
 
 /** The toolbar is never higher. */

@@ -2,9 +2,9 @@ import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import '../../common/menus/settings';
 import { getMenuDescToolBar } from '../../data/catalogue/dimensionMenus/dimensionMenu';
-import { frames, isReport } from '../toolbar/neighbours';
+import { frames, isReport } from '../toolbar/pagesAround';
 import { isAtLastRow, showArrow } from '../toolbar/scrolling';
-import './values';
+import './sharedValues';
 
 /** The menu adds a dimension to the analysis. */
 const ADD_DIMENSION = -1;

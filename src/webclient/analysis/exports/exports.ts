@@ -6,7 +6,7 @@ import { isSet } from '../../common/values/flags';
 import '../../common/texts/table';
 import '../../menus/rights';
 import { analysisTable } from '../../table/model/tablesOfPage';
-import '../page/values';
+import '../page/sharedValues';
 import { EASParamsNW } from '../requests/newWindow';
 import { postExport } from './post';
 import { ExportSections } from './sections';

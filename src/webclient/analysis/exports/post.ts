@@ -1,7 +1,7 @@
 import { setFieldValue } from '../../common/elements';
 import { formWithId } from '../../common/requests/forms';
 import { postInto } from '../drillNavigation/windows';
-import { GetMyWindow } from '../page/hooks';
+import { GetMyWindow } from '../page/askedByOthers';
 
 /** What the fields hold while nothing is exported. */
 const AT_REST = { excel: '0', pdf: '0', ppt: '0', xml: '0', pdf_fmt: 'html', NavUserAgent: '', iSectionsExport: '' };

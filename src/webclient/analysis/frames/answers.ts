@@ -15,7 +15,7 @@ import { frameNamed } from '../../common/requests/hiddenFrames';
 import { analysisWith } from './frames';
 import { restorePath, type Stop } from './path';
 import { startFrom, takesChanges } from './unsavedChanges';
-import './values';
+import './sharedValues';
 
 /** Asks the server for the next analysis, with what the form holds now. */
 export function postAnalysis(form: HTMLFormElement, address: string): void {

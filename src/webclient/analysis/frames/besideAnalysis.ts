@@ -5,7 +5,7 @@ import { STORED } from '../../common/requests/expectedAnswers';
 import { type PostTerms, postIntoFrame } from '../../common/requests/framePosts';
 import { analysisWith } from './frames';
 import { markSaved } from './unsavedChanges';
-import './values';
+import './sharedValues';
 
 export function postBeside(form: HTMLFormElement, address: string, terms: PostTerms): void {
   postIntoFrame(form, 'frameUpdate', address, terms);

@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { call } from '../../common/attempt';
 import { parentPage } from '../../common/windows/parentPage';
-import './values';
+import './sharedValues';
 
 /** Closes the analysis. In the list of analyses without a connection none is chosen then. */
 export function closeAppEAS(): void {

@@ -14,7 +14,7 @@ import { analysisWith, loadFrame, styleFrame, toolbarWith } from './frames';
 import { setFavRepJs } from './savedAnalyses';
 import { loadTree, showTree } from './sideTree';
 import { BAR_HEIGHT, window_onresize } from './sizes';
-import './values';
+import './sharedValues';
 
 /** The page has loaded. The address is that of the analysis; without one the app shows what it has. */
 export function Start(address: string): void {

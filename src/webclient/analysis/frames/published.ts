@@ -1,9 +1,9 @@
 /** What the page of frames around an analysis offers by name to these frames, to the server's pages and to the app. */
 import { eas } from '../../common/forServerPages/serverFunctions';
+import { dcb_newEAS, SHOWEAS } from './analysisInWindow';
 import { postAnalysis } from './answers';
 import { postBeside, saveAnalysis } from './besideAnalysis';
 import { appDashboardsBackfireSignal, appDashboardsFileList, closeAppEAS } from './insideApp';
-import { dcb_newEAS, SHOWEAS } from './newAnalysis';
 import { EASParams, ReloadFrames, ReportClose, Start } from './opening';
 import { AddNav, ExecuteNav, setNavs } from './path';
 import { setFavRepJs } from './savedAnalyses';

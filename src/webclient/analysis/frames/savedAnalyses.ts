@@ -1,7 +1,7 @@
 /** The person's saved analyses and reports, for the pages that the server makes. */
 import { page } from '../../../page';
 import { type Saved, savedIn } from './savedInMenu';
-import './values';
+import './sharedValues';
 
 declare module '../../../page' {
   interface PageState {

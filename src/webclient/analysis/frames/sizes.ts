@@ -7,7 +7,7 @@ import { isInApp } from '../../common/pageContext';
 import { frameNamed } from '../../common/requests/hiddenFrames';
 import { isSet } from '../../common/values/flags';
 import { analysisWith, styleFrame } from './frames';
-import './values';
+import './sharedValues';
 
 /** The height of the strip of bars, and of the rows that scroll in it. */
 export const BAR_HEIGHT = 50;

@@ -8,7 +8,7 @@ import { isSet } from '../../common/values/flags';
 import { definitionOn } from '../reports/definition';
 import { BUILDING_WORDS, builtParts } from '../saving/builtParts';
 import { analysisWith } from './frames';
-import './values';
+import './sharedValues';
 
 /** Words that change a report and not only what it shows now, such as its period or language. */
 const CHANGES: readonly FormDataEntryValue[] = ['PageSize', 'bTitleAlone', 'setPivSep', 'setXLSSep'];

@@ -22,7 +22,7 @@ import { PivotDate } from '../../menus/columnDialogs/pivotPeriods';
 import { Ranges } from '../../menus/columnDialogs/ranges';
 import { analysisTable } from '../../table/model/tablesOfPage';
 import { frameSet } from '../page/frameSet';
-import '../page/values';
+import '../page/sharedValues';
 import { EASParams } from '../requests/sameWindow';
 import { GetMarkedDims } from '../rows/tickedRows';
 import { OpendhtmlDialog } from '../workspace/propertiesPanel/pageDialog';

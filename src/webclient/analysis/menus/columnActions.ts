@@ -13,13 +13,13 @@ import { type MenuTarget, menuTarget } from '../../menus/menuTarget';
 import { analysisTable } from '../../table/model/tablesOfPage';
 import { StageNW } from '../drillNavigation/windows';
 import { frameSet } from '../page/frameSet';
-import '../page/values';
+import '../page/sharedValues';
 import { EASParams } from '../requests/sameWindow';
 import { CheckCB, GetDialogValues } from '../rows/tickingSeveral';
-import { changeAnalysis } from './changes';
+import { changeAnalysis } from './changeAnalysis';
 import { editColumn, editTableFilter } from './editing';
 import { seeColumnAs } from './seeAs';
-import { VisCol } from './visibility';
+import { VisCol } from './shownRows';
 
 type Action = (target: MenuTarget) => void;
 

@@ -13,7 +13,7 @@ import type { ColumnId } from '../../table/model/ids';
 import type { cJovrelTable } from '../../table/model/table';
 import { analysisTable } from '../../table/model/tablesOfPage';
 import '../page/singlePageValues';
-import '../page/values';
+import '../page/sharedValues';
 import { colAction } from './columnActions';
 import { dimensionColumnMenu } from './dimensionColumnMenu';
 import { valueColumnMenu } from './valueColumnMenu';

@@ -16,7 +16,7 @@ import { getOrderDims } from '../../data/catalogue/dimensionMenus/ordering';
 import { orderMenu } from '../../menus/columnMenus/valueColumnMenu';
 import type { cJovrelTableColumn } from '../../table/model/column';
 import type { cJovrelTable } from '../../table/model/table';
-import '../page/values';
+import '../page/sharedValues';
 import { dimensionsOfBar } from './adding';
 
 export function dimensionColumnMenu(table: cJovrelTable, column: cJovrelTableColumn): MenuEntry[] {

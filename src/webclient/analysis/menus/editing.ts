@@ -8,8 +8,8 @@ import { editing } from '../../menus/columnMenus/editing';
 import type { MenuTarget } from '../../menus/menuTarget';
 import { analysisTable } from '../../table/model/tablesOfPage';
 import { editInPanel } from '../page/singlePageLayout';
-import '../page/values';
-import { ColorsCol } from '../tableBuilding/colours';
+import '../page/sharedValues';
+import { ColorsCol } from './coloursDialog';
 
 interface Edited {
   section?: number;

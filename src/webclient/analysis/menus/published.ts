@@ -6,7 +6,7 @@ import { colMenu } from './columnMenu';
 import { HelpMenu, helpAction } from './help';
 import { dcb_colAction_tendency_eas } from './seeAs';
 import { getShowColMenu } from './showColumnMenu';
-import { dcb_visCol_eas, VisCol } from './visibility';
+import { dcb_visCol_eas, VisCol } from './shownRows';
 
 export const analysisMenus = {
   AddDimFromTB,

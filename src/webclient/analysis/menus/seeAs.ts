@@ -6,9 +6,9 @@ import { askForPeriods } from '../../menus/columnDialogs/previousPeriods';
 import * as codes from '../../table/model/codes';
 import type { ColumnId } from '../../table/model/ids';
 import { analysisTable } from '../../table/model/tablesOfPage';
-import '../page/values';
+import '../page/sharedValues';
 import { EASParams } from '../requests/sameWindow';
-import { changeAnalysis } from './changes';
+import { changeAnalysis } from './changeAnalysis';
 
 /** The column stays with the question: until it is answered, another menu may have opened. */
 type Kept = readonly [choice: string, column?: ColumnId];

@@ -9,7 +9,7 @@ import * as codes from '../../table/model/codes';
 import type { ColumnId } from '../../table/model/ids';
 import { columnsOf } from '../../table/model/table/columns';
 import { analysisTable } from '../../table/model/tablesOfPage';
-import '../page/values';
+import '../page/sharedValues';
 
 const VALUES: readonly number[] = [codes.NFT_Calculated, codes.NFT_Indicator, codes.NFT_Indicator_Column];
 

@@ -1,5 +1,5 @@
 import { page } from '../../../page';
-import './values';
+import './sharedValues';
 
 /** Whether the analysis is being edited. The page of a report writes it as a text, "0" or "1". */
 export function isInEdition(): boolean {

@@ -3,7 +3,7 @@ import type { AnalysisFramesPage, PageState } from '../../../page';
 import { page } from '../../../page';
 import { copy } from '../../common/values/deepCopy';
 import { readablePage } from '../../common/windows/otherPages';
-import './values';
+import './sharedValues';
 
 declare module '../../../page' {
   interface PageState {

@@ -7,7 +7,7 @@ import { increase_brightness } from '../../common/colours/mixing';
 import { GetElementWithId } from '../../common/elements';
 import { analysisTable } from '../../table/model/tablesOfPage';
 import './singlePageValues';
-import './values';
+import './sharedValues';
 
 /** The windows for properties, and whose they show. */
 const TABLE = { window: '155', from: -1 };

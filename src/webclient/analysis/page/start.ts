@@ -13,10 +13,10 @@ import { setEvesMouse } from '../scrolling/rowHighlight';
 import { setTableScroll } from '../scrolling/scrolling';
 import { tableBox } from '../scrolling/tableParts';
 import { FillJovrelTable } from '../tableBuilding/buildTable';
-import { setNewNav } from '../tableBuilding/path';
+import { setNewNav } from '../tableBuilding/pathEntry';
 import { CheckTBLoading } from '../toolbar/buttonState/toolbarButtons';
 import { frameSet } from './frameSet';
-import './values';
+import './sharedValues';
 
 /** What fails is logged, and the rest of the page lives. */
 export function Start(): void {

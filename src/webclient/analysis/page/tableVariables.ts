@@ -5,7 +5,7 @@ import { analysisData } from '../../data/dataPage/dataFrame';
 import type { cJovrelTable } from '../../table/model/table';
 import { analysisTable } from '../../table/model/tablesOfPage';
 import './singlePageValues';
-import './values';
+import './sharedValues';
 
 const ALL_PERIODS = -99;
 

@@ -10,7 +10,7 @@ import '../../data/catalogue/periods';
 import { popCalendar } from '../../filters/calendar/openCalendar';
 import { frameSet } from '../page/frameSet';
 import { PERIOD_COLOUR } from '../page/singlePageLayout';
-import '../page/values';
+import '../page/sharedValues';
 import { EASParams } from '../requests/sameWindow';
 import { shownDates } from './shownDates';
 

@@ -7,7 +7,7 @@ import type { Key } from '../../data/catalogue/cubes';
 import '../../data/catalogue/reports';
 import { FIRST_LANGUAGE } from '../../menus/mainMenu/languageMenu';
 import { frameSet } from '../page/frameSet';
-import '../page/values';
+import '../page/sharedValues';
 
 /** The operands follow the table. Templates and languages stay as they are first. */
 export function setMenuArrays(operand: Key, divisor: Key, language: Key): void {

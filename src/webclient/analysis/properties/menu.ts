@@ -17,7 +17,7 @@ import type { cJovrelTable } from '../../table/model/table';
 import { analysisTable, hasRanges } from '../../table/model/tablesOfPage';
 import { openBelowToolbar } from '../menus/belowToolbar';
 import { frameSet } from '../page/frameSet';
-import '../page/values';
+import '../page/sharedValues';
 import { setMenuArrays } from './lists';
 import { openReportProperties } from './reportMenu';
 import { setProperties } from './setProperties';

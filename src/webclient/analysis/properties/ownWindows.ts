@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { fieldWithId } from '../../common/elements';
 import { AddChildURL } from '../../common/requests/addresses';
 import { formWithId, submitForm } from '../../common/requests/forms';
-import '../page/values';
+import '../page/sharedValues';
 import { sendBeside } from '../requests/besideAnalysis';
 import { setNW } from '../requests/newWindow';
 

@@ -12,15 +12,15 @@ import { OrdColDPiv, OrdColPiv } from '../../menus/columnDialogs/pivotOrder';
 import { Ranges } from '../../menus/columnDialogs/ranges';
 import { FIRST_LANGUAGE } from '../../menus/mainMenu/languageMenu';
 import { analysisTable } from '../../table/model/tablesOfPage';
-import { changeAnalysis } from '../menus/changes';
+import { changeAnalysis } from '../menus/changeAnalysis';
 import { frameSet } from '../page/frameSet';
 import { editInPanel } from '../page/singlePageLayout';
-import '../page/values';
+import '../page/sharedValues';
+import { ColorsCol } from '../menus/coloursDialog';
 import { setPivSep } from '../reports/layout/gaps';
 import { askForPageSize } from '../reports/layout/pageSize';
 import { showOrderSections } from '../reports/layout/sectionOrder';
 import { EASParams, takeReportDefinition } from '../requests/sameWindow';
-import { ColorsCol } from '../tableBuilding/colours';
 import { duplicateAnalysis, GetCompURL } from './ownWindows';
 import { linkReportToIndicators } from './reportLinks';
 

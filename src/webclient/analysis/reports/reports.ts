@@ -11,7 +11,7 @@ import type { Key } from '../../data/catalogue/cubes';
 import '../../menus/clickState';
 import { readExportMark } from '../../menus/reports/exportMarks';
 import { postInto, StageNW } from '../drillNavigation/windows';
-import '../page/values';
+import '../page/sharedValues';
 
 /** Without a target in a new window. */
 export function OpenReport(target: string, report: Key, given?: string | number | null): void {

@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { progressBar } from '../../../surroundings/ui/progressBar';
 import { call } from '../../common/attempt';
 import { GetElementWithId } from '../../common/elements';
-import '../page/values';
+import '../page/sharedValues';
 
 export function showLoadingEAS(): void {
   if (page.IsReport) return;

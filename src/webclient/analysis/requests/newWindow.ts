@@ -8,7 +8,7 @@ import { isSet } from '../../common/values/flags';
 import '../../common/texts/table';
 import { fileWindowName, windowName } from '../../common/windows/windowName';
 import '../../menus/rights';
-import '../page/values';
+import '../page/sharedValues';
 
 const EXPORTS = ['Excel', 'CSV', 'PDFHtml'];
 const NEW_ANALYSES = ['RowNavEAS', 'RowNavEASChart'];

@@ -12,7 +12,7 @@ import { isSet } from '../../common/values/flags';
 import { isInEdition } from '../page/editionMode';
 import { frameSet } from '../page/frameSet';
 import '../page/singlePageValues';
-import '../page/values';
+import '../page/sharedValues';
 import { toolbar } from '../toolbar/buttonState/toolbarButtons';
 import { keepExplorer } from '../workspace/explorerTree/asItWas';
 import { keepPanel } from '../workspace/propertiesPanel/asItWas';

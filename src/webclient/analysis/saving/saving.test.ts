@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import '../../common/texts/table';
-import { getEASName } from '../page/hooks';
+import { getEASName } from '../page/askedByOthers';
 import { SaveFav, saveFavModalValues } from './saving';
 import { saveFavWOpen } from './withoutConnection';
 

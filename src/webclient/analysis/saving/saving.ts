@@ -9,10 +9,10 @@ import { formWithId } from '../../common/requests/forms';
 import { isSet } from '../../common/values/flags';
 import '../../common/texts/table';
 import { analysisTable } from '../../table/model/tablesOfPage';
+import { setTitleDoc } from '../page/askedByOthers';
 import { isInEdition } from '../page/editionMode';
 import { frameSet } from '../page/frameSet';
-import { setTitleDoc } from '../page/hooks';
-import '../page/values';
+import '../page/sharedValues';
 import { postBeside, sendBeside } from '../requests/besideAnalysis';
 
 export function SaveFav(): void {

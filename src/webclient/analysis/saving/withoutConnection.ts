@@ -4,7 +4,7 @@ import { tell } from '../../common/dialogs/tell';
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import { STORED } from '../../common/requests/expectedAnswers';
 import { formWithId } from '../../common/requests/forms';
-import { getEASName } from '../page/hooks';
+import { getEASName } from '../page/askedByOthers';
 import { postBeside } from '../requests/besideAnalysis';
 
 /** The server's answer already asks for the analysis by its new name. */

@@ -1,7 +1,7 @@
 import { page } from '../../../page';
 import '../../common/texts/table';
 import '../../data/catalogue/cubes';
-import '../page/values';
+import '../page/sharedValues';
 
 const ALL_PERIODS = -99;
 

@@ -5,7 +5,7 @@ import { GetElementWithId } from '../../common/elements';
 import { isSet } from '../../common/values/flags';
 import { setTableHeaderHeightResize } from '../../table/frozen/zoom';
 import { frameSet } from '../page/frameSet';
-import '../page/values';
+import '../page/sharedValues';
 import { fitDrawnChart } from '../workspace/layout/chartSize';
 import { frozenBox, tableBox } from './tableParts';
 

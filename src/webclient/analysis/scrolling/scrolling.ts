@@ -10,7 +10,7 @@ import { createTBHeader, hasRoom, isSwitchedOff, placeHeader, show, uncover } fr
 import type { cJovrelTable } from '../../table/model/table';
 import { analysisTable } from '../../table/model/tablesOfPage';
 import '../page/singlePageValues';
-import '../page/values';
+import '../page/sharedValues';
 import { frozenBox, scrollingArea, tableBox } from './tableParts';
 
 /** Room for the shadow at the right of the frozen columns, and how far they stand out at the left for the one there. */

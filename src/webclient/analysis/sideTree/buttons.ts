@@ -2,7 +2,7 @@
 import type { AnalysisPage } from '../../../page';
 import { addActions } from '../../common/actions/allowedCalls';
 import { tickedCommands } from '../../mainframe/tree/tickedCommands';
-import { analysisWith } from '../toolbar/neighbours';
+import { analysisWith } from '../toolbar/pagesAround';
 
 export const buttons = {
   ...tickedCommands((command) => {

@@ -1,7 +1,7 @@
 import type { AnalysisToolbarPage } from '../../../page';
 import { pageWith } from '../../../page';
 import type { JovrelTreeNode } from '../../mainframe/tree/node/node';
-import { analysis, frames } from '../toolbar/neighbours';
+import { analysis, frames } from '../toolbar/pagesAround';
 
 /** Of what stands in the tree, only the languages of a report answer to a click: the report changes to them. */
 export function TreeClick({ dragValue }: JovrelTreeNode): void {

@@ -3,7 +3,7 @@ import { chartGallery } from '../../data/catalogue/columnFunctions';
 import { functionRows } from '../../mainframe/tree/commands/functionRows';
 import { command, comparativePeriodRows, group, visibilityRows } from '../../mainframe/tree/commands/rows';
 import { SEPARATOR, type TreeNodeRow } from '../../mainframe/tree/node/nodeRow';
-import { frames, isReport } from '../toolbar/neighbours';
+import { frames, isReport } from '../toolbar/pagesAround';
 import { bubbleUpRow } from './bubbleUp';
 import { cubeRows, dimensionsRow, indicatorsRow } from './cube';
 import { componentsRow, languageRows, propertiesRow, reportFunctions } from './report';

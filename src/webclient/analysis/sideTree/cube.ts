@@ -7,7 +7,7 @@ import type { Key } from '../../data/catalogue/cubes';
 import { hierarchyRows, indicatorRow } from '../../mainframe/tree/branches/cubeParts';
 import { dimensionRows } from '../../mainframe/tree/branches/dimensionRows';
 import { nodeRow, SEPARATOR, type TreeNodeRow } from '../../mainframe/tree/node/nodeRow';
-import './values';
+import './sharedValues';
 
 export function cubeOfTree(): Key {
   return page.Cube ?? 0;

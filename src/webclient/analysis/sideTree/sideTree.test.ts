@@ -4,7 +4,7 @@ import { english } from '../../common/texts/english';
 import type { JovrelTreeNode } from '../../mainframe/tree/node/node';
 import { clickBoxes, nodeNamed, testTree } from '../../mainframe/tree/testTree';
 import type { JovrelTree } from '../../mainframe/tree/widget/tree';
-import { frames } from '../toolbar/neighbours';
+import { frames } from '../toolbar/pagesAround';
 import { buttons } from './buttons';
 import { TreeClick } from './clicks';
 import { initTree } from './contents';

@@ -5,7 +5,7 @@ import { formWithId } from '../../common/requests/forms';
 import { addToolbar, type Button } from '../../mainframe/tree/around/toolbar';
 import { trees } from '../../mainframe/tree/published';
 import { JovrelTree } from '../../mainframe/tree/widget/tree';
-import { frames } from '../toolbar/neighbours';
+import { frames } from '../toolbar/pagesAround';
 import { TreeClick } from './clicks';
 import { initTree } from './contents';
 import { takeDrops } from './toolbarDrops';

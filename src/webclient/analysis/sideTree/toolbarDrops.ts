@@ -4,7 +4,7 @@ import { readablePage } from '../../common/windows/otherPages';
 import '../../common/texts/table';
 import { canLeave, removeToolbarButton, takeToolbarButton } from '../../mainframe/tree/around/toolbarButtons';
 import '../../mainframe/tree/widget/tree';
-import { analysis, frames } from '../toolbar/neighbours';
+import { analysis, frames } from '../toolbar/pagesAround';
 
 /** For drags of the browser's own. 0: a button is over the tree, 1: it is dropped there. */
 export function hDD_EAS_TB(mode: 0 | 1): void {

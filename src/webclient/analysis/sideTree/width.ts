@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { LINE_WIDTH, splitter } from '../../mainframe/tree/around/splitter';
 import '../../mainframe/tree/widget/tree';
-import { frames } from '../toolbar/neighbours';
+import { frames } from '../toolbar/pagesAround';
 
 const LEAST_WIDTH = 151;
 

@@ -6,11 +6,11 @@ import { LOADED } from '../../table/model/arrival';
 import { NFT_Dimension, NFT_Indicator } from '../../table/model/codes';
 import { analysisTable } from '../../table/model/tablesOfPage';
 import { tableOf } from '../../table/model/testTable';
+import { ColorsCol } from '../menus/coloursDialog';
+import { checkPeriodList, DFExec, RangeDates } from '../periods/periodControls';
 import { FillJovrelTable } from './buildTable';
-import { ColorsCol } from './colours';
 import { setJovrelTable2 } from './dataFrames';
-import { setNewNav } from './path';
-import { checkPeriodList, DFExec, RangeDates } from './periods';
+import { setNewNav } from './pathEntry';
 
 vi.mock('../../common/dialogs/opening');
 

@@ -1,7 +1,7 @@
 /** What the person has chosen for a column: the next one, or the one that is being edited. */
 import { page } from '../../../page';
 import { CALCULATED, OWN_PERIOD, type TemplateColumn } from './columnEntry';
-import { formField, isTicked, show } from './state';
+import { formField, isTicked, show } from './template';
 
 /** What a dialog was opened for: a new column, or the one of this cell. */
 export interface Asked {

@@ -7,7 +7,7 @@ import { type Asked, askedNow, latest, setChoices, textInList } from './choices'
 import { functionOf, readColumn, STATISTICAL, type TemplateColumn, variantOf, writeColumn } from './columnEntry';
 import { appendToStrip, cellFor, create_table_cols, markActive } from './columnStrip';
 import { closeGap, isUsedInFormula } from './formulas';
-import { formField, show, tablePeriod } from './state';
+import { formField, show, tablePeriod } from './template';
 
 addActions({ In_Edit_Mode });
 

@@ -1,5 +1,5 @@
 /** How a template writes down one of its columns. */
-import type { OwnPeriod } from './state';
+import type { OwnPeriod } from './template';
 
 const JOINT = '¬';
 export const CALCULATED = '-1';

@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { create } from '../../../surroundings/ui/create';
 import { actionAttributes } from '../../common/actions/painted';
 import '../../common/texts/table';
-import './state';
+import './template';
 
 const style_code = 'cols_templates';
 /** Whoever types a number without end shall not wait for its cells. */

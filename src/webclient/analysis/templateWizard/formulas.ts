@@ -6,7 +6,7 @@ import { page } from '../../../page';
 import '../../common/texts/table';
 import { CALCULATED, functionOf, readColumn, variantOf, writeColumn } from './columnEntry';
 import { Get_See_As } from './seeAsList';
-import { numberOfDimensions } from './state';
+import { numberOfDimensions } from './template';
 
 const OPERAND = /\{\((\d+)\) /g;
 

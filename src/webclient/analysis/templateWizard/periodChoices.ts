@@ -1,7 +1,7 @@
 import { page } from '../../../page';
 import '../../common/texts/table';
 import { OWN_PERIOD } from './columnEntry';
-import { formField } from './state';
+import { formField } from './template';
 
 /** Fills the list of periods that a column can have beside that of its table. */
 export function Periods(): void {

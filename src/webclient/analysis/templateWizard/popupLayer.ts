@@ -2,7 +2,7 @@
 import { type MainPage, page } from '../../../page';
 import { readablePage } from '../../common/windows/otherPages';
 import '../../common/valuesOfEveryPage';
-import './state';
+import './template';
 
 /** A page of the server's own may have another layer, or none. */
 type LayerPage = Partial<Pick<MainPage, 'ResizePopWin' | 'setImgClosePath'>>;

@@ -5,7 +5,7 @@ import '../../common/pageContext';
 import { takeSwitchesAsTexts } from '../../common/values/flags';
 import type { Key } from '../../data/catalogue/cubes';
 import { usersOfPage } from '../../data/catalogue/users';
-import { formField, isTicked, show } from './state';
+import { formField, isTicked, show } from './template';
 
 declare module '../../../page' {
   interface PageState {

@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import '../../common/texts/table';
 import { type ColumnFunction, columnFunctions } from '../../data/catalogue/columnFunctions';
 import { CALCULATED, hasVariants, withVariant } from './columnEntry';
-import { formField } from './state';
+import { formField } from './template';
 
 const OFFERED = columnFunctions.flatMap((each) => choicesOf(each, each.key, []));
 

@@ -8,7 +8,7 @@ import { Reset_Active_Col } from './columnEditor';
 import { create_table_cols } from './columnStrip';
 import { moveOperands } from './formulas';
 import { chosenReceivers } from './receivers';
-import { formField, isTicked, numberOfDimensions, show } from './state';
+import { formField, isTicked, numberOfDimensions, show } from './template';
 
 const FIRST = 1;
 const LAST = 5;

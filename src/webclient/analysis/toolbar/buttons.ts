@@ -3,10 +3,10 @@ import type { AnalysisPage } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { isDisabled } from './buttonState/elements';
 import { ExportToExcel, showMenuExportSendExcel } from './exportMenu';
-import { analysisWith, frames, isReport } from './neighbours';
 import { NewEAS } from './newAnalysis';
+import { analysisWith, frames, isReport } from './pagesAround';
 import { Print } from './printing';
-import { EditionMode, SaveTB } from './reports';
+import { EditionMode, SaveTB } from './saveAndEditReport';
 
 /** A press on a button. Its id says which. */
 export function GoEvent(event: MouseEvent, id: string): void {

@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { fromThisPage } from '../../common/requests/addresses';
 import '../../common/texts/table';
 import { windowName } from '../../common/windows/windowName';
-import { analysisWith, frames, isReport } from './neighbours';
+import { analysisWith, frames, isReport } from './pagesAround';
 
 const FILE = 1;
 const MAIL = 2;

@@ -1,7 +1,7 @@
 /** The first steps to another analysis, or to another report. */
 import { page } from '../../../page';
 import '../../common/texts/table';
-import { frames, isReport } from './neighbours';
+import { frames, isReport } from './pagesAround';
 
 const SIZE = [700, 580] as const;
 

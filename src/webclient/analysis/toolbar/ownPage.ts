@@ -3,8 +3,8 @@ import { page } from '../../../page';
 import { setFieldValue } from '../../common/elements';
 import '../../common/texts/table';
 import { fSetValueItemTB } from './buttonState/elements';
-import { TBKeyDown } from './keys';
-import { frames } from './neighbours';
+import { TBKeyDown } from './escapeKey';
+import { frames } from './pagesAround';
 import { setML } from './tooltips';
 
 export function prepareOwnPage(): void {

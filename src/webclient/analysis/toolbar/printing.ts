@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { noticeAround } from '../../common/components/componentMarks';
 import { IsThatVersion } from '../../common/device/browser';
 import { handToPrintPage, openPrintPage } from '../../common/looks/printedTable';
-import { analysis, analysisWith, frames } from './neighbours';
+import { analysis, analysisWith, frames } from './pagesAround';
 
 export function Print(): void {
   const shown = analysis();

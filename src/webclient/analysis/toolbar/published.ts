@@ -2,14 +2,14 @@
 import type { AnalysisFramesPage } from '../../../page';
 import { GoEvent, GoHelp, SetCellDD } from './buttons';
 import { ConfigTB, dcb_ConfigTB_xylartoolbarN } from './configuration';
+import { TBKeyDown } from './escapeKey';
 import { ExportToExcel, exportSendExcel, showMenuExportSendExcel } from './exportMenu';
-import { TBKeyDown } from './keys';
-import { frames } from './neighbours';
 import { NewEAS } from './newAnalysis';
 import { prepareOwnPage } from './ownPage';
+import { frames } from './pagesAround';
 import { GetPrintTable, Print } from './printing';
-import { EditionMode, GetReportMD, SaveTB } from './reports';
 import { MoveTB, TimerMoveTB } from './rows';
+import { EditionMode, GetReportMD, SaveTB } from './saveAndEditReport';
 import { CheckLoadingEAS, OnStart } from './starting';
 import { setML } from './tooltips';
 

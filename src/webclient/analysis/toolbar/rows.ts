@@ -1,7 +1,7 @@
 /** The rows of the toolbar. Below the last one comes the bar of the person's own buttons, in a frame of its own. */
 import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
-import { frames, isReport } from './neighbours';
+import { frames, isReport } from './pagesAround';
 import { type Direction, endsScrolling, isAtLastRow, showArrow, startScrolling } from './scrolling';
 
 export function MoveTB(direction: Direction): void {

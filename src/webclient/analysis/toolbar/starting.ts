@@ -1,7 +1,7 @@
 import { type AnalysisFramesPage, page, pageWith } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { setDisabled, setPicture } from './buttonState/elements';
-import { analysis, analysisWith, frames, isReport } from './neighbours';
+import { analysis, analysisWith, frames, isReport } from './pagesAround';
 import './scrolling';
 import { nameExports } from './tooltips';
 

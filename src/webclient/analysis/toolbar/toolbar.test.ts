@@ -3,9 +3,9 @@ import { page } from '../../../page';
 import { english } from '../../common/texts/english';
 import { GoEvent } from './buttons';
 import { exportSendExcel } from './exportMenu';
-import { analysis, frames } from './neighbours';
-import { GetReportMD } from './reports';
+import { analysis, frames } from './pagesAround';
 import { MoveTB } from './rows';
+import { GetReportMD } from './saveAndEditReport';
 import { OnStart } from './starting';
 
 const press = new MouseEvent('click');

@@ -1,7 +1,7 @@
 /** What the buttons say about themselves. */
 import type { PageState } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
-import { isReport } from './neighbours';
+import { isReport } from './pagesAround';
 
 type Texts = PageState['ML'];
 

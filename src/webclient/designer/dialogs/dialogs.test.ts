@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { StgParams } from '../channel/commands';
 import { DefaultSourceForComponent, GaugeProperties, LineProperties } from './propertyDialogs';
-import { setMenuStg } from './stageMenu';
+import { setMenuStg } from './stageMenuChoices';
 import { closeWDDialog, OpendhtmlDialog } from './wizardWindow';
 
 vi.mock('../channel/commands');

@@ -6,7 +6,7 @@ import { DFExec, DFRange } from '../../stage/periods/menuChoices';
 import '../../stage/periods/menuOccasion';
 import { PLACES } from '../../common/components/componentSettings';
 import { settingsOf } from '../layout/components';
-import { type Choice, designer, type MenuComponent } from './component';
+import { type Choice, designer, type MenuComponent } from './changeComponent';
 
 export const calendar: Readonly<Record<string, Choice>> = { ShowCalendar: showCalendar };
 

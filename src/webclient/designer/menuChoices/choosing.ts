@@ -1,6 +1,7 @@
 /** Carries out what people choose in the menus of components: in the designer, and on the tables of readers. */
 import { calendar, periodTypes } from './calendar';
-import { type Choice, menuComponent } from './component';
+import { type Choice, menuComponent } from './changeComponent';
+import { forSelection } from './copiesAndSwitches';
 import { filters, filtersOfIndicators } from './filters';
 import { formulas } from './formulas';
 import { indicators } from './indicators';
@@ -13,7 +14,6 @@ import { tableDialogs } from './tableDialogs';
 import { tableChoices, tableChoicesWithDetail } from './tables';
 import { templateDialog } from './templates';
 import { texts } from './texts';
-import { forSelection } from './wholeSelection';
 
 const choices = new Map<string, Choice>(
   Object.entries({

@@ -2,7 +2,7 @@
 import { tableSetting } from '../../data/stageState/tableSettings';
 import { SetFilter } from '../../menus/columnDialogs/filter';
 import { aimAt } from '../../stage/tableCommands/target';
-import { type Choice, designer, type MenuComponent, tableOf } from './component';
+import { type Choice, designer, type MenuComponent, tableOf } from './changeComponent';
 
 export const filters: Readonly<Record<string, Choice>> = {
   Filter: (component) => ask(component, designer.aCompsInfo?.FILTER[component.id], 'Filter'),

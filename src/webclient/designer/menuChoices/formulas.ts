@@ -12,7 +12,7 @@ import { aimAt } from '../../stage/tableCommands/target';
 import { LOADED } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { settingsOf } from '../layout/components';
-import { type Choice, designedVariables, designer, type MenuComponent, tableOf, takeBack } from './component';
+import { type Choice, designedVariables, designer, type MenuComponent, tableOf, takeBack } from './changeComponent';
 
 const NEW = 0;
 const NO_KIND = '';

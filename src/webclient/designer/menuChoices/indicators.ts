@@ -3,7 +3,7 @@ import { call } from '../../common/attempt';
 import { FT_BANNER, FT_PHYS_TABLE } from '../../common/components/componentTypes';
 import { isDesigning } from '../../common/pageKind';
 import type { Continuation } from '../dialogs/continuation';
-import { type Choice, change, changeDesign, designer } from './component';
+import { type Choice, change, changeDesign, designer } from './changeComponent';
 import { cubeFor } from './tables';
 
 export const indicators: Readonly<Record<string, Choice>> = {

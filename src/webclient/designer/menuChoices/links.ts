@@ -4,7 +4,7 @@ import { call } from '../../common/attempt';
 import '../../common/texts/table';
 import { PLACES } from '../../common/components/componentSettings';
 import { settingsOf } from '../layout/components';
-import { type Choice, changeDesign, designedVariables, designer, type MenuComponent } from './component';
+import { type Choice, changeDesign, designedVariables, designer, type MenuComponent } from './changeComponent';
 
 declare module '../../../page' {
   interface PageState {

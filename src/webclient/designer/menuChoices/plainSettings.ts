@@ -1,6 +1,6 @@
 /** Choices that the server carries out as they are. */
 import { call } from '../../common/attempt';
-import { type Choice, changeDesign, designer, type MenuComponent } from './component';
+import { type Choice, changeDesign, designer, type MenuComponent } from './changeComponent';
 import { definitionOf } from './properties';
 
 export const plainChoices: Readonly<Record<string, Choice>> = {

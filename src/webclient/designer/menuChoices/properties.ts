@@ -4,7 +4,7 @@ import { PLACES } from '../../common/components/componentSettings';
 import type { Continuation } from '../dialogs/continuation';
 import { numberIn, settingsOf } from '../layout/components';
 import { showProperties } from '../layout/selection/propertyPages';
-import { type Choice, changeDesign, designer, type MenuComponent } from './component';
+import { type Choice, changeDesign, designer, type MenuComponent } from './changeComponent';
 
 const chooseImage =
   (option: string): Choice =>

@@ -8,7 +8,7 @@ import { getckIdparam } from '../../common/requests/addresses';
 import '../../common/texts/table';
 import { commandTable } from '../../stage/tableCommands/commandsForServer';
 import { numberIn, typeIn } from '../layout/components';
-import { type Choice, changeDesign, tableOf } from './component';
+import { type Choice, changeDesign, tableOf } from './changeComponent';
 
 type Kept = readonly [component: string, isDesigned: boolean, option: string, form: string, tableId: string];
 

@@ -2,7 +2,7 @@
 import { call } from '../../common/attempt';
 import { PLACES } from '../../common/components/componentSettings';
 import { settingsOf } from '../layout/components';
-import { type Choice, designer } from './component';
+import { type Choice, designer } from './changeComponent';
 
 /** Besides what it filters, a value has others in its chart, and a dimension filter its useful elements. */
 const askForOwnList: Choice = ({ element, id }) => call(designer, { SyncComps: [element, false, null, `${id}_G`] });

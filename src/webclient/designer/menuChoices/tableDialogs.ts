@@ -6,7 +6,7 @@ import { PivotDate } from '../../menus/columnDialogs/pivotPeriods';
 import { Ranges } from '../../menus/columnDialogs/ranges';
 import { colAction } from '../../menus/columnMenus/columnActions';
 import { aimAt } from '../../stage/tableCommands/target';
-import { type Choice, tableOf } from './component';
+import { type Choice, tableOf } from './changeComponent';
 import { aimMenusAt } from './tables';
 
 const ask =

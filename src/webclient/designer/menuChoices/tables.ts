@@ -8,7 +8,7 @@ import { TDEAS } from '../../menus/tableToolbar/tableToolbar';
 import { changeTable } from '../../stage/tableCommands/changeTable';
 import { LOADED } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';
-import { type Choice, change, changeDesign, type MenuComponent, tableOf } from './component';
+import { type Choice, change, changeDesign, type MenuComponent, tableOf } from './changeComponent';
 
 /** What stands behind the key is the value. */
 const set =

@@ -8,7 +8,7 @@ import { getckIdparam } from '../../common/requests/addresses';
 import '../../common/texts/table';
 import '../../data/catalogue/reports';
 import { commandTable } from '../../stage/tableCommands/commandsForServer';
-import { type Choice, changeDesign } from './component';
+import { type Choice, changeDesign } from './changeComponent';
 
 type Kept = readonly [component: string, isDesigned: boolean, element: Element];
 

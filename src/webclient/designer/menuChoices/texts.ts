@@ -5,7 +5,7 @@ import '../../common/texts/table';
 import { PLACES } from '../../common/components/componentSettings';
 import { SetText } from '../../menus/columnMenus/textDialog';
 import { settingsOf, typeIn } from '../layout/components';
-import { type Choice, type MenuComponent, takeBack } from './component';
+import { type Choice, type MenuComponent, takeBack } from './changeComponent';
 
 /** Where these types have the text and its font; all others have them where texts do. */
 const TEXTS: Readonly<Record<number, { readonly text: number; readonly font: number }>> = {

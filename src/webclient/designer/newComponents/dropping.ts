@@ -4,8 +4,8 @@ import { call } from '../../common/attempt';
 import '../../common/dragging/moving';
 import { mayDelComp } from '../deleting/deletion';
 import '../startUp/pageValues';
+import { mayAddComp } from './askAndAdd';
 import { kinds } from './kinds';
-import { mayAddComp } from './newComponents';
 
 declare module '../../../page' {
   interface PageState {

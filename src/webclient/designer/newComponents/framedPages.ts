@@ -3,7 +3,7 @@ import { call } from '../../common/attempt';
 import { FT_REPORT, FT_URL } from '../../common/components/componentTypes';
 import { getXYCenterDashboard } from '../../common/components/designerComponents';
 import type { Continuation } from '../dialogs/continuation';
-import { createComponent, oneField } from './create';
+import { createComponent, oneField } from './sendNewComponent';
 
 const [WIDTH, HEIGHT] = [490, 250];
 /** Between the report, its definition and its name. */

@@ -15,8 +15,8 @@ import { StgParams } from '../channel/commands';
 import { AddCellCWiz, AddCellWiz, AddChartWiz, AddMapWiz } from '../dialogs/creationWizards';
 import { OpendhtmlDialog } from '../dialogs/wizardWindow';
 import { settingsOf } from '../layout/components';
-import { createComponent } from './create';
 import { addInternetAddress, addReport } from './framedPages';
+import { createComponent } from './sendNewComponent';
 
 type Label = (texts: Texts) => string;
 

@@ -1,4 +1,4 @@
-import { AddNewWDComp } from './create';
+import { mayAddComp } from './askAndAdd';
 import { cb_hDD_dragDropToolbar, hDD_WD_TB } from './dropping';
 import {
   AddCompModalValues,
@@ -6,7 +6,7 @@ import {
   cb_ShowProps_REP_mayAddComp_wdDragdropToolbar,
   cb_ShowProps_URL_mayAddComp_wdDragdropToolbar,
 } from './framedPages';
-import { mayAddComp } from './newComponents';
+import { AddNewWDComp } from './sendNewComponent';
 import { concatSlideMD } from './slideShow';
 
 export const newComponents = {

@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import '../../common/texts/table';
-import { createComponent, oneField } from '../newComponents/create';
+import { createComponent, oneField } from '../newComponents/sendNewComponent';
 
 const PART = '_XWSepWizard_';
 

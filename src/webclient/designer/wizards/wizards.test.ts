@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { StgParams } from '../channel/commands';
-import { ClearImg, SelImg } from '../startUp/pictures';
+import { ClearImg, SelImg } from '../startUp/picturesOnDialogs';
 import { wizards } from './published';
 
 vi.mock('../channel/commands');

@@ -1,4 +1,5 @@
 /** Charts, gauges and progress bars of a report, by the names that menus, dialogs and the server's answers call. */
+import { dcb_editElementsMenuComp, EditElements } from './chartElements';
 import {
   applyChartWizardChanges,
   applyChartWizardUserColors,
@@ -15,6 +16,7 @@ import { SetPivColNames } from './pivotColumns';
 import { SetPGB } from './progressBars';
 
 export const charts = {
+  EditElements,
   EditElementsGauge,
   GaugeProperties,
   GraphProperties,
@@ -25,4 +27,5 @@ export const charts = {
   applyChartWizardUserColors,
   dcb_GaugeProperties_menucomponent,
   dcb_editElementsGaugeMenuComp,
+  dcb_editElementsMenuComp,
 };

@@ -1,6 +1,7 @@
 /** What an element looks like, and where it stands among the others: all that are selected follow. */
 import type { ElementNode } from '../../../surroundings/reportLayout/elements/reportElement';
 import { isOneOf } from '../elementTypes';
+import { SetLine } from '../formats/lines';
 import { SetOptionMultiple } from '../selection/applyToSelection';
 import { askForColour } from '../selection/colours';
 import { type LookValue, setLook } from '../selection/looks';
@@ -38,6 +39,7 @@ export const looks: Readonly<Record<string, ElementChoice>> = {
   IMAGE_SEL: () => SelImage('Component'),
   IMAGE_DEL: () => ClearImage('Component'),
   IMAGE_FIT: fitPicture,
+  'LINE,*': ({ element }, option) => SetLine(element, option), // of this line alone
   SHOWHIDE: ({ element, node }) => {
     element.UpdateVisible();
     if (node.Rep_visible && isOneOf(node.Rep_type, 'RepLine')) element.makeImage();

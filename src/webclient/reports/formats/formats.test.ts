@@ -55,3 +55,12 @@ test('A formula can name what lies on its band, variables, and in the foot the m
   formats.EditFormula(price, foot);
   expect(answer('')[1]).toEqual([['Columns', '{([Section1].Element1) Product}'], ['Columns(Total)'], '']);
 });
+
+test('A line changes its style and the direction of its colours, each alone', () => {
+  const line = section.body.addElement(8, ',Line_#XWProps#_0,0,200,2,000000,FFFFFF,0,0,0,12,SoftBar');
+  const before = line.element.innerHTML;
+  formats.SetLine(line, 'DEG,Ver');
+  formats.SetLine(line, 'STY,Grad');
+  expect(line.element.Rep_FontName).toBe('Grad@Ver');
+  expect(line.element.innerHTML).not.toBe(before);
+});

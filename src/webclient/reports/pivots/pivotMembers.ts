@@ -1,7 +1,7 @@
 /** The members of pivot dimensions, which formulas, charts and the order of columns offer. The server knows them. */
 import { page } from '../../../page';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
-import '../../analysis/page/values';
+import '../../analysis/page/sharedValues';
 import '../../analysis/reports/layout/designer';
 import { logFailure } from '../../common/log';
 import { postIntoFrame } from '../../common/requests/framePosts';

@@ -5,7 +5,7 @@ import type { Section } from '../../../../surroundings/reportLayout/sections/sec
 import { fieldWithId } from '../../../common/elements';
 import type { Key } from '../../../data/catalogue/cubes';
 import { isInEdition } from '../../page/editionMode';
-import '../../page/values';
+import '../../page/sharedValues';
 
 declare module '../../../../page' {
   interface PageState {

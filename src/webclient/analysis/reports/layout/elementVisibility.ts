@@ -11,7 +11,7 @@ import '../../../data/catalogue/cubes';
 import { sectionOfMenu } from '../../../menus/columnDialogs/reportPage';
 import { NFT_Indicator, NFV_Alarm, NFV_All, NFV_Customized } from '../../../table/model/codes';
 import { isInEdition } from '../../page/editionMode';
-import '../../page/values';
+import '../../page/sharedValues';
 import './designer';
 
 /** What a menu was opened for. Kept with a question: until its answer comes, another menu may have opened. */

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../../page';
 import { openWindowDialog } from '../../../common/dialogs/opening';
-import { VisCol } from '../../menus/visibility';
+import { VisCol } from '../../menus/shownRows';
 import { setProperties } from '../../properties/setProperties';
 import { EASParams } from '../../requests/sameWindow';
 import { reportLayout } from './published';

@@ -4,7 +4,7 @@ import { type AnalysisToolbarPage, page } from '../../../../page';
 import { isInPhoneApp } from '../../../common/pageContext';
 import { isSet } from '../../../common/values/flags';
 import { readablePage } from '../../../common/windows/otherPages';
-import '../../page/values';
+import '../../page/sharedValues';
 import { setDisabled, setPicture } from './elements';
 
 /** The page of frames around this one. */

@@ -7,7 +7,7 @@ import '../../../data/stageState/userValues';
 import { analysisTable } from '../../../table/model/tablesOfPage';
 import { openBelowToolbar } from '../../menus/belowToolbar';
 import { frameSet } from '../../page/frameSet';
-import '../../page/values';
+import '../../page/sharedValues';
 import { setMenuArrays } from '../../properties/lists';
 import { siteEntries } from '../../properties/menu';
 import { setProperties } from '../../properties/setProperties';

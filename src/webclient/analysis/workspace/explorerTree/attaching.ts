@@ -7,7 +7,7 @@ import { updateStructTree } from '../../explorer/opening';
 import { treeSetFocusInpSearch } from '../../explorer/valueSearch';
 import { frameSet } from '../../page/frameSet';
 import '../../page/singlePageValues';
-import '../../page/values';
+import '../../page/sharedValues';
 import { restoreExplorer } from './asItWas';
 import { tickAgain, valueOfDrag } from './dragging';
 import { type ExplorerItem, ExplorerTree, idOf } from './explorerTree';

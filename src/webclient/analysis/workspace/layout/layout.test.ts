@@ -3,7 +3,7 @@ import { page as browser } from 'vitest/browser';
 import { page } from '../../../../page';
 import '../../../../look/styles/client.css';
 import { EASParamsJS } from '../../../chart/requests/requests';
-import { setEASParamsJS } from '../../page/hooks';
+import { setEASParamsJS } from '../../page/askedByOthers';
 import { workspace } from '../published';
 import { openWorkspace } from '../testWorkspace';
 

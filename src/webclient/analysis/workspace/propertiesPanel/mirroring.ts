@@ -4,7 +4,7 @@ import * as codes from '../../../table/model/codes';
 import { analysisTable } from '../../../table/model/tablesOfPage';
 import { onDuplicatedColumn } from '../../page/singlePageLayout';
 import '../../page/singlePageValues';
-import '../../page/values';
+import '../../page/sharedValues';
 import { choose, type PropertiesPage, pageIn, tickBox } from './hostedPage';
 import { showEasPropsLayout, shownWindow } from './showing';
 import { TABLE } from './subjects';

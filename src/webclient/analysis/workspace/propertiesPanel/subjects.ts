@@ -5,7 +5,7 @@ import '../../../common/texts/table';
 import * as codes from '../../../table/model/codes';
 import type { ColumnId } from '../../../table/model/ids';
 import { analysisTable } from '../../../table/model/tablesOfPage';
-import '../../page/values';
+import '../../page/sharedValues';
 
 /** Their windows; that of a column has its id behind the table's: "155_4". */
 export const TABLE = '155';

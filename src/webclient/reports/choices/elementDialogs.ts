@@ -1,12 +1,12 @@
 /** Dialogs about one element. */
 import { page } from '../../../page';
 import '../../common/texts/table';
-import { VisCol } from '../../analysis/menus/visibility';
+import { VisCol } from '../../analysis/menus/shownRows';
 import { tell } from '../../common/dialogs/tell';
 import { sameKey } from '../../common/values/sameKey';
 import '../../designer/menus/opened';
-import { EditFormat } from '../formats/format';
 import { EditFormula } from '../formats/formula';
+import { EditFormat } from '../formats/nameAndFormat';
 import { EditPeriod } from '../formats/period';
 import { noteVariable, variablesOfReport } from '../variables';
 import { type ElementChoice, type ElementTarget, REFUSED } from './target';

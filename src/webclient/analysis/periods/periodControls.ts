@@ -9,8 +9,8 @@ import { popCalendar } from '../../filters/calendar/openCalendar';
 import { ColPerDialog } from '../../menus/columnDialogs/period';
 import '../../stage/periods/menuOccasion';
 import { analysisTable } from '../../table/model/tablesOfPage';
-import '../page/values';
-import { shownDates } from '../periods/shownDates';
+import '../page/sharedValues';
+import { shownDates } from './shownDates';
 
 const CALENDAR = -2;
 const RANGE = -3;

@@ -8,7 +8,7 @@ import { windowName } from '../../common/windows/windowName';
 import '../../menus/hoverToolbars/toolbar'; // tables call its actions here, too
 import { frameSet } from './frameSet';
 import './singlePageValues';
-import './values';
+import './sharedValues';
 
 /** The name under which the analysis is saved becomes the title of its window. */
 export function setTitleDoc(): void {

@@ -2,9 +2,9 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { StgParams } from '../channel/commands';
 import { OpendhtmlDialog } from '../dialogs/wizardWindow';
-import { AddNewWDComp } from './create';
+import { mayAddComp } from './askAndAdd';
 import { hDD_WD_TB } from './dropping';
-import { mayAddComp } from './newComponents';
+import { AddNewWDComp } from './sendNewComponent';
 
 vi.mock('../channel/commands');
 vi.mock('../dialogs/wizardWindow');

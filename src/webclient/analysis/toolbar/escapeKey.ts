@@ -1,4 +1,4 @@
-import { analysisWith } from './neighbours';
+import { analysisWith } from './pagesAround';
 
 /** Escape also puts away what floats above the analysis. */
 export function TBKeyDown(event: KeyboardEvent): void {

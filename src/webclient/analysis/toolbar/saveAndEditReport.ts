@@ -1,6 +1,6 @@
 /** What the toolbar does with a report: it saves it, and changes between reading and editing. */
 import { definitionOn } from '../reports/definition';
-import { analysis, analysisWith, isReport } from './neighbours';
+import { analysis, analysisWith, isReport } from './pagesAround';
 
 /** The definition of the report as it is on the page now. */
 export function GetReportMD(): string {

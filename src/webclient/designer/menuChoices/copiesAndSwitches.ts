@@ -1,4 +1,4 @@
-/** Settings that all selected components take on together. */
+/** Copies, and what is turned on and off: choices that reach all selected components. */
 import { type DesignerPage, page } from '../../../page';
 import { FT_MAP } from '../../common/components/componentTypes';
 import { getFT_Component } from '../../common/components/designedIds';
@@ -7,7 +7,7 @@ import { isSet, keepTableSetting, tableSetting } from '../../data/stageState/tab
 import '../../menus/hoverToolbars/toolbar';
 import { typeIn } from '../layout/components';
 import { getMapReg_TableID } from '../maps/feedingTable';
-import { type Choice, change, changeDesign, type MenuComponent, tableOf } from './component';
+import { type Choice, change, changeDesign, type MenuComponent, tableOf } from './changeComponent';
 
 const KEYS = [
   // Every component.

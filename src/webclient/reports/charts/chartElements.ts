@@ -5,13 +5,7 @@ import type { ReportElement } from '../../../surroundings/reportLayout/elements/
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
 import { defaultElementColour } from '../../chart/colours/defaultColours';
 import { JOVRELGetSiguiente, type TokenHolder } from '../../common/forServerPages/tokens';
-import {
-  BETWEEN_ELEMENTS,
-  type ListedElement,
-  offeredElements,
-  openElementList,
-  readChosen,
-} from '../charts/elementList';
+import { BETWEEN_ELEMENTS, type ListedElement, offeredElements, openElementList, readChosen } from './elementList';
 
 const BEFORE_ID = '_#ID#_';
 const BEFORE_FIELDS = '_Name_';

@@ -6,7 +6,7 @@ import type { ColumnId } from '../../table/model/ids';
 import { analysisTable } from '../../table/model/tablesOfPage';
 import { isInEdition } from '../page/editionMode';
 import { editInPanel } from '../page/singlePageLayout';
-import '../page/values';
+import '../page/sharedValues';
 import {
   askForReportFilter,
   type MenuElement,
@@ -14,7 +14,7 @@ import {
   SetVisibilityReport,
 } from '../reports/layout/elementVisibility';
 import { EASParams } from '../requests/sameWindow';
-import { changeAnalysis } from './changes';
+import { changeAnalysis } from './changeAnalysis';
 
 /** The panel's section for it. */
 const VISIBILITY = 2;

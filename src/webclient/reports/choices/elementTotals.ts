@@ -1,4 +1,4 @@
-/** What an element is for its section. */
+/** How an element is totalled, the pivot that it belongs to, and its way behind the others. */
 import type { ElementChoice } from './target';
 
 export const elements: Readonly<Record<string, ElementChoice>> = {
