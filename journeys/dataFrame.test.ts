@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { region } from '../sample/business/cube';
-import { type SalesRow, salesRows } from '../sample/business/rows';
+import { type SalesRow, salesRows } from '../sample/business/sales';
 import { type Journey, startJourney } from './browser';
 
 let journey: Journey;

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright';
 import { afterEach, expect, test } from 'vitest';
 import { customerGroup, type Member, product, region } from '../sample/business/cube';
-import { type SalesRow, salesRows } from '../sample/business/rows';
+import { type SalesRow, salesRows } from '../sample/business/sales';
 import { type Journey, startJourney } from './browser';
 import { startLine } from './line';
 

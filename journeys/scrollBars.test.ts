@@ -1,6 +1,6 @@
 import type { Page } from 'playwright';
 import { afterEach, expect, test } from 'vitest';
-import { dashboards } from '../sample/dashboards/all';
+import { dashboards } from '../sample/dashboards/dashboardList';
 import { type Journey, startJourney } from './browser';
 
 let journey: Journey;

@@ -1,4 +1,5 @@
 import { saveGuests } from './designer/guests';
+import { deleteAnalysis, saveAnalysis } from './pages/analysesAndReports';
 import { analysisReply } from './pages/analysis/analysis';
 import { analysisDropBarPage } from './pages/analysis/dropBar';
 import { asksForFile, exportedAnalysis } from './pages/analysis/exported';
@@ -80,7 +81,6 @@ import { filtersInAppPage } from './pages/filtersInApp';
 import { galleryPage } from './pages/gallery';
 import { geofenceChoicePage, geofencePage, geofencesReply } from './pages/geofences';
 import { infoForApp } from './pages/infoForApp';
-import { deleteAnalysis, saveAnalysis } from './pages/library';
 import { mainPage, mainPageOnDevice } from './pages/main';
 import { deleteDashboard, moveDashboard } from './pages/managedDashboards/changing';
 import { askAboutCopy } from './pages/managedDashboards/copying';

@@ -1,7 +1,7 @@
 /** The numbers that the charts show. */
 import { type Dimension, type Measure, sales } from '../business/cube';
 import { MONTH_COUNT } from '../business/periods';
-import { type SalesRow, salesRows } from '../business/rows';
+import { type SalesRow, salesRows } from '../business/sales';
 
 export const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
 

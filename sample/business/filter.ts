@@ -1,6 +1,6 @@
 /** Reads dimension filter texts, such as "[Region].[RegionKey].[1] OR [Region].[RegionKey].[2] AND ...". */
 import { sales } from './cube';
-import type { SalesRow } from './rows';
+import type { SalesRow } from './sales';
 
 export type Test = (row: SalesRow) => boolean;
 

@@ -2,7 +2,7 @@
 import { type Dimension, type Measure, type Member, sales } from './cube';
 import { filterFrom } from './filter';
 import type { Period } from './periods';
-import { type SalesRow, salesRows } from './rows';
+import { type SalesRow, salesRows } from './sales';
 
 export interface Question {
   dimensions: readonly Dimension[];

@@ -1,6 +1,6 @@
 import { filterFrom } from './filter';
 import type { Period } from './periods';
-import { salesRows } from './rows';
+import { salesRows } from './sales';
 
 /** What was expected of each row at first. */
 const planned = new Map(salesRows.map((row) => [row, row.target]));

@@ -1,11 +1,11 @@
 /** How far the month has come, and its figures as they scroll by. */
 import { amount, cost, region, target, units } from '../business/cube';
-import { whole } from './columns';
 import { banner } from './components/banner';
 import { barsBeside } from './components/barsBeside';
 import { progressBar } from './components/progressBar';
 import { valueCell } from './components/valueCell';
 import { across, type Dashboard } from './dashboard';
+import { whole } from './pageColumns';
 import { tableDashboard } from './tables';
 
 const card = { top: 110, height: 82 };

@@ -2,11 +2,11 @@
 import * as codes from '../../src/webclient/table/model/codes';
 import { amount, cost, customerGroup, product, region, units } from '../business/cube';
 import { alone, amber, blue, teal } from './chartLook';
-import { whole } from './columns';
 import { chronologicalTable } from './components/chronologicalTable';
 import { pictureChart } from './components/pictureChart';
 import { table } from './components/table';
 import { across, type Box, type Component, type Dashboard, onWindow } from './dashboard';
+import { whole } from './pageColumns';
 import { tableLook } from './tableLook';
 import { asCards, below, belowCards, cards, controls, controlsInApp, place, tableDashboard } from './tables';
 

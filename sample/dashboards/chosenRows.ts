@@ -2,10 +2,10 @@
 import * as codes from '../../src/webclient/table/model/codes';
 import { amount, cost, customerGroup, type Indicator, product, region, units } from '../business/cube';
 import { blue } from './chartLook';
-import { whole } from './columns';
 import { type Calculation, table } from './components/table';
 import { conditionalFormat } from './conditionalFormat';
 import { across, type Component, type Dashboard } from './dashboard';
+import { whole } from './pageColumns';
 import { tableLook } from './tableLook';
 import { below, place, tableDashboard } from './tables';
 

@@ -1,11 +1,11 @@
 /** What tells a figure at a glance. */
 import * as codes from '../../src/webclient/table/model/codes';
 import { amount, cost, region, target } from '../business/cube';
-import { whole } from './columns';
 import { gauge } from './components/gauge';
 import { table } from './components/table';
 import { valuesInChart } from './components/valuesInChart';
 import { across, type Dashboard } from './dashboard';
+import { whole } from './pageColumns';
 import { tableLook } from './tableLook';
 import { tableDashboard } from './tables';
 

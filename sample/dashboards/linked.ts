@@ -1,9 +1,9 @@
 import { amount, region } from '../business/cube';
-import { whole } from './columns';
 import { barsBeside } from './components/barsBeside';
 import { heading } from './components/heading';
 import { links } from './components/links';
 import { across, type Dashboard, onWindow } from './dashboard';
+import { whole } from './pageColumns';
 import { below } from './tables';
 
 const name = 'Find your way';

@@ -1,12 +1,12 @@
 /** The business on maps: one that filters what stands beside it, and others to drill into. */
 import { amount, cost, product, target } from '../business/cube';
-import { whole } from './columns';
 import { gauge } from './components/gauge';
 import { markerMap } from './components/markerMap';
 import { progressBar } from './components/progressBar';
 import { regionMap } from './components/regionMap';
 import { table } from './components/table';
 import { across, type Box, type Component, type Dashboard, onWindow } from './dashboard';
+import { whole } from './pageColumns';
 import { tableLook } from './tableLook';
 import { controls, controlsInApp } from './tables';
 

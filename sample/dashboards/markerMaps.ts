@@ -2,10 +2,10 @@
 import { amount, cost, product } from '../business/cube';
 import { translated } from '../server/language';
 import { html } from '../server/markup';
-import { whole } from './columns';
 import { markerMap } from './components/markerMap';
 import { table } from './components/table';
 import { across, type Component, type Dashboard, styleOf } from './dashboard';
+import { whole } from './pageColumns';
 import { tableLook } from './tableLook';
 import { tableDashboard } from './tables';
 

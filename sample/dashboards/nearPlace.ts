@@ -2,11 +2,11 @@
 import { amount, cost, region, sales } from '../business/cube';
 import { withGeofences } from '../pages/geofences';
 import { lines, script } from '../server/markup';
-import { half, whole } from './columns';
 import { markerMap } from './components/markerMap';
 import { namedValue } from './components/namedValue';
 import { table } from './components/table';
 import { across, type Component, type Dashboard } from './dashboard';
+import { half, whole } from './pageColumns';
 import { tableLook } from './tableLook';
 import { tableDashboard } from './tables';
 

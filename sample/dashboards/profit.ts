@@ -1,7 +1,6 @@
 /** A dashboard that calculates: with what it shows, and with a goal that people set. */
 import { amount, cost, customerGroup, region, units } from '../business/cube';
 import { translated } from '../server/language';
-import { half, whole } from './columns';
 import { assumedValue } from './components/assumedValue';
 import { barsBeside } from './components/barsBeside';
 import { calculatedValue } from './components/calculatedValue';
@@ -10,6 +9,7 @@ import { table } from './components/table';
 import { valueCell } from './components/valueCell';
 import { conditionalFormat, OWN_VALUE } from './conditionalFormat';
 import { across, type Dashboard, onWindow } from './dashboard';
+import { half, whole } from './pageColumns';
 import { tableLook } from './tableLook';
 import { controls } from './tables';
 import type { View } from './view';

@@ -1,13 +1,13 @@
 /** Dashboards on which a click on a row filters the rest. */
 import { amount, customerGroup, product, region, units } from '../business/cube';
 import { blue, teal } from './chartLook';
-import { half, whole } from './columns';
 import { chosenMembers } from './components/chosenMembers';
 import { heading } from './components/heading';
 import { periodFilter } from './components/periodFilter';
 import { table } from './components/table';
 import { valueCell } from './components/valueCell';
 import { across, type Box, type Component, type Dashboard, onWindow } from './dashboard';
+import { half, whole } from './pageColumns';
 import { tableLook } from './tableLook';
 import { controls } from './tables';
 

@@ -2,7 +2,6 @@
 import * as codes from '../../src/webclient/table/model/codes';
 import { amount, customerGroup, type Dimension, product, region, target, units } from '../business/cube';
 import { alone, blue } from './chartLook';
-import { half, whole } from './columns';
 import { chronologicalTable } from './components/chronologicalTable';
 import { dimensionFilter } from './components/dimensionFilter';
 import { figureCard } from './components/figureCard';
@@ -11,6 +10,7 @@ import { periodFilter } from './components/periodFilter';
 import { type ShownIndicator, table } from './components/table';
 import { conditionalFormat, OWN_VALUE } from './conditionalFormat';
 import { across, type Box, type Component, type Dashboard, GAP, onWindow, type Place } from './dashboard';
+import { half, whole } from './pageColumns';
 import { tableLook } from './tableLook';
 
 const GREY = '98A2B3';

@@ -1,12 +1,12 @@
 /** Dashboards whose filters stand open beside what they filter, and narrow each other. */
 import { amount, product, region, units } from '../business/cube';
-import { half, whole } from './columns';
 import { heading } from './components/heading';
 import { memberLists } from './components/memberLists';
 import { periodFilter } from './components/periodFilter';
 import { table } from './components/table';
 import { valueCell } from './components/valueCell';
 import { across, type Box, type Component, type Dashboard, onWindow } from './dashboard';
+import { half, whole } from './pageColumns';
 import { tableLook } from './tableLook';
 import { below, controls } from './tables';
 

@@ -1,6 +1,5 @@
 /** A dashboard for each way in which tables show the business. */
 import { amount, cost, customerGroup, type Dimension, type Indicator, product, region, units } from '../business/cube';
-import { half, whole } from './columns';
 import { barsBeside } from './components/barsBeside';
 import { chronologicalTable } from './components/chronologicalTable';
 import { dimensionFilter } from './components/dimensionFilter';
@@ -8,6 +7,7 @@ import { heading } from './components/heading';
 import { periodFilter } from './components/periodFilter';
 import { table } from './components/table';
 import { across, type Component, type Dashboard, onWindow } from './dashboard';
+import { half, whole } from './pageColumns';
 import { tableLook } from './tableLook';
 
 /** What stands below the controls goes down to the end of the window. */

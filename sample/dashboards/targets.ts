@@ -1,10 +1,10 @@
 /** A dashboard for the start of the month: people type what they expect, and see at once who gets there. */
 import { amount, region, target } from '../business/cube';
-import { half, whole } from './columns';
 import { table } from './components/table';
 import { typedTableBar } from './components/typedTableBar';
 import { typedNote, typedTarget } from './components/typedValue';
 import { across, type Dashboard } from './dashboard';
+import { half, whole } from './pageColumns';
 import { tableLook } from './tableLook';
 import { tableDashboard } from './tables';
 

@@ -1,9 +1,9 @@
 /** A dashboard that shows beside each figure how it came about. */
 import { amount, cost, customerGroup, units } from '../business/cube';
-import { whole } from './columns';
 import { type PictureKind, serverTable } from './components/serverTable';
 import { valueWithTrend } from './components/valueWithTrend';
 import { across, type Component, type Dashboard, onWindow } from './dashboard';
+import { whole } from './pageColumns';
 import { controls } from './tables';
 
 /** From top to bottom. */

@@ -9,8 +9,8 @@ import { componentWith, type Design, type DesignedBox, draft, giveUpDraft } from
 import { drawingCommands } from './drawnTables';
 import { heightOfGauge } from './gauges';
 import { changeShown, keysIn } from './indicatorCommands';
-import { saveDesign } from './library';
 import { isUnknownHere, type Link, linkFrom } from './links';
+import { saveDesign } from './managingDesigns';
 import { fitFilter } from './memberFilters';
 import { choose, chosenIn } from './menuChoices';
 import { chooseReach } from './reach';

@@ -2,8 +2,9 @@
  * A dashboard that was designed for a desktop, on phones: what stands side by side there stands below each other, in the
  * order in which people read it.
  */
-import { half, whole } from '../dashboards/columns';
+
 import type { Box, ColumnLayout } from '../dashboards/dashboard';
+import { half, whole } from '../dashboards/pageColumns';
 import { typeOf } from './componentIds';
 import { componentsForReaders } from './components';
 import type { Design, DesignedBox } from './design';

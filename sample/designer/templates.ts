@@ -1,6 +1,6 @@
 /** What a new dashboard begins with. */
 import type { DesignedBox } from './design';
-import { beginDesign } from './library';
+import { beginDesign } from './managingDesigns';
 
 interface Template {
   name: string;

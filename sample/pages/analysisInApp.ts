@@ -6,8 +6,8 @@ import { languageOf, translated } from '../server/language';
 import { type Finished, globals, html } from '../server/markup';
 import { notFound, type PageRequest, type Reply } from '../server/request';
 import { visitorOf } from '../server/visitor';
+import { analyses } from './analysesAndReports';
 import { repository } from './catalogue';
-import { analyses } from './library';
 
 interface Analysis {
   rows: Dimension;

@@ -2,8 +2,8 @@
 import { sales } from '../business/cube';
 import { author, type Person } from '../business/people';
 import { MONTHLY, YEARLY } from '../business/periods';
-import { dashboardWith, groups } from '../dashboards/all';
 import type { Dashboard } from '../dashboards/dashboard';
+import { dashboardWith, groups } from '../dashboards/dashboardList';
 import { maySee } from '../designer/guests';
 import { type Language, languages, translated } from '../server/language';
 import { type Finished, globals } from '../server/markup';

@@ -1,7 +1,7 @@
 /** Copies of dashboards. Those of the person stand beside the first one; the browser keeps them in a cookie. */
 import { author } from '../business/people';
-import { dashboards, dashboardWith, groups } from '../dashboards/all';
 import type { Dashboard } from '../dashboards/dashboard';
+import { dashboards, dashboardWith, groups } from '../dashboards/dashboardList';
 import { call, type Finished, globals, html, lines, script } from '../server/markup';
 import { type Answer, notFound, type PageRequest, pageReply } from '../server/request';
 import { dashboardValues } from './catalogue';

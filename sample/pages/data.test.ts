@@ -1,6 +1,6 @@
 import { runInNewContext } from 'node:vm';
 import { expect, test } from 'vitest';
-import { type SalesRow, salesRows } from '../business/rows';
+import { type SalesRow, salesRows } from '../business/sales';
 import type { PageRequest } from '../server/request';
 import { dataPage } from './data';
 

@@ -1,7 +1,7 @@
 /** A dashboard in the designer, which changes it by commands. Some are answered with the whole page. */
 
 import type { Dashboard } from '../dashboards/dashboard';
-import { design } from '../dashboards/design';
+import { design } from '../dashboards/dashboardStyle';
 import { type View, viewOf } from '../dashboards/view';
 import { carryOut, type DesignCommand, takePeriodKind } from '../designer/commands';
 import { typeOf } from '../designer/componentIds';

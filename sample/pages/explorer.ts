@@ -4,11 +4,11 @@ import { type Language, languageOf } from '../server/language';
 import { type Finished, globals, html, lines } from '../server/markup';
 import type { PageRequest } from '../server/request';
 import { visitorOf } from '../server/visitor';
+import { savedLists } from './analysesAndReports';
 import { lookTemplateLists, operandLists } from './analysis/properties';
 import { dashboardValues, phraseTable } from './catalogue';
 import { copiesIn } from './copies';
 import { branchForms, periodLists } from './cubeForms';
-import { savedLists } from './library';
 import { alarmLists } from './person';
 import { designs } from './workspace';
 

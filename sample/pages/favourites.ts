@@ -1,11 +1,11 @@
 /** The person's favourites. The browser keeps them in a cookie, so that each visitor has their own. */
-import { dashboards } from '../dashboards/all';
+import { dashboards } from '../dashboards/dashboardList';
 import { salesOverview } from '../dashboards/salesOverview';
 import { languageOf, translated } from '../server/language';
 import { call, type Finished, globals, html, lines } from '../server/markup';
 import { type PageRequest, pageReply, type Reply } from '../server/request';
+import { analyses, reports } from './analysesAndReports';
 import { allSavedBy } from './analysis/saving';
-import { analyses, reports } from './library';
 
 interface Kind {
   /** What the client calls the kind, and its own picture for it. */

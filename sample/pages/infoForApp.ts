@@ -1,9 +1,9 @@
 /** Builds pages for the phone app when it asks for them, and says where they lie: it fetches and keeps them. */
-import { dashboards } from '../dashboards/all';
+import { dashboards } from '../dashboards/dashboardList';
 import { jsonReply, notFound, type PageRequest, type Reply } from '../server/request';
+import { analyses, named } from './analysesAndReports';
 import { dashboardOffered } from './catalogue';
 import { chosenIn } from './favourites';
-import { analyses, named } from './library';
 
 export function infoForApp(request: PageRequest): Reply {
   const { form } = request;

@@ -1,5 +1,5 @@
 /** Asks whom to send a dashboard to. This server sends no mail: it says what it would send. */
-import { dashboardWith } from '../dashboards/all';
+import { dashboardWith } from '../dashboards/dashboardList';
 import { languageOf, translated } from '../server/language';
 import { type Finished, html } from '../server/markup';
 import type { PageRequest } from '../server/request';

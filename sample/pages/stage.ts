@@ -2,16 +2,17 @@
 import { sales } from '../business/cube';
 import { people } from '../business/people';
 import { MONTHLY, periodKinds } from '../business/periods';
-import { columnsOf, phonePlaces } from '../dashboards/columns';
 import type { Component, Dashboard } from '../dashboards/dashboard';
-import { design } from '../dashboards/design';
+import { design } from '../dashboards/dashboardStyle';
 import { withFilterOfTable, withPeriodOfTable } from '../dashboards/dropped';
+import { columnsOf, phonePlaces } from '../dashboards/pageColumns';
 import { savedTables } from '../dashboards/savedTables';
 import { type Choice, inputsFor, type View, viewOf } from '../dashboards/view';
 import { chosenLanguage, rememberLanguage, translated } from '../server/language';
 import { Finished, globals, html, lines, script } from '../server/markup';
 import { type Answer, notFound, type PageRequest, pageReply } from '../server/request';
 import { visitorOf } from '../server/visitor';
+import { reportsByIndicator } from './analysesAndReports';
 import { lookTemplateLists } from './analysis/properties';
 import { changedBy } from './analysis/words';
 import { offeredTemplates } from './analysisTemplates/menu';
@@ -19,7 +20,6 @@ import { cubeCatalogue, dashboardOffered, dashboardValues, languageLists, phrase
 import { withChoices } from './choicesInApp';
 import { copiesIn } from './copies';
 import { iconMenu } from './iconMenu';
-import { reportsByIndicator } from './library';
 import { settingsIn } from './settings';
 import { background, settingsInApp, valuesInApp } from './stageInApp';
 import { startingDashboard } from './startingDashboard';

@@ -8,11 +8,11 @@ import { sideButtons, sideFrames } from '../designer/sideFrames';
 import { type Language, languageOf, languages, translated } from '../server/language';
 import { type Finished, globals, html, lines, script } from '../server/markup';
 import type { PageRequest } from '../server/request';
+import { savedLists } from './analysesAndReports';
 import { templateLists } from './analysisTemplates/saved';
 import { dashboardValues, phraseTable } from './catalogue';
 import { copiesIn } from './copies';
 import { favouriteLists } from './favourites';
-import { savedLists } from './library';
 import { indicators, personValues } from './person';
 import { settingsIn } from './settings';
 

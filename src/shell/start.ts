@@ -17,13 +17,13 @@ import { logOut, onButtonSwitchModeClick } from './signIn/logout';
 import { readMode } from './signIn/mode';
 import { retrieveLocalStorageUserData } from './signIn/savedSignIn';
 import { session } from './signIn/session';
-import { doSignIn } from './signIn/signIn';
+import { doSignIn } from './signIn/signInSteps';
 import { asFailure } from './signIn/startFailure';
 import { deleteStageCache } from './stages/kept/deleteCache';
 import { forgetRequest } from './stages/lastRequest';
 import { OC_summonXWeas, OC_summonXWstage } from './stages/opening/nativeRequests';
 import { mayLeaveStage } from './stages/typedValues';
-import { addCommands, doMenuAction } from './tabs/commands';
+import { addCommands, doMenuAction } from './tabs/runCommands';
 import { showTabBar } from './tabs/tabBar';
 import { provideTabCommands } from './tabs/tabCommands';
 

@@ -1,13 +1,13 @@
 /** The page of an analysis. Each change of it is asked for here, and the answer is the whole page again. */
 import { alarmsByIndicator, dimensionWith, sales } from '../../business/cube';
-import { design } from '../../dashboards/design';
+import { design } from '../../dashboards/dashboardStyle';
 import { tableIn } from '../../dashboards/tableDefinition';
 import { type Language, languageOf, rememberLanguage, translated } from '../../server/language';
 import { call, type Finished, globals, html, lines, script } from '../../server/markup';
 import { type PageRequest, pageReply, type Reply } from '../../server/request';
+import { reportsByIndicator } from '../analysesAndReports';
 import { offeredTemplates } from '../analysisTemplates/menu';
 import { cubeCatalogue, languageLists, phraseTable, repository } from '../catalogue';
-import { reportsByIndicator } from '../library';
 import { askedAnalysis } from './asked';
 import { filledBy } from './filling';
 import { ON_DEVICE } from './onDevice';

@@ -2,8 +2,8 @@
 import { languageOf } from '../../server/language';
 import { type Finished, globals, html } from '../../server/markup';
 import type { PageRequest } from '../../server/request';
+import { analysesOf, reportsOf } from '../analysesAndReports';
 import { dialogPage } from '../dialog';
-import { analysesOf, reportsOf } from '../library';
 
 export function namePage(request: PageRequest): Finished {
   const {

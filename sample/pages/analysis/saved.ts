@@ -2,7 +2,7 @@
 import { amount, cost, product, region, target, units } from '../../business/cube';
 import { commanded } from '../../dashboards/tableCommands';
 import type { PageRequest } from '../../server/request';
-import { analyses, named } from '../library';
+import { analyses, named } from '../analysesAndReports';
 import { defined } from './asked';
 import { askedKey, type SavedAnalysis, savedBy } from './saving';
 import { SINGLE_PAGE } from './singlePage';

@@ -2,8 +2,8 @@
 import { languageOf, translated } from '../../server/language';
 import { type Finished, html, script } from '../../server/markup';
 import type { PageRequest } from '../../server/request';
+import { reportsOf } from '../analysesAndReports';
 import { dialogPage } from '../dialog';
-import { reportsOf } from '../library';
 
 const WEB_PAGE = '320';
 

@@ -1,10 +1,10 @@
 /** Dialogs for what a link on a designed dashboard leads to: a dashboard, a group of them, an analysis or a report. */
-import { dashboards, groups } from '../../dashboards/all';
+import { dashboards, groups } from '../../dashboards/dashboardList';
 import { languageOf } from '../../server/language';
 import { type Finished, html, script } from '../../server/markup';
 import type { PageRequest } from '../../server/request';
+import { analyses, named, reports } from '../analysesAndReports';
 import { dialogPage } from '../dialog';
-import { analyses, named, reports } from '../library';
 
 /** The asking window, the component, what is chosen, whether the component is new, and whether a group is wanted. */
 export function dashboardTargetPage(request: PageRequest): Finished {

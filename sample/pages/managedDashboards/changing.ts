@@ -1,6 +1,6 @@
 /** Dashboards go into another group, or for good. */
 import { savedWith } from '../../designer/design';
-import { deleteDesign, designNamed, moveDesign } from '../../designer/library';
+import { deleteDesign, designNamed, moveDesign } from '../../designer/managingDesigns';
 import { groupIn } from '../../designer/templates';
 import type { PageRequest, Reply } from '../../server/request';
 import { catalogueTexts, replyTo } from './reply';

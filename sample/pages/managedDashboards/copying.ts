@@ -1,8 +1,8 @@
 /** Copies of designed dashboards. Those for other people are theirs: here nothing shows of them. */
 import { author } from '../../business/people';
-import { groups } from '../../dashboards/all';
+import { groups } from '../../dashboards/dashboardList';
 import { savedWith } from '../../designer/design';
-import { copyDesign, designNamed } from '../../designer/library';
+import { copyDesign, designNamed } from '../../designer/managingDesigns';
 import { groupIn } from '../../designer/templates';
 import type { PageRequest, Reply } from '../../server/request';
 import { catalogueTexts, replyTo } from './reply';

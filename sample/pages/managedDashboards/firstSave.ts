@@ -1,5 +1,5 @@
 import { goOnWith, isBeingDesigned, NEW_KEY, opened } from '../../designer/design';
-import { saveNew } from '../../designer/library';
+import { saveNew } from '../../designer/managingDesigns';
 import { beginFromTemplate, groupIn } from '../../designer/templates';
 import { languageOf } from '../../server/language';
 import { call, globals, script } from '../../server/markup';

@@ -1,6 +1,6 @@
 /** The start page of the workspace, and the groups with the dashboards that people have designed. */
 import { author } from '../../business/people';
-import { groups } from '../../dashboards/all';
+import { groups } from '../../dashboards/dashboardList';
 import { type Designed, leaveDesign, opened, savedDesigns, savedWith } from '../../designer/design';
 import { pictureOf } from '../../designer/picture';
 import { groupIn } from '../../designer/templates';

@@ -1,6 +1,6 @@
 /** The dialogs about a new dashboard: what it begins with, and how it is called when it is first saved. */
 import { sales } from '../../business/cube';
-import { groups } from '../../dashboards/all';
+import { groups } from '../../dashboards/dashboardList';
 import { type Design, savedDesigns } from '../../designer/design';
 import { pictureOf } from '../../designer/picture';
 import { groupIn, layouts, templates } from '../../designer/templates';

@@ -1,7 +1,7 @@
 /** The reports that the explorer offers, by their keys there. */
 import type { PageRequest } from '../../server/request';
+import { named, reports } from '../analysesAndReports';
 import { allSavedBy, askedKey, type SavedAnalysis } from '../analysis/saving';
-import { named, reports } from '../library';
 import { hotelOrders } from './given/hotelOrders';
 import { monthlySales } from './given/monthlySales';
 

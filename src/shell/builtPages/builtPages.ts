@@ -11,7 +11,7 @@ import { readReply } from '../reply';
 import { signInHolds, startServerSideSession } from '../signIn/restart';
 import { session } from '../signIn/session';
 import { addressInside } from '../stages/kept/cacheAddresses';
-import { newCopy, noteCopy, ownCopy } from '../stages/kept/copies';
+import { newCopy, noteCopy, ownCopy } from '../stages/kept/whoseCopy';
 
 /** Where the page lies on the server, and where it belongs on the device. */
 interface BuiltPage {

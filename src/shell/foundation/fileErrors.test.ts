@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { device } from '../device';
-import { doMenuAction, lastCommand } from '../tabs/commands';
+import { doMenuAction, lastCommand } from '../tabs/runCommands';
 import { fsXWerrHandler } from './fileErrors';
 
 afterEach(() => vi.restoreAllMocks());

@@ -2,7 +2,7 @@
 import { pageWith, type StagePage, shareValues } from '../../page';
 import { readablePage } from '../../webclient/common/windows/otherPages';
 import { device } from '../device';
-import type { Copy } from '../stages/kept/copies';
+import type { Copy } from '../stages/kept/whoseCopy';
 
 /** What the server is getting ready. */
 export const preparation = {

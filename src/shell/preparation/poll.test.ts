@@ -7,7 +7,7 @@ import { foreground } from '../queue/requests';
 import { lastRequest } from '../stages/lastRequest';
 import { noteOpened, opened, stageInfo } from '../stages/opened';
 import { openTestApp, type TestApp } from '../stages/testApp';
-import { addCommands } from '../tabs/commands';
+import { addCommands } from '../tabs/runCommands';
 import { preparation } from './backFire';
 import { startPoll } from './poll';
 import { recovery, resetRecovery } from './recovery';

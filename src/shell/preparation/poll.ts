@@ -7,7 +7,7 @@ import { isDimensionList } from '../../webclient/common/device/deviceFiles';
 import { background, foreground, XWrequestQueue } from '../queue/requests';
 import { session } from '../signIn/session';
 import { askForDefaultStage, isNoStage } from '../stages/noStage';
-import { doMenuAction } from '../tabs/commands';
+import { doMenuAction } from '../tabs/runCommands';
 import { giveUp, MOST_ATTEMPTS, tryAgain } from './attempts';
 import { backFirePage, hasBackFireFailed, preparation, reloadBackFire } from './backFire';
 import { tellStep } from './message';

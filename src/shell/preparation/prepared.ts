@@ -6,9 +6,9 @@ import { accessoryMatrix, background, foreground, XWrequestQueue } from '../queu
 import { repository } from '../repository/repository';
 import { session } from '../signIn/session';
 import { shownStageWith } from '../stages/frames';
-import type { Copy } from '../stages/kept/copies';
 import { fetchOwnPage } from '../stages/kept/fetching';
 import { isOwnPage, removeOldChoices } from '../stages/kept/ownPages';
+import type { Copy } from '../stages/kept/whoseCopy';
 import { rememberRequest } from '../stages/lastRequest';
 import { opened, type StageInfo } from '../stages/opened';
 import { getCurrentStageSkeleton, isOldStageLoad } from '../stages/skeletons/known';

@@ -1,7 +1,7 @@
 import { XWuserDirPath } from '../addresses';
 import { device } from '../device';
 import { areFromElsewhere, noteOrigin, projectNamed } from '../foundation/origins';
-import { forgetCopiesIn } from '../stages/kept/copies';
+import { forgetCopiesIn } from '../stages/kept/whoseCopy';
 import { repository } from './repository';
 
 /** Of another server's project of the same name nothing may stay, as its files have the names of this one's. */

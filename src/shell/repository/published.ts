@@ -1,5 +1,5 @@
 /** Pages can have the app begin as it does after a sign-in: with a page of the server to ask, or with what it has answered. */
-import { start } from '../signIn/signIn';
+import { start } from '../signIn/signInSteps';
 import { type CheckReply, gatherFiles, gatherFrom } from './gathering';
 import { startWith } from './start';
 

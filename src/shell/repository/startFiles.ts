@@ -3,10 +3,10 @@ import { device } from '../device';
 import { downloadFiles, pathOf } from '../foundation/download';
 import { MSG_WITH_OVERLAY, steadyMobileMessage } from '../messages/wait';
 import { addressInside, mainPageAddress } from '../stages/kept/cacheAddresses';
-import type { Copy } from '../stages/kept/copies';
 import { fetchOwnPage, fetchSkeleton, hasOlder, isData } from '../stages/kept/fetching';
 import { noteData } from '../stages/kept/keptData';
 import { isOwnPage } from '../stages/kept/ownPages';
+import type { Copy } from '../stages/kept/whoseCopy';
 import type { Gathered } from './gathering';
 
 type FileEnded = (ended: number, all: number) => void;

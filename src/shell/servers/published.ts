@@ -1,7 +1,7 @@
 /** What pages and the phone's native layer find by name of the user's own servers. */
 import { updateCurrWebViewVals } from '../screen';
+import { jovrelLoginService } from '../signIn/accountCheck';
 import { showLoginPage } from '../signIn/loginPage';
-import { jovrelLoginService } from '../signIn/signInService';
 import {
   jovrelBloatComboProjects,
   jovrelBloatComboProjectsCallback,

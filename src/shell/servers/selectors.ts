@@ -7,7 +7,7 @@ import { device } from '../device';
 import { showAlert } from '../messages/alerts';
 import { clearSteadyMobileMsg, coverWith } from '../messages/wait';
 import { ableToContact } from '../reachability';
-import { jovrelLoginService } from '../signIn/signInService';
+import { jovrelLoginService } from '../signIn/accountCheck';
 import { addressOf, makeDefault, readServers, serverList } from './serverList';
 
 interface Project {

@@ -1,6 +1,6 @@
 import { showPage } from '../pages';
 import { onButtonDlgAddNewServerClick, onButtonDlgEditServerClick } from '../servers/serversPage';
-import { doSignIn } from './signIn';
+import { doSignIn } from './signInSteps';
 
 const ENTER = 13;
 

@@ -1,5 +1,5 @@
 import { confirmDialog } from '../pages';
-import type { OfferedRepository } from './signInService';
+import type { OfferedRepository } from './accountCheck';
 
 /** Has the user choose one of several repositories. Undefined when the user goes back instead. */
 export async function askForRepository(

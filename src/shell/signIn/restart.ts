@@ -7,9 +7,9 @@ import { preparation } from '../preparation/backFire';
 import { tellStep } from '../preparation/message';
 import { recovery, resetRecovery } from '../preparation/recovery';
 import { clearXWintervals, stopTimer } from '../preparation/timer';
+import { ANSWER_WITHIN_MS } from './accountCheck';
 import { signedInAt } from './savedSignIn';
 import { session } from './session';
-import { ANSWER_WITHIN_MS } from './signInService';
 
 const MOST_RESTARTS = 3;
 

@@ -2,7 +2,7 @@ import { CallbackError, DeviceFileError } from '../../surroundings/device/device
 import { showAlert } from '../messages/alerts';
 import { appText } from '../messages/texts';
 import { clearSteadyMobileMsg } from '../messages/wait';
-import { doMenuAction } from '../tabs/commands';
+import { doMenuAction } from '../tabs/runCommands';
 
 /** What keeps the user from getting in, in words for the user. */
 export class StartFailure extends Error {

@@ -1,9 +1,9 @@
 /** What pages and the phone's native layer find by name of the tab bar and its menus. */
 import { device } from '../device';
 import { dashboardsAbout, tabAboutTapped } from './about';
-import { doMenuAction } from './commands';
 import { backStageExplorer, bloatNatTblExplorer, closeExplorer, showStages } from './menus/explorer';
 import { bloatNatTblFavs, closeFavorites } from './menus/favourites';
+import { doMenuAction } from './runCommands';
 import { emptyFunction, setTabBarContents, setTabBarVisibility, showSecondIconSetInToolbar } from './tabBar';
 import { refreshStage } from './tabCommands';
 

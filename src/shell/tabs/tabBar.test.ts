@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { device } from '../device';
-import { addCommands, doMenuAction, lastCommand } from './commands';
+import { addCommands, doMenuAction, lastCommand } from './runCommands';
 import { setTabBarVisibility, showTabs } from './tabBar';
 
 const commands = () => device.tabBar.tabs.map((tab) => tab.command);

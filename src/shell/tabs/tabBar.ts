@@ -2,7 +2,7 @@ import { pageWith, type ShellPage, shareValues } from '../../page';
 import type { TabRecord } from '../../surroundings/device/device';
 import { device } from '../device';
 import { appWord, type Word } from '../messages/words';
-import { type Command, doMenuAction } from './commands';
+import { type Command, doMenuAction } from './runCommands';
 
 const TABS = {
   tabDefault: { command: 'default', name: 'Default', picture: 'default' },

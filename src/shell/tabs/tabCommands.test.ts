@@ -6,8 +6,8 @@ import { clearXWintervals } from '../preparation/timer';
 import { stageInfo } from '../stages/opened';
 import { summonXWstage } from '../stages/opening/openStage';
 import { openTestApp } from '../stages/testApp';
-import { doMenuAction } from './commands';
 import { openExplorer } from './menus/explorer';
+import { doMenuAction } from './runCommands';
 import { provideTabCommands } from './tabCommands';
 
 afterEach(() => {

@@ -15,9 +15,9 @@ import { opened, stageInfo } from '../stages/opened';
 import { openAgain } from '../stages/opening/openAgain';
 import { summonXWstage } from '../stages/opening/openStage';
 import { tabAboutTapped } from './about';
-import { addCommands } from './commands';
 import { openExplorer } from './menus/explorer';
 import { openFavourites } from './menus/favourites';
+import { addCommands } from './runCommands';
 import { setTabBarVisibility, showTabs } from './tabBar';
 
 export function provideTabCommands(): void {

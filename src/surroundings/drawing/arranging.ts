@@ -8,8 +8,8 @@ import type { Series } from './series';
 import { extentOf, pileUp } from './stacks';
 import type { Box, ChartSettings } from './surface';
 import { labelAxis } from './texts/axisTexts';
-import { labelPoints } from './texts/labels';
 import { Legend } from './texts/legend';
+import { labelPoints } from './texts/pointLabels';
 import { clearTitle, Title } from './texts/title';
 import { labelStacks, type TotalText } from './texts/totals';
 

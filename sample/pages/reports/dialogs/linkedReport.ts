@@ -2,8 +2,8 @@
 import { languageOf } from '../../../server/language';
 import { type Finished, html } from '../../../server/markup';
 import type { PageRequest } from '../../../server/request';
+import { reportsOf } from '../../analysesAndReports';
 import { dialogPage } from '../../dialog';
-import { reportsOf } from '../../library';
 
 /** The asking window, a title, the sections and settings of the report, and the link until now: the key of a report. */
 export function linkedReportPage(request: PageRequest): Finished {

@@ -3,7 +3,7 @@ import { memberTerm, sales } from '../../../business/cube';
 import { plainFilter } from '../../../business/filter';
 import { startOf } from '../../../business/periods';
 import { type Finished, html } from '../../../server/markup';
-import { reportName } from '../../library';
+import { reportName } from '../../analysesAndReports';
 import type { Reader } from './contents';
 import type { ReportElement } from './elements';
 import type { Place } from './groups';

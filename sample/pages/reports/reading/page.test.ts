@@ -3,7 +3,7 @@ import type { ElementProperties } from '../../../../src/surroundings/reportLayou
 import { reportText, type StoredSection } from '../../../../src/surroundings/reportLayout/definition/report';
 import { NFF_Above, NFV_Customized, NFV_Higher_Avg } from '../../../../src/webclient/table/model/codes';
 import { amount, customerGroup, memberTerm, product, region } from '../../../business/cube';
-import { type SalesRow, salesRows } from '../../../business/rows';
+import { type SalesRow, salesRows } from '../../../business/sales';
 import type { PageRequest } from '../../../server/request';
 import { band, type Column, element, hidden, label, member, parametersOfReport, total, value } from '../given/layout';
 import { readReportPage } from './page';

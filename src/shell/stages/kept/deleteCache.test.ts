@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { XWuserDirPath } from '../../addresses';
 import { device } from '../../device';
-import { addCommands } from '../../tabs/commands';
+import { addCommands } from '../../tabs/runCommands';
 import { lastRequest, rememberRequest } from '../lastRequest';
 import { opened } from '../opened';
 import { openTestApp, type TestApp } from '../testApp';

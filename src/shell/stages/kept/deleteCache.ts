@@ -3,7 +3,7 @@ import { device } from '../../device';
 import { showAlert, tellUnreachable } from '../../messages/alerts';
 import { clearSteadyMobileMsg, steadyMobileMessage } from '../../messages/wait';
 import { contactServer } from '../../reachability';
-import { doMenuAction } from '../../tabs/commands';
+import { doMenuAction } from '../../tabs/runCommands';
 import { rememberRequest } from '../lastRequest';
 import { opened } from '../opened';
 import { mayLeaveStage } from '../typedValues';

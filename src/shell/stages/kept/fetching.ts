@@ -9,8 +9,8 @@ import { downloadFiles, downloadTogether, pathOf } from '../../foundation/downlo
 import { space } from '../../foundation/space';
 import { placeOnDevice } from '../skeletons/known';
 import { addressInside, skeletonOnDevice, stageAddress } from './cacheAddresses';
-import { type Copy, noteCopy } from './copies';
 import { dataOf, forgetData, noteData } from './keptData';
+import { type Copy, noteCopy } from './whoseCopy';
 
 /** What did not come, where the device still has an older copy of it. */
 let missed: Copy | undefined;

@@ -5,7 +5,7 @@
 import { isChangedStage } from '../../../webclient/common/device/deviceFiles';
 import { device } from '../../device';
 import { dataAddress, skeletonOnDevice, stageAddress } from './cacheAddresses';
-import { type Copy, forgetCopy, isOthersCopy, noteCopy, ownCopy } from './copies';
+import { type Copy, forgetCopy, isOthersCopy, noteCopy, ownCopy } from './whoseCopy';
 
 interface KeptData extends Copy {
   /** The address of the person's own page that came with them. */

@@ -6,7 +6,7 @@ import { recovery } from '../../preparation/recovery';
 import { clearXWintervals } from '../../preparation/timer';
 import { background, fnXWverifyRequest, foreground, XWrequestQueue } from '../../queue/requests';
 import { endTurn, takeTurn } from '../../queue/turns';
-import type { Copy } from '../kept/copies';
+import type { Copy } from '../kept/whoseCopy';
 import { opened } from '../opened';
 
 export interface Preparation {

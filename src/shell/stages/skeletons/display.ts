@@ -5,7 +5,7 @@
 import { device } from '../../device';
 import { clearSteadyMobileMsg } from '../../messages/wait';
 import { innerFrame, mainPageWith, stageFrame } from '../frames';
-import { isOthersCopy } from '../kept/copies';
+import { isOthersCopy } from '../kept/whoseCopy';
 import { getCurrentStageSkeleton, skeletonAddress, skeletons } from './known';
 
 const FRAME = 'XWSkeletonFrame';

@@ -5,7 +5,7 @@ import { plain } from '../paint';
 import { corner } from '../painting/outlines';
 import type { Point } from '../series';
 import { HALF_DIGIT } from '../texts/fonts';
-import { settingsOf } from '../texts/labels';
+import { settingsOf } from '../texts/pointLabels';
 import { type ChartText, LINE_HEIGHT } from '../texts/text';
 
 /** Labels that take more than this share of the height run into one another. */

@@ -2,7 +2,7 @@ import { sum } from 'd3-array';
 import { element, short } from '../painting/markup';
 import type { Point, Series } from '../series';
 import { HALF_DIGIT } from '../texts/fonts';
-import { settingsOf, writeLabel } from '../texts/labels';
+import { settingsOf, writeLabel } from '../texts/pointLabels';
 import type { ChartText } from '../texts/text';
 import { type BesideLabel, CROWDED, putBeside, spread } from './besideLabels';
 import type { Kind } from './kind';

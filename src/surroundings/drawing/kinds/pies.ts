@@ -7,7 +7,7 @@ import { type Ring, spotAt, wedge } from '../painting/outlines';
 import type { Paints } from '../painting/paints';
 import type { Point, Series } from '../series';
 import { HALF_DIGIT } from '../texts/fonts';
-import { settingsOf, writeLabel } from '../texts/labels';
+import { settingsOf, writeLabel } from '../texts/pointLabels';
 import { type ChartText, shortenedLines, wrapped } from '../texts/text';
 import { type BesideLabel, CROWDED, putBeside, spread } from './besideLabels';
 import type { Kind } from './kind';

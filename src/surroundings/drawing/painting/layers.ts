@@ -1,6 +1,6 @@
 /** Writes the layers of a chart as markup. */
 import type { Chart } from '../chart';
-import { paintMarks } from '../interaction/marks';
+import { paintMarks } from '../interaction/highlights';
 import { plotArea } from '../kinds/lines';
 import { isSeen } from '../paint';
 import type { Series } from '../series';

@@ -1,12 +1,10 @@
 import { amount, cost, customerGroup, product, region, target, units } from '../business/cube';
-import { forReaders } from '../designer/dashboard';
 import { savedDesigns } from '../designer/design';
+import { forReaders } from '../designer/forReaders';
 import { barsAndBanners } from './barsAndBanners';
 import { alone, blue, teal } from './chartLook';
 import { chartDashboards } from './charts';
-import { choosingDashboards } from './choosing';
 import { chosenRowDashboards } from './chosenRows';
-import { half, whole } from './columns';
 import { barsBeside } from './components/barsBeside';
 import { dimensionFilter } from './components/dimensionFilter';
 import { heading } from './components/heading';
@@ -20,7 +18,9 @@ import { gaugesAndBars } from './gaugesAndBars';
 import { linkedDashboard } from './linked';
 import { maps } from './maps';
 import { markerMaps } from './markerMaps';
+import { views } from './multiDimensionViews';
 import { nearPlace } from './nearPlace';
+import { half, whole } from './pageColumns';
 import { profit } from './profit';
 import { reportInFrame } from './reportInFrame';
 import { rowsThatFilterDashboards } from './rowsThatFilter';
@@ -29,9 +29,9 @@ import { seenAsDashboards } from './seenAs';
 import { sideBySideDashboards } from './sideBySide';
 import { tableLook } from './tableLook';
 import { below, controls, tableDashboards } from './tables';
+import { choosingDashboards } from './tablesWithChoices';
 import { targets } from './targets';
 import { trends } from './trends';
-import { views } from './views';
 
 /** The same business by product; its filters work in place. */
 const productDetail: Dashboard = {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { dashboards } from './all';
+import { dashboards } from './dashboardList';
 
 test('each dashboard has a key of its own, by which people open it', () => {
   const keys = dashboards().map(({ key }) => key);

@@ -1,10 +1,10 @@
 /** Ways to see several dimensions at once. */
 import { amount, customerGroup, product, region } from '../business/cube';
 import { alone } from './chartLook';
-import { whole } from './columns';
 import { mapView } from './components/mapView';
 import { table } from './components/table';
 import { across, type Component, type Dashboard } from './dashboard';
+import { whole } from './pageColumns';
 import { tableLook } from './tableLook';
 import { tableDashboard } from './tables';
 

@@ -13,13 +13,7 @@ import { ableToContact, contactServer, network } from '../reachability';
 import { askServerOrDevice, baseOf, enterRepository, tryToFireInitialStage } from '../repository/start';
 import { remembered } from '../servers/selectors';
 import { forgetRequest } from '../stages/lastRequest';
-import { lastCommand } from '../tabs/commands';
-import { agreesWith, emptyPassword, typedAccount } from './loginFields';
-import { openLoginPage } from './loginPage';
-import { mode } from './mode';
-import { askForRepository } from './repositoryChoice';
-import type { Account, SavedSignIn } from './savedSignIn';
-import { beginStart, session } from './session';
+import { lastCommand } from '../tabs/runCommands';
 import {
   askForRepositories,
   gatherServicesInfo,
@@ -27,7 +21,13 @@ import {
   readRepositories,
   type SignedIn,
   type SignInReply,
-} from './signInService';
+} from './accountCheck';
+import { agreesWith, emptyPassword, typedAccount } from './loginFields';
+import { openLoginPage } from './loginPage';
+import { mode } from './mode';
+import { askForRepository } from './repositoryChoice';
+import type { Account, SavedSignIn } from './savedSignIn';
+import { beginStart, session } from './session';
 import { endStart, StartFailure } from './startFailure';
 
 /** Signs in with what the login page says, or, where it says nothing else, as the user whom the device has kept. */

@@ -1,7 +1,6 @@
 /** Dashboards whose tables stand beside what people choose in them: rows, columns, and what they show. */
 import { amount, cost, customerGroup, type Indicator, product, region, units } from '../business/cube';
 import { blue } from './chartLook';
-import { half, whole } from './columns';
 import { barsBeside } from './components/barsBeside';
 import { exchange } from './components/exchange';
 import { heading } from './components/heading';
@@ -12,6 +11,7 @@ import { serverTable } from './components/serverTable';
 import { table } from './components/table';
 import { valueCell } from './components/valueCell';
 import { across, type Box, type Dashboard, onWindow, type Place } from './dashboard';
+import { half, whole } from './pageColumns';
 import { tableLook } from './tableLook';
 import { below } from './tables';
 
