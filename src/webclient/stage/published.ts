@@ -60,7 +60,7 @@ import { HideNewMainMenu, hidePageConfigMM, hidePageToolsMM } from './menusInVie
 import { StageScroll } from './menusInView/scrolling';
 import { offlineAnalyses } from './offlineAnalyses/published';
 import { FilterStage, OpenFav } from './opening/links';
-import { cleanInput, NewPageLink, StageSQL } from './opening/pages';
+import { cleanInput, NewPageLink, StageSQL } from './opening/otherPages';
 import { haveDashAccess, Stage } from './opening/stages';
 import { resetCurrentParamDate, SetDataDate } from './periods/changingPeriod';
 import { askRangeDates, dcb_askRangeDates_stage } from './periods/columnRange';

@@ -1,11 +1,11 @@
 /** What the page of frames around an analysis offers by name to these frames, to the server's pages and to the app. */
 import { eas } from '../../common/forServerPages/serverFunctions';
 import { dcb_newEAS, SHOWEAS } from './analysisInWindow';
-import { postAnalysis } from './answers';
 import { postBeside, saveAnalysis } from './besideAnalysis';
 import { appDashboardsBackfireSignal, appDashboardsFileList, closeAppEAS } from './insideApp';
 import { EASParams, ReloadFrames, ReportClose, Start } from './opening';
 import { AddNav, ExecuteNav, setNavs } from './path';
+import { postAnalysis } from './postAnalysis';
 import { setFavRepJs } from './savedAnalyses';
 import {
   closeWOpen,

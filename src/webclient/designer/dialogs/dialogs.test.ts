@@ -2,8 +2,8 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { StgParams } from '../channel/commands';
+import { setMenuStg } from '../menuChoices/stageMenu';
 import { DefaultSourceForComponent, GaugeProperties, LineProperties } from './propertyDialogs';
-import { setMenuStg } from './stageMenuChoices';
 import { closeWDDialog, OpendhtmlDialog } from './wizardWindow';
 
 vi.mock('../channel/commands');

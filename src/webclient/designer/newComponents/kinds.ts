@@ -12,9 +12,9 @@ import {
 import { getXYCenterDashboard } from '../../common/components/designerComponents';
 import type { Texts } from '../../common/texts/table';
 import { StgParams } from '../channel/commands';
-import { AddCellCWiz, AddCellWiz, AddChartWiz, AddMapWiz } from '../dialogs/creationWizards';
 import { OpendhtmlDialog } from '../dialogs/wizardWindow';
 import { settingsOf } from '../layout/components';
+import { AddCellCWiz, AddCellWiz, AddChartWiz, AddMapWiz } from './creationWizards';
 import { addInternetAddress, addReport } from './framedPages';
 import { createComponent } from './sendNewComponent';
 

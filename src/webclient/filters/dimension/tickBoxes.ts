@@ -1,4 +1,7 @@
-/** The tick boxes of a dimension filter: one for each member, numbered from 1, and perhaps one for all of them. */
+/**
+ * The tick boxes of a dimension filter: one for each member, numbered from 1, and perhaps one for all of them. What a
+ * click on one does: `dropDownList.ts`.
+ */
 import { GetElementWithId, textOf } from '../../common/elements';
 import { setDataDivInfo } from '../../stage/filterFrames/memberBoxes';
 

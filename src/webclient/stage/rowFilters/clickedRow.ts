@@ -1,4 +1,4 @@
-/** A click on a row of a table filters what the table synchronises. */
+/** The server filters what a table synchronises by the row that was clicked. What a click does at all: `menus/rowClicks/`. */
 import { page } from '../../../page';
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import { isInPhoneApp } from '../../common/pageContext';

@@ -5,7 +5,7 @@ import type { cJovrelTable } from '../model/table';
 import { columnsById, columnsOf } from '../model/table/columns';
 import { operandsOf } from './formulas/columnFormulas';
 import { inOrderOfNeed } from './orderOfNeed';
-import { detailSums } from './totals/totals';
+import { detailSums } from './totals/columnTotals';
 
 /** What values are seen as in these columns depends on the rows above or on where a row stands. */
 const FOLLOWS_ORDER: readonly number[] = [

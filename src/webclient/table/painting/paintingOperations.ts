@@ -1,5 +1,5 @@
 import { cards } from './cards/cards';
-import { cellColour } from './cellColour';
+import { cellColour } from './colourForChart';
 import { filterLine } from './filterLine';
 import { groupRow } from './header/groupRow';
 import { styleSheet } from './linesAndPadding';

@@ -12,7 +12,7 @@ import { consume, isRightPress, takeKeyboard } from '../pointer';
 import { MovingObject } from '../selectionFrame/movingObject';
 import { CanMoveResizeComp } from '../selectionFrame/permission';
 import { selectionKey } from '../selectionState';
-import { isColumnHead, isPassedThrough, pressedComponent } from './pressed';
+import { isColumnHead, isPassedThrough, pressedComponent } from './pressedComponent';
 import {
   propertiesPanel,
   showProperties,

@@ -9,7 +9,7 @@ import { detailLevel } from '../../model/table/columns';
 import type { Tally } from '../../model/tally';
 import { rowsBelowHeader } from '../detailRows';
 import { calculation } from '../formulas/columnFormulas';
-import { totalGroups } from '../groupTotals';
+import { totalGroups } from '../totals/groupTotals';
 
 /** They have no total. */
 const RANKS: readonly number[] = [codes.NFM_RankingAsc, codes.NFM_RankingDesc];

@@ -7,8 +7,8 @@ import { addCells } from '../../grid/shape';
 import type { ColumnId } from '../../model/ids';
 import type { cJovrelTable } from '../../model/table';
 import { rowsBelowHeader } from '../detailRows';
-import { countsAsShown } from '../groupTotals';
 import { placeRows } from '../rowOrder/placing';
+import { countsAsShown } from '../totals/groupTotals';
 import { headsAbove, totalRanges } from './rangeTotals';
 
 export interface RangeLook {

@@ -7,7 +7,7 @@ import type { cJovrelTableColumn } from '../../model/column';
 import { keysIn } from '../../model/keyList';
 import type { cJovrelTable } from '../../model/table';
 import { detailLevel } from '../../model/table/columns';
-import { countsAsShown } from '../groupTotals';
+import { countsAsShown } from '../totals/groupTotals';
 import {
   type ColumnCell,
   cellsOf,

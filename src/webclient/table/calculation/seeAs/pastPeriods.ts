@@ -8,7 +8,7 @@ import * as codes from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import { Regresion } from '../../model/regression';
 import type { cJovrelTable } from '../../model/table';
-import { countsAsShown } from '../groupTotals';
+import { countsAsShown } from '../totals/groupTotals';
 import { cellsOf, show } from './columnCells';
 
 interface Finding {

@@ -5,7 +5,7 @@ import { NFColTotal, NFT_Calculated, NFT_Edit } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { detailLevel } from '../../model/table/columns';
-import { countsAsShown } from '../groupTotals';
+import { countsAsShown } from '../totals/groupTotals';
 import { type Bar, barAlignment, barMarkup, sidesWith } from './bars';
 import { type ColumnCell, cellsOf, show } from './columnCells';
 import { imageMarkup } from './images';

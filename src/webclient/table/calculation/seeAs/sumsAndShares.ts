@@ -4,7 +4,7 @@ import { storedNumber } from '../../grid/readingCells';
 import * as codes from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
-import { countsAsShown } from '../groupTotals';
+import { countsAsShown } from '../totals/groupTotals';
 import { type ColumnCell, cellsOf, shareOf, show, showsValue } from './columnCells';
 import { type SummedCell, summedCells, sumOfDetails } from './summedCells';
 

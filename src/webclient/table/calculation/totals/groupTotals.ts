@@ -1,8 +1,8 @@
 /** Totals and subtotals made from the detail rows that they stand for. */
-import type { cBIFLXRow } from '../grid/row';
-import type { cJovrelTable } from '../model/table';
-import { detailLevel } from '../model/table/columns';
-import { Tally } from '../model/tally';
+import type { cBIFLXRow } from '../../grid/row';
+import type { cJovrelTable } from '../../model/table';
+import { detailLevel } from '../../model/table/columns';
+import { Tally } from '../../model/tally';
 
 /** Hiding all details changes no total: rows that only this hides count as shown. */
 export function countsAsShown(row: cBIFLXRow): boolean {

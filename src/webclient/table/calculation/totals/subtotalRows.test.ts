@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import * as codes from '../model/codes';
-import type { cJovrelTableColumn } from '../model/column';
-import type { cJovrelTable } from '../model/table';
-import { addRow, tableOf } from '../model/testTable';
+import * as codes from '../../model/codes';
+import type { cJovrelTableColumn } from '../../model/column';
+import type { cJovrelTable } from '../../model/table';
+import { addRow, tableOf } from '../../model/testTable';
 
 /** Countries, regions and shops; no shop of the second region shows, and none of the second country. */
 function shops(column: Partial<cJovrelTableColumn> = {}): cJovrelTable {

@@ -1,15 +1,15 @@
-import { numberMarkup } from '../../common/masks/numberMarkup';
-import { storedNumber } from '../grid/readingCells';
-import type { cBIFLXRow } from '../grid/row';
-import * as codes from '../model/codes';
-import type { cJovrelTableColumn } from '../model/column';
-import type { cJovrelTable } from '../model/table';
-import { columnsOf, detailLevel } from '../model/table/columns';
-import type { Tally } from '../model/tally';
-import { rowsBelowHeader } from './detailRows';
+import { numberMarkup } from '../../../common/masks/numberMarkup';
+import { storedNumber } from '../../grid/readingCells';
+import type { cBIFLXRow } from '../../grid/row';
+import * as codes from '../../model/codes';
+import type { cJovrelTableColumn } from '../../model/column';
+import type { cJovrelTable } from '../../model/table';
+import { columnsOf, detailLevel } from '../../model/table/columns';
+import type { Tally } from '../../model/tally';
+import { rowsBelowHeader } from '../detailRows';
+import { placeRows } from '../rowOrder/placing';
+import { mayCount } from './columnTotals';
 import { totalGroups } from './groupTotals';
-import { placeRows } from './rowOrder/placing';
-import { mayCount } from './totals/totals';
 
 /** Subtotals of what these columns are seen as are no totals of their rows. */
 const NO_TOTAL_OF_ROWS: readonly number[] = [

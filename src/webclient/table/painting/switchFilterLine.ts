@@ -1,7 +1,7 @@
-import { type AnalysisPage, page, pageWith } from '../../../../page';
-import { GetElementWithId } from '../../../common/elements';
-import type { cJovrelTable } from '../../model/table';
-import '../../painting/tableOrChart';
+import { type AnalysisPage, page, pageWith } from '../../../page';
+import { GetElementWithId } from '../../common/elements';
+import type { cJovrelTable } from '../model/table';
+import './tableOrChart';
 
 export const filterBar = {
   /** Shows what an analysis is filtered by, or hides it when it shows; what stands below moves along. */

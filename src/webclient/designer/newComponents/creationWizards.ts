@@ -1,7 +1,7 @@
 /** Pages that ask about a new value, map or chart. At their end they call `AddNewWDComp`. */
 import { page } from '../../../page';
 import '../../common/texts/table';
-import { OpendhtmlDialog } from './wizardWindow';
+import { OpendhtmlDialog } from '../dialogs/wizardWindow';
 
 export function AddCellWiz(): void {
   OpendhtmlDialog('addcellwiz.php', 570, 600, `${page.ML[157]} - ${page.ML.Cell}`);

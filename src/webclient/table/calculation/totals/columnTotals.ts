@@ -8,8 +8,8 @@ import type { cJovrelTable } from '../../model/table';
 import { columnsById, detailLevel } from '../../model/table/columns';
 import { Tally } from '../../model/tally';
 import { detailRows, rowsBelowHeader } from '../detailRows';
-import { countsAsShown, totalGroups } from '../groupTotals';
 import { show } from '../seeAs/columnCells';
+import { countsAsShown, totalGroups } from './groupTotals';
 
 const RUNNING_SUMS: readonly number[] = [codes.NFM_Acumulated, codes.NFM_AcumulatedSup];
 const RUNNING_SHARES: readonly number[] = [codes.NFM_AcumulatedPorc, codes.NFM_AcumulatedPorcSup];
