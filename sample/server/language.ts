@@ -1,7 +1,7 @@
 import { english } from '../../src/webclient/common/texts/english';
 import type { Language as Texts } from '../../src/webclient/common/texts/language';
 import { spanish } from '../../src/webclient/common/texts/spanish';
-import { spanishPhrases } from '../business/phrases';
+import { spanishPhrases } from '../business/spanishNames';
 import type { PageRequest } from './request';
 
 export interface Language {

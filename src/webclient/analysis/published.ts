@@ -41,6 +41,7 @@ import {
 } from './page/singlePageLayout';
 import { Start } from './page/start';
 import { initializeEASVars } from './page/tableVariables';
+import { AddAllPeriods } from './periods/allPeriods';
 import {
   Calendar,
   ChangePeriod,
@@ -61,7 +62,6 @@ import { GetMarkedDims, gebid, SHBtnApplyFilter, schkm, UpdFilter } from './rows
 import { CheckCB, GetDialogValues } from './rows/tickingSeveral';
 import { SaveFav, saveFavModalValues, setEASName } from './saving/saving';
 import { saveFavWOpen } from './saving/withoutConnection';
-import { AddAllPeriods } from './scrolling/allPeriods';
 import { window_resize } from './scrolling/resizing';
 import { setEvesMouse } from './scrolling/rowHighlight';
 import { EASScroll, setTableHeaderHeightsRows, setTableScroll } from './scrolling/scrolling';

@@ -20,8 +20,8 @@ import { AddCellCWiz, AddCellWiz, AddChartWiz, AddMapWiz } from './newComponents
 import { newComponents } from './newComponents/published';
 import { showPropsLayout } from './panel/relay';
 import { body_keydown, body_keyup } from './startUp/keyboard';
-import { DropComponent, PaintComponent } from './startUp/paletteItem';
 import { ClearImg, dlgCallBack_SelImageDynProp, SelImg, set_BackgroundImage } from './startUp/picturesOnDialogs';
+import { DropComponent, PaintComponent } from './startUp/placingPaletteItem';
 import { RegObjects } from './startUp/registration';
 import { setFavRepJs } from './startUp/savedLists';
 import { OnStart } from './startUp/start';

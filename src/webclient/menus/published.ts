@@ -34,8 +34,8 @@ import {
   SetNewDashGroupModalValues,
   SetStageModalValues,
 } from './dashboards/designing';
+import { SetConfig, ShowHideChartMenu, ShowHideEASToolBar } from './dashboards/keepSettings';
 import { copies } from './dashboards/published';
-import { SetConfig, ShowHideChartMenu, ShowHideEASToolBar } from './dashboards/settings';
 import { dcb_newEAS, SHOWEAS } from './drillChoices/analysisWindow';
 import { EASNav } from './drillChoices/choices';
 import { CPParams, ProcessComms, SetCommentModalValues } from './drillChoices/comments';

@@ -21,7 +21,6 @@ import { getNextId, getNextRowId } from './model/nextIds';
 import { Regresion } from './model/regression';
 import { cJovrelTableRow } from './model/row';
 import { JOVRELColor } from './model/rowColour';
-import { hiderowtt } from './model/rowTooltip';
 import { cJovrelTable } from './model/table';
 import { getInputVariables } from './model/variables/inputVariables';
 import { getRegExpVariables, isVarKeyValid } from './model/variables/keys';
@@ -31,6 +30,7 @@ import { getImgOrder } from './painting/header/coloursAndSortArrow';
 import { InsertMatrixHeader } from './painting/header/headerMatrix';
 import { setTDNewTemplate } from './painting/newTemplate';
 import { styleTemplates } from './painting/styleTemplates';
+import { hiderowtt } from './rowTooltips/hidePageTooltip';
 import { setAdvTextDataForRowTooltip } from './rowTooltips/rowTooltips';
 import { getAppTooltip, onShowTooltip } from './rowTooltips/showing';
 

@@ -4,7 +4,7 @@ import type { ChartSpec, DrawnChart, Margin, Range, SeriesSpec } from '../../../
 import { GetElementWithId } from '../../common/elements';
 import type { oChart } from '../model/chart';
 import { masterChartHeight } from '../model/drawingState';
-import { isBeingEdited } from '../model/editing';
+import { isBeingEdited } from '../model/isBeingEdited';
 import { heightOf } from '../model/size';
 import { FontWidthPixel } from '../model/textSizes';
 import { fadeSelection, showSelection } from './selectionNotice';

@@ -3,7 +3,7 @@ import type { ChartSpec, SeriesSettings } from '../../../surroundings/drawing/su
 import { hasDesignerScripts } from '../../common/pageKind';
 import type { oChart } from '../model/chart';
 import { axisX_CategoryLimit } from '../model/drawingState';
-import { isBeingEdited } from '../model/editing';
+import { isBeingEdited } from '../model/isBeingEdited';
 import { heightOf, widthOf } from '../model/size';
 import { pointTexts } from './pointLabels';
 

@@ -7,7 +7,7 @@ import '../../common/texts/table';
 import { logFailure } from '../../common/log';
 import { getChart_MetaDesignerToWizard } from '../definition/wizard/writing';
 import '../model/drawingState';
-import { isBeingEdited } from '../model/editing';
+import { isBeingEdited } from '../model/isBeingEdited';
 import { type DrawingRequest, PREVIEW, SPARKLINE } from './drawingRequest';
 import { offerWizard, set_ToolbarButton } from './wizard';
 

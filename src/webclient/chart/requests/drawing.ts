@@ -8,7 +8,7 @@ import '../../data/stageState/charts';
 import type { cJovrelTable } from '../../table/model/table';
 import type { ChartPacket } from '../data/packet';
 import '../model/drawingState';
-import { isBeingEdited } from '../model/editing';
+import { isBeingEdited } from '../model/isBeingEdited';
 import { addNeighbours } from '../neighbours/neighbours';
 import { makeHighChart } from '../options/chartOptions';
 import { announceChart } from './announcing';

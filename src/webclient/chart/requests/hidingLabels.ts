@@ -1,6 +1,6 @@
 import { chartClasses } from '../../../surroundings/drawing/surface';
 import { attempt } from '../../common/attempt';
-import { isBeingEdited } from '../model/editing';
+import { isBeingEdited } from '../model/isBeingEdited';
 
 const { labels, series } = chartClasses;
 const PARTS = `.${labels}, .${series} > *`;

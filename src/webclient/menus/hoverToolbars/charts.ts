@@ -8,7 +8,7 @@ import { fieldWithId, GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
 import '../../common/texts/table';
 import '../../data/stageState/charts';
-import '../dashboards/settings';
+import '../dashboards/keepSettings';
 import type { ActionWord } from './actions/dispatcher';
 import { addButtons, type Button } from './buttons';
 import { getIDC, pointerIn } from './hovered';

@@ -19,7 +19,7 @@ import '../../common/texts/table';
 import '../../data/stageState/userValues';
 import { GetStageAct } from '../../stage/lifeCycle/stageNumber';
 import '../../stage/lifeCycle/thisStage';
-import '../dashboards/settings';
+import '../dashboards/keepSettings';
 import { HavePrivileges } from '../rights';
 import { MainMenu } from './commands';
 import { FIRST_LANGUAGE } from './languageMenu';

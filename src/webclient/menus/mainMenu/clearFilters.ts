@@ -3,7 +3,7 @@ import { setFieldValue } from '../../common/elements';
 import '../../common/texts/table';
 import { NO_FILTER } from '../../data/filterText/terms';
 import { removerMasterFilterElement } from '../../data/masterFilter/removal';
-import { goBackToAll } from '../../filters/dimension/applying';
+import { goBackToAll } from '../../filters/dimension/applyTicked';
 import { setMFAutDim } from '../../filters/dimension/masterFilterChoice';
 import '../../stage/filterFrames/touchedParameters';
 import { StageSubmit } from '../../stage/posts/wholeStage';

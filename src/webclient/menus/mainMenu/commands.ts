@@ -10,7 +10,7 @@ import { parentPage } from '../../common/windows/parentPage';
 import '../../data/stageState/userValues';
 import { HideNewMainMenu } from '../../stage/menusInView/hidingIconMenu';
 import { Stage } from '../../stage/opening/stages';
-import { SetConfig, switchSetting } from '../dashboards/settings';
+import { SetConfig, switchSetting } from '../dashboards/keepSettings';
 import { ProcessBPM } from '../drillChoices/projectItems';
 import { mayUse } from '../rights';
 import { changeLanguage } from './changeLanguage';

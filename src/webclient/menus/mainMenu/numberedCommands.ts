@@ -21,7 +21,7 @@ import { StageNW, StageNW_Opt } from '../../stage/posts/newWindows';
 import { StageSubmit } from '../../stage/posts/wholeStage';
 import { CopyDash } from '../dashboards/copying';
 import { dcb_openWebDesigner, OpenNewDashGroup, OpenNewStg } from '../dashboards/designing';
-import { SetConfig } from '../dashboards/settings';
+import { SetConfig } from '../dashboards/keepSettings';
 import { dcb_newEAS } from '../drillChoices/analysisWindow';
 import { mayUse, type Right } from '../rights';
 import { TDEAS } from '../tableToolbar/tableToolbar';

@@ -14,7 +14,7 @@ import { getDashInfo } from '../../data/catalogue/dashboards';
 import { GetStageAct } from '../../stage/lifeCycle/stageNumber';
 import '../../stage/lifeCycle/thisStage';
 import { GetTargetName, postIntoUpdateFrame } from '../../stage/posts/updateFrame';
-import { SetConfig } from '../dashboards/settings';
+import { SetConfig } from '../dashboards/keepSettings';
 
 declare module '../../../page' {
   interface PageState {

@@ -4,7 +4,7 @@ import { isOneOf } from '../elementTypes';
 import { SetLine } from '../formats/lines';
 import { SetOptionMultiple } from '../selection/applyToSelection';
 import { askForColour } from '../selection/colours';
-import { type LookValue, setLook } from '../selection/looks';
+import { type LookValue, setLook } from '../selection/lookProperties';
 import { ClearImage, SelImage } from '../selection/pictures';
 import type { ElementChoice, ElementTarget } from './target';
 

@@ -2,7 +2,7 @@
 import type { ElementNode } from '../../../surroundings/reportLayout/elements/reportElement';
 import { ALIGNMENTS, SAME_SIZES } from '../../designer/layout/aligning/alignments';
 import type { Box } from '../../designer/layout/committing/boxes';
-import { isText, type LookValue, setLook } from './looks';
+import { isText, type LookValue, setLook } from './lookProperties';
 import { type SelectedElement, selectedElements } from './selectedElements';
 
 const ARRANGEMENTS: typeof ALIGNMENTS = { ...ALIGNMENTS, ...SAME_SIZES };

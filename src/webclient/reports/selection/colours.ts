@@ -1,7 +1,7 @@
 /** Colours that people choose for what a menu was opened on. */
 import { openColourWindow } from '../../common/colours/colourWindow';
 import { setLookOf } from './applyToSelection';
-import { setLook } from './looks';
+import { setLook } from './lookProperties';
 import { type MenuTarget, menuTarget } from './menuTarget';
 
 /** Who gets the colour, by the key that the window brings back. */

@@ -6,7 +6,7 @@ import { choosePicture } from '../../common/dialogs/choosePicture';
 import '../menuState';
 import { isOneOf } from '../elementTypes';
 import { setLookOf } from './applyToSelection';
-import { setLook } from './looks';
+import { setLook } from './lookProperties';
 import { type SelectedElement, selectedElements } from './selectedElements';
 
 /** What gets the picture. */

@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { formatNumber } from '../../common/masks/formatNumber';
 import '../../data/stageState/components';
-import './loading';
+import './awaitedData';
 import './requests';
 
 declare module '../../../page' {

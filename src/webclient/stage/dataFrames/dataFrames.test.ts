@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { hiddenFrame } from '../../common/requests/hiddenFrames';
 import { appDashboardsBackfireSignal } from './appQuestions';
-import { expectNoMoreRequests, expectRequests, updateLoadingComponent } from './loading';
+import { expectNoMoreRequests, expectRequests, updateLoadingComponent } from './awaitedData';
 import { getFrameAppCacheId } from './requestedFrames';
 import { submitGJD } from './requests';
 

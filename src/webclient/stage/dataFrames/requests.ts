@@ -9,7 +9,7 @@ import '../../data/stageState/userValues';
 import { isForExport } from '../../common/pageKind';
 import { isInsideOwnStage } from '../lifeCycle/mainPage';
 import '../lifeCycle/thisStage';
-import { checkAnswer, updateLoadingComponent } from './loading';
+import { checkAnswer, updateLoadingComponent } from './awaitedData';
 import { dataFrameName, rememberRequest } from './requestedFrames';
 
 declare module '../../../page' {

@@ -5,7 +5,7 @@ import { GetElementWithId } from '../../common/elements';
 import '../../common/looks/slidingToolbar';
 import '../../data/stageState/userValues';
 import { setDivAppCloseWindow } from '../insideApp/connection';
-import { setServicesCube } from '../insideApp/handOver';
+import { setServicesCube } from '../insideApp/replaceLoadingSign';
 import { setListEASTmp } from '../offlineAnalyses/analyses';
 import { checkHaveMiniCubes } from '../offlineAnalyses/dataMenu';
 import { fillMinicubeList } from '../offlineAnalyses/dataSets';

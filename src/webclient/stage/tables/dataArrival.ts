@@ -5,7 +5,7 @@ import { isInPhoneApp } from '../../common/pageContext';
 import { setStageTableScroll } from '../../table/frozen/scrolling';
 import { LOADED, LOADING } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';
-import { updateLoadingComponent } from '../dataFrames/loading';
+import { updateLoadingComponent } from '../dataFrames/awaitedData';
 import { addFullScreenDiv } from '../fullScreen/waysIn';
 import '../lifeCycle/thisStage';
 import { fillCompsInfo } from '../updates/valueComponents';

@@ -3,7 +3,7 @@ import { calculatedColumns } from '../calculation/calculatedColumns/fillCalculat
 import { calculatedRows } from '../calculation/calculatedRows/calculateRows';
 import { columnColours } from '../calculation/colours/columnColours';
 import { memberImages } from '../calculation/colours/memberImages';
-import { selectedRows } from '../calculation/colours/selectedRows';
+import { selectedRows } from '../calculation/colours/rowsInMasterFilter';
 import { striping } from '../calculation/colours/striping';
 import { conditionalFormats } from '../calculation/conditionalFormats/conditionalFormats';
 import { divisor } from '../calculation/divisor';

@@ -8,7 +8,7 @@ import { plainText } from '../../../common/markup';
 import '../../../table/body/emptyRow';
 import { decimalColorToHTMLcolor_HC } from '../../colours/storedColours';
 import { getGenericFontStyle } from '../../definition/fontStyles';
-import { isBeingEdited } from '../../model/editing';
+import { isBeingEdited } from '../../model/isBeingEdited';
 import { isInTableRow } from '../../requests/elementIds';
 import { isHalfCircle, type oGauge } from '../gauge';
 import { hasNoData } from '../queries';

@@ -3,7 +3,7 @@ import { page } from '../../../../page';
 import { GetElementWithId } from '../../../common/elements';
 import '../../../common/pageKind';
 import { getGenericFontStyle } from '../../definition/fontStyles';
-import '../../model/editing';
+import '../../model/isBeingEdited';
 import { FontWidthPixel } from '../../model/textSizes';
 import { isHalfCircle, type oGauge } from '../gauge';
 

@@ -3,7 +3,7 @@ import { page } from '../../../../page';
 import type { MapPath } from '../../../../surroundings/mapping/engine';
 import '../settings/frameSettings';
 import { stage } from '../settings/stagePage';
-import '../settings/values/geofences';
+import '../settings/sharedValues/geofences';
 import { giveUpWaiting, stopLooking } from './waits';
 
 /**

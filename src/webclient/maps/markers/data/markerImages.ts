@@ -4,7 +4,7 @@ import type { ClickArea, MarkerImage } from '../../../../surroundings/mapping/en
 import '../settings/frameSettings';
 import type { Marker } from '../settings/marker';
 import { pin } from '../settings/pins';
-import '../settings/values/markers';
+import '../settings/sharedValues/markers';
 
 /** Small bubbles can be hit, too. */
 const LEAST_RADIUS = 8;

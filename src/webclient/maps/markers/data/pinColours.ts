@@ -3,7 +3,7 @@ import { page } from '../../../../page';
 import '../settings/frameSettings';
 import { NO_PARENT } from '../settings/pins';
 import { stage } from '../settings/stagePage';
-import '../settings/values/markers';
+import '../settings/sharedValues/markers';
 
 export interface PinLook {
   colour: string;

@@ -2,7 +2,7 @@
 import { page } from '../../../../page';
 import { logFrameFailure } from '../settings/log';
 import { stage } from '../settings/stagePage';
-import '../settings/values/radius';
+import '../settings/sharedValues/radius';
 
 declare module '../../../../page' {
   interface PageState {

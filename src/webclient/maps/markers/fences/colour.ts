@@ -1,6 +1,6 @@
 /** The colour of the selected geofence and of the next one. */
 import { page } from '../../../../page';
-import '../settings/values/geofences';
+import '../settings/sharedValues/geofences';
 
 /** @param colour empty or -1 when none was chosen */
 export function OnChangeColor(colour: string | number, _id?: string): void {

@@ -8,7 +8,7 @@ import { giveUpWaiting, stopLooking, waitForDialog } from '../data/waits';
 import '../settings/frameSettings';
 import { logFrameFailure } from '../settings/log';
 import { stage } from '../settings/stagePage';
-import '../settings/values/geofences';
+import '../settings/sharedValues/geofences';
 import { removeGeofence, WITHOUT_COLOUR } from './geofences';
 import { refreshCercas, showChosen } from './loading';
 import { clearSelection } from './selection';

@@ -2,7 +2,7 @@
 import { page } from '../../../../page';
 import type { MapPath } from '../../../../surroundings/mapping/engine';
 import type { Key } from '../../../data/catalogue/cubes';
-import type { Geofence } from '../settings/values/geofences';
+import type { Geofence } from '../settings/sharedValues/geofences';
 
 /** Until people have chosen a colour, or a geofence that has one. */
 export const WITHOUT_COLOUR = '#000000';

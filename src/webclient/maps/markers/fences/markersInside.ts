@@ -9,10 +9,10 @@ import { checkMarkersIn_bubbleZoom } from '../location/bubbleZoom';
 import '../settings/frameSettings';
 import { logFrameFailure } from '../settings/log';
 import type { Marker } from '../settings/marker';
-import '../settings/values/geofences';
-import '../settings/values/location';
-import '../settings/values/map';
-import '../settings/values/markers';
+import '../settings/sharedValues/geofences';
+import '../settings/sharedValues/location';
+import '../settings/sharedValues/map';
+import '../settings/sharedValues/markers';
 import { totalOf } from './total';
 
 /** While geofences are edited, only the selected one shows its markers. */

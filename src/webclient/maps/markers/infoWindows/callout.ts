@@ -9,8 +9,8 @@ import { DrillDown } from './filterByMarker';
 import '../settings/frameSettings';
 import type { Marker } from '../settings/marker';
 import { stage } from '../settings/stagePage';
-import '../settings/values/map';
-import '../settings/values/markers';
+import '../settings/sharedValues/map';
+import '../settings/sharedValues/markers';
 import { openLinkedDashboard } from './linkedDashboard';
 import { valuesTable, zoomButtons } from './valuesTable';
 

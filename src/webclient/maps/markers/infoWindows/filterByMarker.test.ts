@@ -3,7 +3,7 @@ import { page } from '../../../../page';
 import { clsMapRegion } from '../../model/map';
 import { Marker } from '../settings/marker';
 import { DrillDown } from './filterByMarker';
-import '../settings/values/markers';
+import '../settings/sharedValues/markers';
 
 const around = parent as unknown as Record<string, unknown>;
 const filterOnMap = vi.fn();

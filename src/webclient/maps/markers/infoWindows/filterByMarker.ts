@@ -4,7 +4,7 @@ import '../settings/frameSettings';
 import { failureLine } from '../../../common/log';
 import { myLog } from '../settings/log';
 import { stage } from '../settings/stagePage';
-import '../settings/values/markers';
+import '../settings/sharedValues/markers';
 
 /** @param index the marker's position, or "_" to take the map's filter back */
 export function DrillDown(index: number | '_'): void {

@@ -4,8 +4,8 @@ import { giveUpWaiting } from '../data/waits';
 import { DrillDown } from './filterByMarker';
 import '../settings/frameSettings';
 import type { Marker } from '../settings/marker';
-import '../settings/values/map';
-import '../settings/values/markers';
+import '../settings/sharedValues/map';
+import '../settings/sharedValues/markers';
 import { openLinkedDashboard } from './linkedDashboard';
 import { valuesTable, zoomButtons } from './valuesTable';
 

@@ -3,7 +3,7 @@ import { page } from '../../../../page';
 import { zoomOnPoint } from '../placing/fittedView';
 import type { Marker } from '../settings/marker';
 import { DrillDown } from './filterByMarker';
-import '../settings/values/markers';
+import '../settings/sharedValues/markers';
 
 /** What a value's style may say: it comes with the data, and is to reach no further than its text. */
 const STYLES = [

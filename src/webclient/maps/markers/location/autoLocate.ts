@@ -1,7 +1,7 @@
 /** Takes a place, finds out what stands there, and shows what lies near it. */
 import { page } from '../../../../page';
 import { logFrameFailure } from '../settings/log';
-import '../settings/values/location';
+import '../settings/sharedValues/location';
 import { bubbleZoom } from './bubbleZoom';
 import { getCountry } from './getCountry';
 

@@ -3,10 +3,10 @@ import { page } from '../../../../page';
 import { boundsOf, distanceBetween } from '../../../../surroundings/mapping/geometry';
 import { call } from '../../../common/attempt';
 import { logFrameFailure } from '../settings/log';
-import '../settings/values/geofences';
-import '../settings/values/location';
-import '../settings/values/map';
-import '../settings/values/markers';
+import '../settings/sharedValues/geofences';
+import '../settings/sharedValues/location';
+import '../settings/sharedValues/map';
+import '../settings/sharedValues/markers';
 
 /** By the kilometres around the place. */
 const ZOOMS: Readonly<Record<number, number>> = { 1: 14, 3: 13, 5: 12, 10: 11 };

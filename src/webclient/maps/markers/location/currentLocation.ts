@@ -1,8 +1,8 @@
 /** A window on the map that says where the device is. */
 import { page } from '../../../../page';
 import type { LatLng } from '../../../../surroundings/mapping/engine';
-import '../settings/values/location';
-import '../settings/values/map';
+import '../settings/sharedValues/location';
+import '../settings/sharedValues/map';
 
 export function getCurrentLocation(): void {
   const { map } = page;

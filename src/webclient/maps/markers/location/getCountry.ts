@@ -3,8 +3,8 @@ import { page } from '../../../../page';
 import type { AddressPart, LatLng } from '../../../../surroundings/mapping/engine';
 import { call } from '../../../common/attempt';
 import { logFrameFailure, myLog } from '../settings/log';
-import '../settings/values/location';
-import '../settings/values/radius';
+import '../settings/sharedValues/location';
+import '../settings/sharedValues/radius';
 
 interface PlaceNames {
   country: string;

@@ -3,8 +3,8 @@ import { page } from '../../../../page';
 import { chosenEngine } from '../../../../surroundings/mapping/chosenEngine';
 import type { MapPath } from '../../../../surroundings/mapping/engine';
 import { logFrameFailure, myLog } from '../settings/log';
-import '../settings/values/location';
-import '../settings/values/map';
+import '../settings/sharedValues/location';
+import '../settings/sharedValues/map';
 
 type Stop = readonly [label: string, latitude: number, longitude: number];
 

@@ -3,7 +3,7 @@ import { page } from '../../../../page';
 import type { EngineMap, FoundPlace } from '../../../../surroundings/mapping/engine';
 import { GetElementWithId } from '../../../common/elements';
 import '../settings/frameSettings';
-import '../settings/values/map';
+import '../settings/sharedValues/map';
 
 /** The zoom that shows the streets around a place. */
 const NEAR = 17;

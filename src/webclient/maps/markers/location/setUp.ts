@@ -2,8 +2,8 @@
 import { page } from '../../../../page';
 import type { EngineMap } from '../../../../surroundings/mapping/engine';
 import { addLocationButtons } from '../startUp/toolbarButtons';
-import '../settings/values/location';
-import '../settings/values/map';
+import '../settings/sharedValues/location';
+import '../settings/sharedValues/map';
 import { placeToolbar } from '../startUp/buttonActions';
 import { autoLocate } from './autoLocate';
 

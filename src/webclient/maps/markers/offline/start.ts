@@ -7,7 +7,7 @@ import { mapOfFrame } from '../settings/frameSettings';
 import { logFrameFailure } from '../settings/log';
 import { Marker } from '../settings/marker';
 import { rootOfDashboard, stage } from '../settings/stagePage';
-import '../settings/values/markers';
+import '../settings/sharedValues/markers';
 import { GetElementWithId } from '../../../common/elements';
 import { isSet } from '../../../common/values/flags';
 import { AddArea, addBubble, addImg, removeDrawing } from './drawing';

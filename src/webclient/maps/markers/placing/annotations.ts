@@ -10,9 +10,9 @@ import '../settings/frameSettings';
 import { logFrameFailure } from '../settings/log';
 import type { Marker } from '../settings/marker';
 import { NO_PARENT, pin } from '../settings/pins';
-import '../settings/values/map';
-import '../settings/values/markers';
-import '../settings/values/radius';
+import '../settings/sharedValues/map';
+import '../settings/sharedValues/markers';
+import '../settings/sharedValues/radius';
 import { comeNearerSoon } from './fittedView';
 import { goToLine, type MarkerTexts, textsOf } from './titles';
 

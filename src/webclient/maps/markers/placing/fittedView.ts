@@ -8,8 +8,8 @@ import { toDegrees, toRadians } from '../../../../surroundings/mapping/geometry'
 import '../settings/frameSettings';
 import { myLog } from '../settings/log';
 import { stage } from '../settings/stagePage';
-import '../settings/values/map';
-import '../settings/values/markers';
+import '../settings/sharedValues/map';
+import '../settings/sharedValues/markers';
 import { placeOf } from './places';
 
 /** On the web map. */

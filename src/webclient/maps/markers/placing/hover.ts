@@ -3,7 +3,7 @@ import { page } from '../../../../page';
 import { call } from '../../../common/attempt';
 import '../settings/frameSettings';
 import { stage } from '../settings/stagePage';
-import '../settings/values/markers';
+import '../settings/sharedValues/markers';
 
 /** In milliseconds: it ends by itself, and not at once, as the table comes up under the pointer. */
 const LONGEST = { webMap: 6000, mapKit: 3000 };

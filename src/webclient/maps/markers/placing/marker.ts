@@ -6,8 +6,8 @@ import '../settings/frameSettings';
 import { logFrameFailure } from '../settings/log';
 import type { Marker } from '../settings/marker';
 import { NO_PARENT } from '../settings/pins';
-import '../settings/values/map';
-import '../settings/values/markers';
+import '../settings/sharedValues/map';
+import '../settings/sharedValues/markers';
 import { MarkerMouseOut, MarkerMouseOver } from './hover';
 import { goToLine, textsOf } from './titles';
 

@@ -3,7 +3,7 @@ import { page } from '../../../../page';
 import { call } from '../../../common/attempt';
 import { lookEvery } from '../data/waits';
 import { stage } from '../settings/stagePage';
-import '../settings/values/radius';
+import '../settings/sharedValues/radius';
 
 const LONGEST_WAIT = 10_000;
 

@@ -4,7 +4,7 @@ import type { EngineMap } from '../../../../surroundings/mapping/engine';
 import type { Key } from '../../../data/catalogue/cubes';
 import '../settings/frameSettings';
 import { fieldOfDashboard, stage } from '../settings/stagePage';
-import '../settings/values/markers';
+import '../settings/sharedValues/markers';
 
 type MapSetting = { key: string; CurrentInd?: Key; MapTypeId?: string };
 

@@ -5,7 +5,7 @@ import '../../../common/texts/table';
 import '../settings/frameSettings';
 import type { Marker } from '../settings/marker';
 import { stage } from '../settings/stagePage';
-import '../settings/values/markers';
+import '../settings/sharedValues/markers';
 
 export interface MarkerTexts {
   /** The member, and the period of its value. */

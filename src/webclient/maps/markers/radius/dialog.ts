@@ -6,7 +6,7 @@ import { readDataRequest } from '../../services/radiusRequest';
 import { giveUpWaiting, waitForDialog } from '../data/waits';
 import '../settings/frameSettings';
 import { stage } from '../settings/stagePage';
-import '../settings/values/radius';
+import '../settings/sharedValues/radius';
 import { chosenIndicator } from './shownMarkers';
 import { checkUpdateRadioInfluencia } from './takeSettings';
 

@@ -4,9 +4,9 @@ import type { EngineMap, LatLng, MapMarker } from '../../../../surroundings/mapp
 import { boundsOf, boundsOfCircle } from '../../../../surroundings/mapping/geometry';
 import { placeOf } from '../placing/places';
 import type { Marker } from '../settings/marker';
-import '../settings/values/location';
-import '../settings/values/markers';
-import '../settings/values/radius';
+import '../settings/sharedValues/location';
+import '../settings/sharedValues/markers';
+import '../settings/sharedValues/radius';
 
 const CIRCLE = { fill: '#ff0000', fillOpacity: 0.15, stroke: '#AA0000', strokeOpacity: 0.4, strokeWidth: 1 };
 const LINE = { strokeOpacity: 0.5, strokeWidth: 1 };

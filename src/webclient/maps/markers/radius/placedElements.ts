@@ -8,8 +8,8 @@ import { setMarkers } from '../placing/setMarkers';
 import { logFrameFailure } from '../settings/log';
 import { type Marker, markerFrom } from '../settings/marker';
 import { stage } from '../settings/stagePage';
-import '../settings/values/markers';
-import type { RadiusSettings } from '../settings/values/radius';
+import '../settings/sharedValues/markers';
+import type { RadiusSettings } from '../settings/sharedValues/radius';
 import { chosenIndicator } from './shownMarkers';
 
 export interface PlacedElement {

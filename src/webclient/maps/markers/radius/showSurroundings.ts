@@ -5,10 +5,17 @@ import { call } from '../../../common/attempt';
 import { mapOfFrame } from '../settings/frameSettings';
 import { logFrameFailure, myLog } from '../settings/log';
 import { stage } from '../settings/stagePage';
-import '../settings/values/location';
-import '../settings/values/map';
-import type { RadiusSettings } from '../settings/values/radius';
-import { isKeyWanted, writeCenter, writeCenterMember, writeInside, writeNearest, writeSearch } from './cells';
+import '../settings/sharedValues/location';
+import '../settings/sharedValues/map';
+import type { RadiusSettings } from '../settings/sharedValues/radius';
+import {
+  isKeyWanted,
+  writeCenter,
+  writeCenterMember,
+  writeInside,
+  writeNearest,
+  writeSearch,
+} from './dashboardElements';
 import { drawFound, drawNearest, drawPlace, showAll, titleOfPlace } from './drawing';
 import { drawAdded, elementIn, markerFor } from './placedElements';
 import { lookAround } from './shownMarkers';

@@ -9,7 +9,7 @@ import { placeOf } from '../placing/places';
 import '../settings/frameSettings';
 import type { Marker } from '../settings/marker';
 import { stage } from '../settings/stagePage';
-import '../settings/values/markers';
+import '../settings/sharedValues/markers';
 import type { PlacedMarker } from './placedElements';
 
 export interface Nearest {

@@ -5,9 +5,9 @@ import { getCountry } from '../location/getCountry';
 import { mapOfFrame } from '../settings/frameSettings';
 import { myLog } from '../settings/log';
 import { stage } from '../settings/stagePage';
-import '../settings/values/location';
-import '../settings/values/map';
-import type { RadiusSettings } from '../settings/values/radius';
+import '../settings/sharedValues/location';
+import '../settings/sharedValues/map';
+import type { RadiusSettings } from '../settings/sharedValues/radius';
 import { refreshRadioInfluencia } from './showSurroundings';
 import { setMapStatus } from './whatIf';
 

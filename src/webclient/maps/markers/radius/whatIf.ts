@@ -3,7 +3,7 @@ import { page } from '../../../../page';
 import { call } from '../../../common/attempt';
 import { readablePage } from '../../../common/windows/otherPages';
 import { fieldOfDashboard, stage } from '../settings/stagePage';
-import '../settings/values/radius';
+import '../settings/sharedValues/radius';
 import { chosenIndicator } from './shownMarkers';
 
 const mapId = () => `MAP${page.iMapIndex}`;

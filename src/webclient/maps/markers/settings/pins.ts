@@ -2,7 +2,7 @@
 import { page } from '../../../../page';
 import { chosenEngine } from '../../../../surroundings/mapping/chosenEngine';
 import type { ClickArea, MapSettings, MapStyleRule, MarkerImage } from '../../../../surroundings/mapping/engine';
-import './values/markers';
+import './sharedValues/markers';
 
 declare module '../../../../page' {
   interface PageState {

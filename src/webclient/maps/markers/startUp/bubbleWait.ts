@@ -3,7 +3,7 @@ import { page } from '../../../../page';
 import '../settings/frameSettings';
 import { myLog } from '../settings/log';
 import { stage } from '../settings/stagePage';
-import '../settings/values/map';
+import '../settings/sharedValues/map';
 import { initializeMap } from './initializeMap';
 
 const LOOKS_EVERY = 100;

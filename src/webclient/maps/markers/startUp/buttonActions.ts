@@ -7,8 +7,8 @@ import { autoLocate, errorAutoLocale } from '../location/autoLocate';
 import { bubbleZoom } from '../location/bubbleZoom';
 import { drawTestRoutes } from '../location/routes';
 import { radioInfluencia } from '../radius/dialog';
-import '../settings/values/geofences';
-import '../settings/values/map';
+import '../settings/sharedValues/geofences';
+import '../settings/sharedValues/map';
 
 /** By the commands of the buttons. */
 const CLICKS: Readonly<Record<string, () => void>> = {

@@ -6,7 +6,7 @@ import { call } from '../../../common/attempt';
 import '../../../common/texts/table';
 import { addGeofence, objFigureData, WITHOUT_COLOUR } from '../fences/geofences';
 import '../settings/frameSettings';
-import '../settings/values/geofences';
+import '../settings/sharedValues/geofences';
 
 declare module '../../../../page' {
   interface PageState {

@@ -5,8 +5,8 @@ import { boundsOfCircle } from '../../../../surroundings/mapping/geometry';
 import { placeOf } from '../placing/places';
 import { setMarkers } from '../placing/setMarkers';
 import { myLog } from '../settings/log';
-import '../settings/values/map';
-import '../settings/values/markers';
+import '../settings/sharedValues/map';
+import '../settings/sharedValues/markers';
 
 /** In metres around a single marker. */
 const NEIGHBOURHOOD = 70;

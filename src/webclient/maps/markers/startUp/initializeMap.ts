@@ -11,9 +11,9 @@ import { checkUpdateRadioInfluencia, showRadiusAgain } from '../radius/takeSetti
 import '../settings/frameSettings';
 import { initMap } from '../location/searchBox';
 import { myLog } from '../settings/log';
-import '../settings/values/geofences';
-import '../settings/values/map';
-import '../settings/values/radius';
+import '../settings/sharedValues/geofences';
+import '../settings/sharedValues/map';
+import '../settings/sharedValues/radius';
 import { lacksBubbles } from './bubbleWait';
 import { showFirstView } from './firstView';
 import { reportWhenLoaded } from './loadReport';

@@ -3,7 +3,7 @@ import { page } from '../../../../page';
 import type { EngineMap } from '../../../../surroundings/mapping/engine';
 import { logFrameFailure, myLog } from '../settings/log';
 import { stage } from '../settings/stagePage';
-import '../settings/values/map';
+import '../settings/sharedValues/map';
 
 export function reportWhenLoaded(map: EngineMap): void {
   map.once('painted', () => {

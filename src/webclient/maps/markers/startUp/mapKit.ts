@@ -7,8 +7,8 @@ import { hideMapTooltip } from '../infoWindows/callout';
 import { MarkerMouseOut } from '../placing/hover';
 import { radioInfluencia } from '../radius/dialog';
 import '../settings/frameSettings';
-import '../settings/values/map';
-import '../settings/values/markers';
+import '../settings/sharedValues/map';
+import '../settings/sharedValues/markers';
 
 const FIRST_ZOOM = 4;
 

@@ -2,7 +2,7 @@
 import { page } from '../../../../page';
 import '../../../common/texts/table';
 import '../settings/frameSettings';
-import '../settings/values/map';
+import '../settings/sharedValues/map';
 
 type Button = readonly [command: string, picture: string, title: string];
 

@@ -8,7 +8,7 @@ import '../settings/frameSettings';
 import '../settings/pins';
 import { stage } from '../settings/stagePage';
 import { addToolbarButtons } from './toolbarButtons';
-import '../settings/values/map';
+import '../settings/sharedValues/map';
 import { placeToolbar } from './buttonActions';
 import { DrawingTool } from './drawingTool';
 

@@ -8,7 +8,7 @@ import { getDashInfo } from '../../../data/catalogue/dashboards';
 import '../../../data/stageState/userValues';
 import '../../../stage/lifeCycle/inheritedValues';
 import { GetStageAct } from '../../../stage/lifeCycle/stageNumber';
-import '../../dashboards/settings';
+import '../../dashboards/keepSettings';
 import { getCheckLang } from '../../mainMenu/languageMenu';
 import { HavePrivileges } from '../../rights';
 import { buttonMarkup, getCheckBoxConfig, picture, runs, sectionMarkup } from './sections';

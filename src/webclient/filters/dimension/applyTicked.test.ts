@@ -6,7 +6,7 @@ import { GetElementWithId } from '../../common/elements';
 import { dataFrame } from '../../data/dataPage/dataFrame';
 import { answerRequest } from '../../data/dataPage/testFrame';
 import { getDimFName } from '../../data/filterText/dimensions';
-import { SaveDataDivEsc } from './applying';
+import { SaveDataDivEsc } from './applyTicked';
 import { setDimFilter } from './mapFilter';
 
 const FIELD = 'paramDim_3_2';
