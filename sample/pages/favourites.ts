@@ -13,13 +13,14 @@ interface Kind {
   picture: number;
   /** The ends of the names of the client's lists. */
   lists: string;
-  items: readonly { key: number; name: string }[];
+  /** Dashboards come and go. */
+  items(): readonly { key: number; name: string }[];
 }
 
 const KINDS: readonly Kind[] = [
-  { itemType: -1, picture: 1, lists: 'FAVSxUSR', items: dashboards() },
-  { itemType: 2, picture: 2, lists: 'FAVSxUSREAS', items: analyses },
-  { itemType: 1, picture: 3, lists: 'FAVSxUSRARS', items: reports },
+  { itemType: -1, picture: 1, lists: 'FAVSxUSR', items: dashboards },
+  { itemType: 2, picture: 2, lists: 'FAVSxUSREAS', items: () => analyses },
+  { itemType: 1, picture: 3, lists: 'FAVSxUSRARS', items: () => reports },
 ];
 
 /** What a dashboard itself asks for goes without a kind. */
@@ -68,7 +69,7 @@ function listsOf(
   request: PageRequest,
 ): Record<string, unknown[]> {
   const language = languageOf(request);
-  const offered = itemType === DASHBOARD ? items : [...items, ...allSavedBy(request)];
+  const offered = itemType === DASHBOARD ? items() : [...items(), ...allSavedBy(request)];
   const found = chosen.flatMap((item) => offered.filter(({ key }) => item === `${itemType}_${key}`));
   return {
     [`aKeys${lists}`]: found.map(({ key }) => key),
