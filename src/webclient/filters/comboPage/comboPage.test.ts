@@ -108,6 +108,7 @@ test('members that the dashboard has data of are listed without a request', () =
   const terms = ['10', '9', '100'].map((key) => `[Product].[Key].[${key}]`);
   open({ _valid: terms.join('|'), _MD_K: '[Product].[Key].[9]_XWSP_OR_XWSP_[Product].[Key].[10]', _ObyK: '1' });
   page.bOffline = true;
+  page.backColorDataAll = 'background-color:#eee;';
   page.aBISyncTo = { DIM1: 'CELL1,TD101' };
   answerRequest('TD101_GR1xw1', ROWS, { aDims: ['2'], aIndKeys: ['11'], aDimsDTK: [1] });
   ButtonClick();
@@ -118,6 +119,8 @@ test('members that the dashboard has data of are listed without a request', () =
     ['Tea', terms[0], true],
     ['<b>Honey</b>', terms[2], false],
   ]);
+  const grounds = ['DataFAll1', 'DataAll1'].map((id) => styleOf(id).backgroundColor);
+  expect(grounds, 'a tick stays in sight').toEqual(['rgb(238, 238, 238)', '']);
   const rows = document.querySelector<HTMLElement>('.memberRows > div');
   expect([document.getElementById('DIM1_count')?.textContent, rows?.style.height]).toEqual(['3', `${5 * 26}px`]);
   document.getElementById('mybutton')?.click();

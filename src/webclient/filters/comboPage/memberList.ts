@@ -86,11 +86,11 @@ function rowMarkup(row: Row, isLabel: boolean, isFirst: boolean): string {
   const text = descriptionMarkup(row.text);
   const title = text.replaceAll('<br>', '\n');
   const lines = linesOf(row.text);
-  const style = `${lines > 1 ? `--lines:${lines};` : ''}${row.style ?? ''}`;
-  const styled = style && ` style="${escapeMarkup(style)}"`;
+  const height = lines > 1 ? `--lines:${lines};` : '';
+  const styled = (style: string) => style && ` style="${escapeMarkup(style)}"`;
   const click = ` data-onclick="${action}" tabindex="${isFirst ? 0 : -1}"`;
-  const label = `<label id="DataF${id}" for="Data${id}" class="${labelLook}" title="${title}"${styled}`;
+  const label = `<label id="DataF${id}" for="Data${id}" class="${labelLook}" title="${title}"${styled(height + (row.style ?? ''))}`;
   const box = `<input type="checkbox" id="Data${id}" name="Data${id}" class="${boxLook}" value="${escapeMarkup(value)}"`;
   const state = `${isTicked ? ' checked' : ''}${isLabel ? ' hidden' : click}`;
-  return `${label}${isLabel ? `${click} role="button"` : ''}>${text}</label>${box}${styled}${state}>`;
+  return `${label}${isLabel ? `${click} role="button"` : ''}>${text}</label>${box}${styled(height)}${state}>`; // the row's colours would cover the tick
 }

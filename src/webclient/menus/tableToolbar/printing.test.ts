@@ -32,5 +32,5 @@ test('old values are not printed as if they were the chosen ones', () => {
   markFailed(['TD3'], 'No answer');
   ShowInPrintFormat('TD3');
   GetPrintTable();
-  expect(printing.CT.mock.lastCall?.[0].innerText).toMatch(/No answer\s*7/);
+  expect(printing.CT.mock.lastCall?.[0].textContent).toMatch(/No answer\s*7/);
 });
