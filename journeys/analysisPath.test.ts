@@ -24,6 +24,8 @@ test('a value of a dashboard opens as an analysis; drilling on extends the path,
   await journey.page.locator('.menuBody').getByText('Product', { exact: true }).click();
   const page = await opened;
   await rows(page).getByText('Cocoa').waitFor();
+  await page.reload(); // it still knows which value was clicked
+  await rows(page).getByText('Cocoa').waitFor();
   await toolbar(page).getByTitle('Previous Period', { exact: true }).click();
   await analysis(page).getByText('Feb 2024').first().waitFor();
 

@@ -122,6 +122,11 @@ export const sales = {
   indicators: [amount, units, cost, target],
 };
 
+/** Whether it is shown in thousands where people ask for these. Units are few enough. */
+export function canBeDivided({ measure }: Indicator): boolean {
+  return measure !== 'units';
+}
+
 /** Their keys. */
 export const alarmsByIndicator = Object.fromEntries(
   sales.indicators.map(({ key, alarms }) => [key, alarms.map((alarm) => alarm.key)]),

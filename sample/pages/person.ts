@@ -1,5 +1,5 @@
 /** What the client must know of the person. Dashboards copy it from the page around them, if that has it. */
-import { amount, sales } from '../business/cube';
+import { amount, canBeDivided, sales } from '../business/cube';
 import { author, type Person } from '../business/people';
 import { today } from '../business/periods';
 import { salesOverview } from '../dashboards/salesOverview';
@@ -74,10 +74,10 @@ export function alarmLists(language: Language): Record<string, unknown> {
 
 /** The indicators with their alarms. */
 export function indicators(language: Language): Finished {
-  const records = sales.indicators.map(({ key, name, format, alarms, measure }) => {
-    const canBeInThousands = measure !== 'units';
+  const records = sales.indicators.map((indicator) => {
+    const { key, name, format, alarms } = indicator;
     const alarmRecords = alarms.map((alarm) => created('clsAlarm', alarm.key, alarm.target === 'target', false));
-    const settings = [key, name, 80, false, format, sales.key, 1, canBeInThousands, false] as const;
+    const settings = [key, name, 80, false, format, sales.key, 1, canBeDivided(indicator), false] as const;
     const record = created('clsIndicator', ...settings, alarmRecords);
     return globals({ [`aInds[${key}]`]: record });
   });

@@ -1,4 +1,4 @@
-import { type Dimension, type Indicator, sales } from '../../business/cube';
+import { canBeDivided, type Dimension, type Indicator, sales } from '../../business/cube';
 import { type Period, startOf } from '../../business/periods';
 import { call, type Finished, lines } from '../../server/markup';
 import { type PeriodRange, withinOne } from '../periodRange';
@@ -85,7 +85,7 @@ function declaration(view: View, cell: Cell, period: Period): Finished {
     false, // alone
     null, // value already in the page
     -1, // date attribute
-    true, // can be divided
+    cell.indicator !== undefined && canBeDivided(cell.indicator), // can be divided
     false, // click already set
     '', // title style
     '', // more for the request

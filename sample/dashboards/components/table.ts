@@ -1,5 +1,5 @@
 import * as codes from '../../../src/webclient/table/model/codes';
-import { type Dimension, dimensionWith, type Indicator, sales } from '../../business/cube';
+import { canBeDivided, type Dimension, dimensionWith, type Indicator, sales } from '../../business/cube';
 import { nameOf, periodAt, startOf } from '../../business/periods';
 import { translated } from '../../server/language';
 import { chartDefinition } from '../chartLook';
@@ -250,7 +250,7 @@ function extraInformation(
       indicatorName: indicator?.name,
       indicatorFormat: indicator?.format,
       indicatorCubeKey: indicator && sales.key,
-      is_divisor: indicator !== undefined,
+      is_divisor: indicator !== undefined && canBeDivided(indicator),
       sFormat: column.sFormat,
       urlImgAdvance: barPicture(column.sMDAdvancedPos),
       urlImgAdvanceNeg: barPicture(column.sMDAdvancedNeg),

@@ -2,7 +2,7 @@
 import { escapeMarkup } from '../../../src/webclient/common/markup';
 import * as codes from '../../../src/webclient/table/model/codes';
 import { ringingAlarm, targetOf } from '../../business/alarms';
-import { type Dimension, dimensionWith, type Indicator, indicatorWith, sales } from '../../business/cube';
+import { canBeDivided, type Dimension, dimensionWith, type Indicator, indicatorWith, sales } from '../../business/cube';
 import { endOf, MONTHLY, nameOf, periodAt, startOf } from '../../business/periods';
 import { ask, type Result } from '../../business/query';
 import { drillLevels } from '../../dashboards/components/drillLevels';
@@ -80,7 +80,7 @@ export function shownAnalysis(definition: string, language: Language): Shown {
   const heads = [...columns, ...pivoted.map(({ column }) => column.settings)];
   const header = row(
     ...([-1, '', ''] as const),
-    heads.map(({ sName, nMask }) => cell(nMask ? '' : translated(String(sName), language))), // the client knows the functions' names
+    heads.map(({ sName, nMask }) => cell(nMask ? '' : escapeMarkup(translated(String(sName), language)))), // the client knows the functions' names
   );
   const [dFechaIni, dFechaFin] = [startOf(period), endOf(period)];
   const dates = [...new Set([dFechaIni, dFechaFin].map((date) => nameOf(periodAt(period.key, date), language.texts)))];
@@ -95,7 +95,7 @@ export function shownAnalysis(definition: string, language: Language): Shown {
       sFormat: column.sFormat || indicator.format,
       nTotal: totalOf(column),
       indicatorCubeKey: sales.key,
-      is_divisor: true,
+      is_divisor: canBeDivided(indicator),
       drillLevels: drillLevels(dimensions),
     };
     return [

@@ -137,6 +137,10 @@ function openAt(address: string, { document, history }: Window): void {
     return;
   }
   const { href } = location;
+  if (new URL('.', address).href === new URL('.', href).href) {
+    document.open(); // under that of the window, which loads again only with what it was posted with while it keeps its own
+    return;
+  }
   window.history.replaceState(window.history.state, '', address);
   document.open();
   window.history.replaceState(window.history.state, '', href);
