@@ -14,15 +14,15 @@ declare module '../../page' {
     nColAction2: RowId | -1;
     /** Of the table: it has a column of periods; its pivots are periods. */
     bNFTPeriod: boolean | number;
-    bPivoteDates: boolean;
+    bPivoteDates: boolean | number;
   }
 }
 page.nTypAction ??= -1;
 page.nColAction ??= -1;
 page.nEscAction ??= -1;
 page.nColAction2 ??= -1;
-page.bNFTPeriod ??= false;
-page.bPivoteDates ??= false;
+page.bNFTPeriod ??= 0;
+page.bPivoteDates ??= 0;
 
 /** Kept with what a dialog asks: until it answers, another menu may have opened. */
 export interface MenuTarget {

@@ -109,6 +109,9 @@ function showFavourite(view: View, { key, FILTERS, requestEasFile }: Favourite):
     const frame = document.createElement('iframe');
     frame.id = frame.name = 'framefav';
     frame.src = address;
-    view.element.replaceChildren(frame);
+    const area = document.createElement('div');
+    area.id = `favCont_${view.componentId}`;
+    area.append(frame);
+    view.element.replaceChildren(area);
   });
 }

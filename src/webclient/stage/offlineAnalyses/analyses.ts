@@ -11,12 +11,15 @@ declare module '../../../page' {
     aAppCacheDataMD: Record<string, string>;
     /** The names of these analyses by data set and id, for the list's own page. */
     aAppCacheDataMDTmp: Record<string, Record<string, string>>;
+    /** The item of the open analysis. */
+    EASAnterior: string | null;
     /** The list's own page adds an item to it. */
     addNewEAS?: (itemId: string, name: string, dataSet: string) => void;
   }
 }
 page.aAppCacheDataMD ??= {};
 page.aAppCacheDataMDTmp ??= {};
+page.EASAnterior ??= null;
 
 export const NOTHING_OPEN = 'EAS Title';
 
@@ -30,11 +33,8 @@ export function setListEASTmp(): void {
   }
 }
 
-/** The item of the open analysis. */
-let EASAnterior: string | null = null;
-
 export function getEASOfflineSelected(): string | null {
-  return EASAnterior;
+  return page.EASAnterior;
 }
 
 export function getMDEASOffline(itemId: string): string {
@@ -46,7 +46,7 @@ export function fillEASOfflineList(dataSet: string): void {
 }
 
 export function clearListEASOffline(dataSet: string): void {
-  EASAnterior = null;
+  page.EASAnterior = null;
   setTitleEAS(NOTHING_OPEN);
   for (const name of analysesOf(dataSet)) deleteEASItemList(itemIdOf(dataSet, name));
 }
@@ -57,9 +57,9 @@ export function deleteEASItemList(itemId: string): void {
 
 /** Marks the item, or none, as the open one. False: it was that already. */
 export function markOpen(itemId: string | null): boolean {
-  if (itemId === EASAnterior) return false;
-  if (EASAnterior !== null) markSelected(EASAnterior, false);
-  EASAnterior = itemId;
+  if (itemId === page.EASAnterior) return false;
+  if (page.EASAnterior !== null) markSelected(page.EASAnterior, false);
+  page.EASAnterior = itemId;
   if (itemId !== null) markSelected(itemId, true);
   return true;
 }

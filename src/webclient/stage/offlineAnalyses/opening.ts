@@ -9,6 +9,14 @@ import { offlineFile } from '../dataFrames/requests';
 import { closeAppEAS, setIFrameAppDash } from '../insideApp/coveringFrame';
 import { GetTargetName } from '../posts/updateFrame';
 
+declare module '../../../page' {
+  interface PageState {
+    /** A data set is on its way, and its analysis page comes next. */
+    gotoEASCache: boolean;
+  }
+}
+page.gotoEASCache ??= false;
+
 const DATA_FRAME = 'frameAppCacheLoadTable';
 const FORM = 'scenFormAppCache';
 const HIDDEN: [string, string][] = [
@@ -17,24 +25,21 @@ const HIDDEN: [string, string][] = [
   ['width', '0px'],
 ];
 
-/** A data set is on its way, and its analysis page comes next. */
-let gotoEASCache = false;
-
 export function loadDataSet(dataSet: string): void {
   showLoading(DATA_FRAME);
-  gotoEASCache = postFromDevice(DATA_FRAME, `${page.repository}/${offlineFile(dataSet)}`);
+  page.gotoEASCache = postFromDevice(DATA_FRAME, `${page.repository}/${offlineFile(dataSet)}`);
 }
 
 /** Closes the open analysis, or the one that is about to open. */
 export function closeAnalysis(): void {
-  gotoEASCache = false;
+  page.gotoEASCache = false;
   closeAppEAS();
 }
 
 /** The data set has loaded: its page calls this. */
 export function showEASHTML(_event?: Event): void {
-  if (!gotoEASCache) return;
-  gotoEASCache = false;
+  if (!page.gotoEASCache) return;
+  page.gotoEASCache = false;
   setIFrameAppDash(DATA_FRAME, HIDDEN);
   const frame = GetTargetName();
   showLoading(frame);
