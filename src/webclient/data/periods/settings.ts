@@ -23,7 +23,7 @@ declare module '../../../page' {
     sActRel: string;
   }
 }
-page.sTBPeriod_Key ??= 0;
+page.sTBPeriod_Key ??= 4;
 page.sTBPeriod_Format ??= 'mmm yyyy';
 page.sTBPeriod_Name ??= 'Month';
 page.sTBPeriod_CatVar ??= false;
