@@ -45,14 +45,16 @@ export function listRanges(map: clsMapRegion, format: string): void {
   const { columns, height } = legendRoom(map, format);
   const id = `MAP${index}_paint`;
   const mask = maskOf(map, format);
-  const items = cutVals.map((end, place) => {
+  const [least, most] = spanOf(map);
+  const ends = least < most ? cutVals : []; // without values there are no ranges
+  const items = ends.map((end, place) => {
     const item = create('li', '', `\u00a0${startOf(map, place, mask)} - ${formatNumber(end, mask)}`);
     item.style.borderLeftColor = String(decimalColorToHTMLcolor(cutColors[place]));
     return item;
   });
   const list = create('ul', 'regionLegend', ...items);
   list.id = `${id}_cut`;
-  const shared = Math.min(columns, items.length);
+  const shared = Math.min(columns, items.length || 1);
   Object.assign(list.style, fontStyle(map), { gridTemplateColumns: `repeat(${shared}, 1fr)` });
   const box = create('div', 'regionLegendBox', list);
   box.id = `${id}_cuts`;

@@ -41,6 +41,7 @@ test('regions have the colours of the ranges that their values fall into', () =>
     ],
     [{ cuts: 3, dMaxVal: 3 }, [2], ['#434343'], ['0 - 1', '2 - 2', '3 - 3']],
     [{ cuts: 1, dMaxVal: 5 }, [null, 5], [first, first], ['0 - 5']],
+    [{ cuts: 2, dMaxVal: 0 }, [null], [first], []],
     [{ cuts: 0, dMaxVal: 5 }, [null, 5], ['#ff0000', '#ff0000'], []],
     [{ cuts: 2, dMinVal: -100, dMaxVal: -10 }, [-100, -50, -10], [first, first, last], ['-100 - -50', '-49 - 0']],
   ];
