@@ -1,5 +1,11 @@
 import { Finished } from '../server/markup';
 
+/** Holds a calculated value that something is missing for: the one that its card explains it with, or the first of all. */
+const withoutValue = `:is(\
+.value:has(small > span:empty[style*="cursor"]) > table, \
+.value:has(> span:empty[style*="cursor"]) table, \
+.value:has(> span:empty[style*="cursor"]) ~ .value table)`;
+
 /** How the sample's dashboards look. The client brings the style of what it paints itself. */
 export const design = new Finished(`<style>
 /* Inside their borders, the period and the filters are so high. */
@@ -113,9 +119,9 @@ th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [
 .withTrend > [id$="_Trend"] { position: relative; flex: 1; width: 100%; }
 .comment { margin: 12px 0 0; color: var(--text); white-space: pre-line; }
 .comment b { display: block; color: var(--text-soft); font-size: 12px; }
-/* Once its answer is there, a value can be pressed, also an empty one: then there is nothing to compare with. */
-.value small > span:empty[style*="cursor"]::before, .value:has(small > span:empty[style*="cursor"]) > table::before { content: "–"; }
-.value:has(small > span:empty[style*="cursor"]) > table > * { display: none; }
+/* Once its answer is there, a value can be pressed, also an empty one: then there is nothing to calculate from. */
+.value span:empty[style*="cursor"]::before, ${withoutValue}::before { content: "–"; }
+${withoutValue} > * { display: none; }
 /* What waits for its data, for as long as they may take. */
 :is(.value :is(span:not([style*="cursor"]), td), [id^="DTD"]):empty:not([data-failed], [data-failed] *) { border-radius: 6px; background: var(--waiting, var(--line-soft)); animation: appear 1s both, waiting 1s 1s 20 alternate; }
 .value :is(span:not([style*="cursor"]), td):empty { min-width: 96px; height: 1em; }
