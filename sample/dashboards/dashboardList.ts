@@ -18,7 +18,7 @@ import { gaugesAndBars } from './gaugesAndBars';
 import { linkedDashboard } from './linked';
 import { maps } from './maps';
 import { markerMaps } from './markerMaps';
-import { views } from './multiDimensionViews';
+import { multiDimensionViews } from './multiDimensionViews';
 import { nearPlace } from './nearPlace';
 import { half, whole } from './pageColumns';
 import { profit } from './profit';
@@ -127,7 +127,7 @@ const fixedGroups: readonly Group[] = [
   { name: 'Filters', dashboards: [...sideBySideDashboards, ...rowsThatFilterDashboards, ...choosingDashboards] },
   { name: 'Tables', dashboards: [...tableDashboards, ...chosenRowDashboards, whatPeopleSay, targets] },
   { name: 'Comparisons', dashboards: [...seenAsDashboards, trends] },
-  { name: 'Charts', dashboards: [...chartDashboards, gaugesAndBars, barsAndBanners, views] },
+  { name: 'Charts', dashboards: [...chartDashboards, gaugesAndBars, barsAndBanners, multiDimensionViews] },
   { name: 'Maps', dashboards: [maps, markerMaps, nearPlace] },
   { name: 'My dashboards', dashboards: [] },
 ];

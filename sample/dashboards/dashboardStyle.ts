@@ -7,7 +7,7 @@ const withoutValue = `:is(\
 .value:has(> span:empty[style*="cursor"]) ~ .value table)`;
 
 /** How the sample's dashboards look. The client brings the style of what it paints itself. */
-export const design = new Finished(`<style>
+export const dashboardStyle = new Finished(`<style>
 /* Inside their borders, the period and the filters are so high. */
 :root { --control: 28px; }
 h1 { margin: 0; font-size: 24px; }

@@ -30,7 +30,7 @@ function feeding(number: number, description: Partial<Parameters<typeof table>[0
   });
 }
 
-export const views: Dashboard = {
+export const multiDimensionViews: Dashboard = {
   ...tableDashboard(69, 'Views', [
     mapView({
       number: 1,

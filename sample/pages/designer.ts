@@ -1,7 +1,7 @@
 /** A dashboard in the designer, which changes it by commands. Some are answered with the whole page. */
 
 import type { Dashboard } from '../dashboards/dashboard';
-import { design } from '../dashboards/dashboardStyle';
+import { dashboardStyle } from '../dashboards/dashboardStyle';
 import { type View, viewOf } from '../dashboards/view';
 import { carryOut, type DesignCommand, takePeriodKind } from '../designer/commands';
 import { typeOf } from '../designer/componentIds';
@@ -149,7 +149,7 @@ function wholePage(request: PageRequest, added: string): Finished {
   const selected = componentWith(added)?.id;
   const page = html`<!DOCTYPE html>
 <html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${translated(dashboard.name, language)}</title>
-<link rel="stylesheet" href="css/client.css">${design}${designStyle}
+<link rel="stylesheet" href="css/client.css">${dashboardStyle}${designStyle}
 <script src="js/${language.code}.js"></script>
 <script src="js/designer.js"></script>
 <script>

@@ -3,7 +3,7 @@ import { sales } from '../business/cube';
 import { people } from '../business/people';
 import { MONTHLY, periodKinds } from '../business/periods';
 import type { Component, Dashboard } from '../dashboards/dashboard';
-import { design } from '../dashboards/dashboardStyle';
+import { dashboardStyle } from '../dashboards/dashboardStyle';
 import { withFilterOfTable, withPeriodOfTable } from '../dashboards/dropped';
 import { columnsOf, phonePlaces } from '../dashboards/pageColumns';
 import { savedTables } from '../dashboards/savedTables';
@@ -192,7 +192,7 @@ function wholePage(view: View, request: PageRequest, inApp?: Finished): Finished
   const isFitted = inApp !== undefined || isPhone(request);
   return html`<!DOCTYPE html>
 <html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${translated(dashboard.name, language)}</title>
-<link rel="stylesheet" href="../../css/client.css">${design}
+<link rel="stylesheet" href="../../css/client.css">${dashboardStyle}
 <script src="../../js/${language.code}.js"></script>
 <script src="../../js/stage.js"></script>
 <script>

@@ -1,6 +1,6 @@
 /** The page of an analysis. Each change of it is asked for here, and the answer is the whole page again. */
 import { alarmsByIndicator, dimensionWith, sales } from '../../business/cube';
-import { design } from '../../dashboards/dashboardStyle';
+import { dashboardStyle } from '../../dashboards/dashboardStyle';
 import { tableIn } from '../../dashboards/tableDefinition';
 import { type Language, languageOf, rememberLanguage, translated } from '../../server/language';
 import { call, type Finished, globals, html, lines, script } from '../../server/markup';
@@ -50,7 +50,7 @@ function analysisPage(request: PageRequest): Finished {
   return html`<!DOCTYPE html>
 <html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <title>${savedName || translated(sales.name, language)}</title>
-<link rel="stylesheet" href="css/client.css">${design}
+<link rel="stylesheet" href="css/client.css">${dashboardStyle}
 <script src="js/${language.code}.js"></script>
 <script src="js/analysis.js"></script>${languageAround(request, language)}
 <script>

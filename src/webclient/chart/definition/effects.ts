@@ -1,6 +1,6 @@
 import { withFont } from './fonts';
 import { type Format, integer, joined, text, type ValueOf } from './formats';
-import { pyramid } from './formerAnimation';
+import { formerAnimation } from './formerAnimation';
 import { storedObject } from './storedObjects';
 
 const legendItems = withFont(
@@ -52,7 +52,7 @@ const items = joined(',', {
   chart3GenYGal: text('2|1'),
   doAnimation: text('0'),
   areaGradiante: text('0'),
-  objPyramid: pyramid,
+  objPyramid: formerAnimation,
   maximizar: text('0'),
   colorTemplate: text('-1'), // number of the palette; -1 that of the table
   iChartG8: text('0'), // what made the chart: 2 the desktop designer, 3 the web designer

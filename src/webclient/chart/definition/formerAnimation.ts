@@ -63,7 +63,7 @@ const pyramidItems: Format<oCG_Pyramid> = {
     return `${sections.write({ style, labels, angle, gap, ilum, options, timeLine })}|Pyramid|`;
   },
 };
-export const pyramid = storedObject('', pyramidItems, { chartUpdateCtrl });
+export const formerAnimation = storedObject('', pyramidItems, { chartUpdateCtrl });
 
 /** Charts that say no version take the given one. Some were saved with the closing tag in the middle as well. */
 export function readPyramid(saved: string, unknownVersion: string): oCG_Pyramid {

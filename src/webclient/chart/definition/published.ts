@@ -5,7 +5,7 @@ import { oChartGeneric } from './chartDefinition';
 import { colours } from './colours';
 import { effects, legendBox, margins } from './effects';
 import { font } from './fonts';
-import { pyramid, timeLine } from './formerAnimation';
+import { formerAnimation, timeLine } from './formerAnimation';
 import { band, bands, grid, index, pie, position, regional, title, titles } from './parts';
 import { serie, series } from './series';
 import { chartUpdateCtrl } from './version';
@@ -25,7 +25,7 @@ export const definitionParts = {
   oCG_MargenesChart: margins,
   oCG_Pie: pie,
   oCG_Pos: position,
-  oCG_Pyramid: pyramid,
+  oCG_Pyramid: formerAnimation,
   oCG_Regional: regional,
   oCG_SerLegBox: legendBox,
   oCG_Serie: serie,

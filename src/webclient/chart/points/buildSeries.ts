@@ -9,7 +9,7 @@ import { clouds } from './clouds';
 import { comparison } from './comparison';
 import { type Increments, incrementSeries, nameBars, readIncrements } from './increments';
 import { colourOfPoint } from './paints';
-import { slices } from './seriesAsSlices';
+import { seriesAsSlices } from './seriesAsSlices';
 import { plottedValues, pointsOf, seriesEntry } from './seriesEntry';
 import { type SeriesSource, seriesSources } from './seriesSources';
 
@@ -25,7 +25,7 @@ function seriesFor(construction: Construction): SeriesEntry[] {
   if (chart.bBubble || chart.bScatter) return clouds(construction);
   const increments = readIncrements(construction);
   if (increments && chart.bTipoRuzet) return comparison(construction, increments);
-  if (!increments && /pie|dona/.test(chart.type)) return slices(construction);
+  if (!increments && /pie|dona/.test(chart.type)) return seriesAsSlices(construction);
 
   if (increments) nameBars(chart.AxisX, increments);
   const sources = seriesSources(construction);

@@ -9,7 +9,7 @@ import { hiddenSlice, type SeriesEntry } from '../model/series';
 import { alarmColours } from './alarmColours';
 import { anyColour } from './paints';
 
-export function slices(construction: Construction): SeriesEntry[] {
+export function seriesAsSlices(construction: Construction): SeriesEntry[] {
   const { chart, aSeries } = construction;
   const { Layout, Exp } = chart.PieInf;
   const [serie] = aSeries as [SerieData];

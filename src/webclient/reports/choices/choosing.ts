@@ -14,8 +14,8 @@ import { bands } from './bands';
 import { chartChoices } from './charts';
 import { copying, pasting } from './copying';
 import { elementActionChoices, sectionFilterChoices } from './elementActions';
-import { editing } from './elementDialogs';
-import { elements } from './elementTotals';
+import { elementDialogs } from './elementDialogs';
+import { elementTotals } from './elementTotals';
 import { groupChoices } from './groups';
 import { looks } from './looks';
 import { order } from './order';
@@ -33,8 +33,8 @@ const elementChoices: Readonly<Record<string, ElementChoice>> = {
   ...groupChoices,
   ...looks,
   ...copying,
-  ...editing,
-  ...elements,
+  ...elementDialogs,
+  ...elementTotals,
   ...order,
   ...switches,
 };

@@ -14,7 +14,7 @@ import { askForTextAndPlace } from './textAndPlace';
 
 const NO_CUBE = -1;
 
-export const editing: Readonly<Record<string, ElementChoice>> = {
+export const elementDialogs: Readonly<Record<string, ElementChoice>> = {
   EDITCALC: ({ element, band }) => band && EditFormula(element, band),
   EDITPROPS: ({ element, band }) => {
     askForTextAndPlace(element, band);

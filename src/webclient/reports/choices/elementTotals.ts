@@ -1,7 +1,7 @@
 /** How an element is totalled, the pivot that it belongs to, and its way behind the others. */
 import type { ElementChoice } from './target';
 
-export const elements: Readonly<Record<string, ElementChoice>> = {
+export const elementTotals: Readonly<Record<string, ElementChoice>> = {
   SENDBACK: ({ node, band }) => band?.moveElement(node.Rep_id, 'first'),
   'GRPP,*': ({ node }, dimension) => {
     node.Rep_sPivotGroup = dimension;

@@ -4,7 +4,7 @@ import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
 import { containerId, paintedColumnId, tableIds } from '../painting/paintedIds';
 
-export const columnName = {
+export const renamedColumn = {
   /** Writes the column's name into its painted headers, in front of the images that they hold. */
   _SetHTMLColName(this: cJovrelTable, column: cJovrelTableColumn): void {
     const cellOfColumn = `[thcolid="${CSS.escape(paintedColumnId(column.nId))}"]`;

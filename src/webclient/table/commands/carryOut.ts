@@ -19,7 +19,7 @@ import { offerSaving } from './hoverToolbar';
 import { indicators } from './indicators';
 import { order } from './order';
 import { refilling } from './refill';
-import { rows } from './rowSwitches';
+import { rowSwitches } from './rowSwitches';
 import { seeAs } from './seeAs';
 import { visibility } from './visibility';
 
@@ -33,7 +33,7 @@ const known = new Map<string, Command>(
     ...indicators,
     ...calculations,
     ...columns,
-    ...rows,
+    ...rowSwitches,
     ...order,
     ...seeAs,
     ...visibility,

@@ -2,7 +2,7 @@ import { columnsById } from '../model/table/columns';
 import type { Command } from './commandParts';
 
 /** Switches for what rows show. Each turns over what it finds. */
-export const rows = {
+export const rowSwitches = {
   ShowDetail(table) {
     table.bShowDetail = !table.bShowDetail;
     return 'refill';

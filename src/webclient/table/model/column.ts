@@ -6,7 +6,7 @@ import type { cBIFLXTable } from '../grid/grid';
 import { columnText } from '../persistence/columnText';
 import { sentColumn } from '../persistence/sentParts';
 import { type Arrival, NOT_REQUESTED } from './arrival';
-import { header } from './column/headerNames';
+import { headerNames } from './column/headerNames';
 import { kind } from './column/kind';
 import { look } from './column/look';
 import { members } from './column/members';
@@ -16,7 +16,7 @@ import type { Joined } from './joined';
 import type { SavedColumn, SentColumn } from './savedFields';
 
 /** What a column can do: one record of operations for each behaviour. */
-const operations = [kind, header, members, periods, look, columnText, sentColumn] as const;
+const operations = [kind, headerNames, members, periods, look, columnText, sentColumn] as const;
 
 /** What every new column starts with. */
 const defaults = { ...absentValues(columnExtraFields), ...absentValues(columnFields), nColumn: -1, nGroup: 1 };

@@ -3,24 +3,24 @@ import { calculatedColumns } from '../calculation/calculatedColumns/fillCalculat
 import { calculatedRows } from '../calculation/calculatedRows/calculateRows';
 import { columnColours } from '../calculation/colours/columnColours';
 import { memberImages } from '../calculation/colours/memberImages';
-import { selectedRows } from '../calculation/colours/rowsInMasterFilter';
+import { rowsInMasterFilter } from '../calculation/colours/rowsInMasterFilter';
 import { striping } from '../calculation/colours/striping';
 import { conditionalFormats } from '../calculation/conditionalFormats/conditionalFormats';
 import { divisor } from '../calculation/divisor';
 import { emptyRows } from '../calculation/emptyRows';
 import { columnFormulas } from '../calculation/formulas/columnFormulas';
-import { pivotColumns } from '../calculation/pivotColumnOrder';
+import { pivotColumnPlaces } from '../calculation/pivotColumnPlaces';
 import { rangeNames } from '../calculation/ranges/definition';
 import { rangeRows } from '../calculation/ranges/rangeRows';
 import { valueRanges } from '../calculation/ranges/valueRanges';
 import { recalculation } from '../calculation/recalculation';
-import { columnName } from '../calculation/renamedColumn';
+import { renamedColumn } from '../calculation/renamedColumn';
 import { rowSorting } from '../calculation/rowOrder/rowOrder';
 import { severalColumnsSorting } from '../calculation/rowOrder/severalColumns';
 import { levelSorting } from '../calculation/rowOrder/sortLevels';
 import { subtotalSorting } from '../calculation/rowOrder/subtotalGroups';
 import { seeAs } from '../calculation/seeAs/seeAs';
-import { totals } from '../calculation/totals/columnTotals';
+import { columnTotals } from '../calculation/totals/columnTotals';
 import { subtotalRows } from '../calculation/totals/subtotalRows';
 import { totalSteps } from '../calculation/totals/totalSteps';
 import { customFilter } from '../calculation/visibility/customFilter';
@@ -45,8 +45,8 @@ import { resultPass } from '../filling/resultPass';
 import { cBIFLXTable } from '../grid/grid';
 import type { ServerRow } from '../grid/serverCells';
 import { serverRows } from '../grid/serverRows';
-import { tablePainting } from '../painting/paintingOperations';
-import { filterBar } from '../painting/switchFilterLine';
+import { paintingOperations } from '../painting/paintingOperations';
+import { switchFilterLine } from '../painting/switchFilterLine';
 import { persistence } from '../persistence/persistence';
 import { queries } from '../queries/queries';
 import { linkColumns } from '../rowActions/linkColumns';
@@ -116,7 +116,7 @@ const operations = [
   columnFormulas, // that people write over the columns
   calculatedColumns, // filled by them
   seeAs, // what the values of a column are seen as
-  totals, // of groups and of whole columns
+  columnTotals, // of groups and of whole columns
   totalSteps, // row by row
   calculatedRows, // and defined rows that are worked out from others
   rowSorting, // sorting rows as the user chose
@@ -125,9 +125,9 @@ const operations = [
   subtotalSorting, // and groups by their subtotals
   subtotalRows, // just filled
   emptyRows, // rows without a value
-  pivotColumns, // in the order that was saved
+  pivotColumnPlaces, // in the order that was saved
   conditionalFormats, // of cells, and rows picked by them
-  columnName, // in painted headers
+  renamedColumn, // in painted headers
   divisor, // values in thousands
   visibleRowsFilter, // what a visibility rule leaves, as a filter
   visibilityRules, // that pick rows by a column's values
@@ -139,14 +139,14 @@ const operations = [
   rangeRows,
   striping, // colours of rows
   columnColours, // and of columns over them
-  selectedRows, // marked by the master filter
+  rowsInMasterFilter, // marked by the master filter
   memberImages, // in the place of names
   emptyColumns, // hidden for want of data
   paintedColumns, // hidden and shown without painting the table again
-  filterBar, // above an analysis
+  switchFilterLine, // above an analysis
   recalculation, // from the filled grid to the table that is painted
   dataArrival, // what has come and what has not
-  tablePainting, // its widths, its look and its markup
+  paintingOperations, // its widths, its look and its markup
   csvExport, // as a file for spreadsheets
 ] as const;
 

@@ -4,7 +4,7 @@ import type { cJovrelTable } from '../model/table';
 
 const WHITE = 'FFFFFF';
 
-export const cellColour = {
+export const colourForChart = {
   /**
    * The colour that an alarm, a conditional format, stripes or the total row gave a cell, for the point of a chart; empty
    * where the cell looks as its column says. `hasFormats`: the column has conditional formats; `isStriped`: so it is.

@@ -10,7 +10,7 @@ const TEXT_SHADOW = 'text-shadow:black 0.1em 0.1em 0.2em';
 
 type Rule = [selector: string, ...declarations: (string | false)[]];
 
-export const styleSheet = {
+export const linesAndPadding = {
   /**
    * Writes the lines, padding and colours that all cells of the table share into a style element of its own, once: the
    * painted markup only names the classes. Without it the table is painted all the same.

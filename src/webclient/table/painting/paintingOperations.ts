@@ -1,20 +1,20 @@
 import { cards } from './cards/cards';
-import { cellColour } from './colourForChart';
+import { colourForChart } from './colourForChart';
 import { filterLine } from './filterLine';
 import { groupRow } from './header/groupRow';
-import { styleSheet } from './linesAndPadding';
+import { linesAndPadding } from './linesAndPadding';
 import { paintTable } from './paintTable';
-import { display } from './tableOrChart';
+import { tableOrChart } from './tableOrChart';
 import { columnWidths } from './widths/columnWidths';
 
 /** A filled and recalculated table comes onto the page. */
-export const tablePainting = {
+export const paintingOperations = {
   ...columnWidths,
-  ...styleSheet,
+  ...linesAndPadding,
   ...filterLine,
   ...paintTable,
   ...cards,
-  ...display,
+  ...tableOrChart,
   ...groupRow,
-  ...cellColour,
+  ...colourForChart,
 };

@@ -3,7 +3,7 @@ import { GetElementWithId } from '../../common/elements';
 import type { cJovrelTable } from '../model/table';
 import './tableOrChart';
 
-export const filterBar = {
+export const switchFilterLine = {
   /** Shows what an analysis is filtered by, or hides it when it shows; what stands below moves along. */
   _showFilterDesc(this: cJovrelTable): void {
     if (this.sFilterDIVEAS === '') return;

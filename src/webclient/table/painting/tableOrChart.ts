@@ -13,7 +13,7 @@ declare module '../../../page' {
 page.bGraphEASVisible ??= false;
 
 /** Shows a table component as its table or as its chart. */
-export const display = {
+export const tableOrChart = {
   /** A positive `zIndex` says what the table lies above. One that was never painted is painted now. */
   _showTable(this: cJovrelTable, isShown: boolean, zIndex = 0): void {
     if (isShown && !this.bPainted) this._paintTable();

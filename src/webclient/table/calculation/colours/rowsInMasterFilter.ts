@@ -4,7 +4,7 @@ import type { cBIFLXRow } from '../../grid/row';
 import type { cJovrelTable } from '../../model/table';
 import { columnsOf } from '../../model/table/columns';
 
-export const selectedRows = {
+export const rowsInMasterFilter = {
   /** Marks the rows whose members the dashboard's master filter selects. */
   _SetColorsRowsSels(this: cJovrelTable): void {
     const colour = String(this.colorSelectedRow).replace('#', '');

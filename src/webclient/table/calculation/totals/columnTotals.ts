@@ -95,7 +95,7 @@ function countsShownRows(table: cJovrelTable): boolean {
   return table.visibleRowsFilter !== '' || table.bAppliedOthers || detailRows(table).every(countsAsShown);
 }
 
-export const totals = {
+export const columnTotals = {
   /** Works out the column's subtotal and total rows from the details that show; false for a column without totals. */
   _SetTotalsTable(this: cJovrelTable, column: cJovrelTableColumn): boolean {
     if (this.bIndRows || column.nMask === codes.NFM_Comparative || column._IsDimensionDesc(true)) return false;

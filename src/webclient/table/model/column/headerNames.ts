@@ -19,7 +19,7 @@ export function tableKind({ bIndRows }: cJovrelTable, { sPivots }: cJovrelTableC
 }
 
 /** Names in headers. They are plain texts but for their line breaks ("<BR>"). */
-export const header = {
+export const headerNames = {
   _getName(
     this: cJovrelTableColumn,
     inLines = true,

@@ -12,7 +12,7 @@ const BETWEEN_MEMBERS = '_XWSep_';
 const HEAD_END = '_nPosApp_';
 
 /** Where the columns stand that pivots have made. */
-export const pivotColumns = {
+export const pivotColumnPlaces = {
   /** Puts them in the order of members that the user saved. Members that have come since go last, and are saved too. */
   _SortCols(this: cJovrelTable): void {
     const followsDates = this.sPivots === '-1' && !this.bPivDateDesc;
