@@ -105,6 +105,7 @@ Object.assign(page, {
   sLogginFrom: '',
   bMultipleWindows: 0,
   bNFTPeriod: 0,
+  bPivoteDates: false,
   aFilesManifest: [],
 } satisfies Partial<PageState>);
 
