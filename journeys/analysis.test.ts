@@ -85,6 +85,9 @@ test('a dimension is added to an analysis from its toolbar', async () => {
   await analysis(page).locator('.menuBody:visible').getByText('Product', { exact: true }).first().click();
   await box(page).getByText('Cocoa').first().waitFor();
   expect(await analysis(page).locator('#H0').innerText()).toMatch(/Region\s+Product\s+Amount/);
+
+  await choose(page, 'Region', 'Properties', 'Subtotal');
+  await box(page).getByRole('row', { name: 'Total 46,179' }).waitFor(); // of Andalucía
   expect(journey.errors).toEqual([]);
 });
 

@@ -36,6 +36,13 @@ export function ask({ dimensions, filter, periods }: Question): Result[] {
   });
 }
 
+/** Also what the rows of each group add up to, by fewer and fewer dimensions. The total comes last. */
+export function askWithTotals(question: Question): Result[] {
+  const { dimensions } = question;
+  const levels = [dimensions, ...dimensions.map((_, index) => dimensions.slice(0, dimensions.length - 1 - index))];
+  return levels.flatMap((level) => ask({ ...question, dimensions: level }));
+}
+
 function membersOf(byKey: readonly ReadonlyMap<number, Member>[], keys: readonly number[]): Member[] {
   return byKey.flatMap((members, index) => members.get(keys[index] ?? 0) ?? []);
 }

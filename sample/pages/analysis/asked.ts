@@ -107,6 +107,7 @@ export function defined(
         ...tableLook,
         bShowGrid: true,
         bShowTotal: true,
+        bShowRowSubtotal: false,
         bShowZeros: true,
         sTotalTitle: 'Total',
         bShowFilter: true,

@@ -2,7 +2,7 @@
 import * as codes from '../../../src/webclient/table/model/codes';
 import type { Dimension, Indicator } from '../../business/cube';
 import { MONTHLY, type Period, periodsOf, startOf } from '../../business/periods';
-import { ask, type Question } from '../../business/query';
+import { askWithTotals, type Question } from '../../business/query';
 import type { ColumnExtra, ColumnSettings } from '../../dashboards/tableDefinition';
 
 interface Series {
@@ -20,10 +20,8 @@ export function earlierValues(
 ): Record<number, Series> {
   const periods = comparedWith(column, period);
   const results = periods.map((each) => {
-    const details = ask({ filter, dimensions, periods: [each] });
-    const [all] = ask({ filter, dimensions: [], periods: [each] });
-    const values = new Map(details.map(({ members, totals }) => [keyOf(members), totals[indicator.measure]]));
-    return values.set(TOTAL, all?.totals[indicator.measure] ?? 0);
+    const found = askWithTotals({ filter, dimensions, periods: [each] });
+    return new Map(found.map(({ members, totals }) => [keyOf(members), totals[indicator.measure]]));
   });
   const aDates = periods.map(startOf);
   const series = [...rows, TOTAL].map((key) => ({ aDates, aValues: results.map((values) => values.get(key) ?? 0) }));
@@ -36,7 +34,8 @@ export function earlierDates(column: ColumnSettings, period: Period): ColumnExtr
   return dates.length > 0 ? { TempCompFI: dates[0], TempCompFF: dates.at(-1), TempCompAllPeriods: dates.join() } : {};
 }
 
-const TOTAL = 'total';
+/** It has no members. */
+const TOTAL = '';
 
 export function keyOf(members: readonly Dimension['members'][number][]): string {
   return members.map(({ key }) => key).join();

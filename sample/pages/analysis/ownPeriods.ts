@@ -1,7 +1,7 @@
 /** Columns whose dates aren't those of their analysis. */
 import { indicatorWith } from '../../business/cube';
 import { endOf, type Period, startOf } from '../../business/periods';
-import { ask, type Question, type Result } from '../../business/query';
+import { askWithTotals, type Question, type Result } from '../../business/query';
 import { hasOwnPeriod, periodsOfColumn } from '../../dashboards/columnPeriods';
 import { spanOf } from '../../dashboards/periodRange';
 import type { ColumnExtra, ColumnSettings } from '../../dashboards/tableDefinition';
@@ -18,7 +18,7 @@ export function ownValues(
     columns.filter(hasOwnPeriod).map((column) => {
       const { first, last } = periodsOfColumn({ period }, column).shown;
       const periods = [{ ...first, to: last.to }];
-      const results = [...ask({ filter, dimensions, periods }), ...ask({ filter, dimensions: [], periods })];
+      const results = askWithTotals({ filter, dimensions, periods });
       return [column.nId, new Map(results.map(({ members, totals }) => [keyOf(members), totals]))];
     }),
   );

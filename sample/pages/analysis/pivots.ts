@@ -2,7 +2,7 @@
 import { NFColTotal, NFT_Calculated, NFT_Indicator, TOTAL_MARK } from '../../../src/webclient/table/model/codes';
 import { dimensionWith, type Indicator, indicatorWith, type Member } from '../../business/cube';
 import { nameOf, periodAt } from '../../business/periods';
-import { ask, type Question, type Result } from '../../business/query';
+import { ask, askWithTotals, type Question, type Result } from '../../business/query';
 import type { ColumnExtra, DefinedColumn, TableSettings } from '../../dashboards/tableDefinition';
 import type { Language } from '../../server/language';
 import { totalIn } from './totals';
@@ -32,22 +32,23 @@ export function pivotColumns(
   columns: readonly DefinedColumn[],
   table: TableSettings,
   question: Question,
-  details: readonly Result[],
+  shown: readonly Result[],
   language: Language,
 ): PivotColumn[] {
   const groups = table.sPivots === PERIODS ? periodGroups(table, question, language) : memberGroups(table, question);
-  const rows = [...details.map(({ members }) => keyOf(members)), ''];
+  const rows = [...shown.map(({ members }) => keyOf(members)), ''];
   return groups.flatMap(({ key, name, results }) =>
     columns.flatMap((column) => {
       const { nId, nKey, nType, bCalcPiv } = column.settings;
       const indicator = nType === NFT_Indicator ? indicatorWith(Number(nKey)) : undefined;
       if (!indicator && (nType !== NFT_Calculated || bCalcPiv)) return [];
       const values = rows.map((row) => (indicator && results.get(row)?.totals[indicator.measure]) ?? 0); // the client calculates
+      const details = values.filter((_, place) => shown[place]?.members.length === question.dimensions.length);
       return {
         column: column.with({ nId: `${nId}\t${key}` }),
         extra: { nOriginalId: Number(nId), sPivotKey: key, pivotDescriptions: name },
         ...{ indicator, totals: rows.map((row) => results.get(row)?.totals) },
-        values: values.with(-1, totalIn(column.settings, values.slice(0, -1), values.at(-1) ?? 0)),
+        values: values.with(-1, totalIn(column.settings, details, values.at(-1) ?? 0)),
       };
     }),
   );
@@ -57,7 +58,7 @@ function memberGroups({ sPivots = '', sPivOrderDescs = '' }: TableSettings, ques
   const pivots = sPivots.split(',').flatMap((key) => dimensionWith(Number(key)) ?? []);
   if (pivots.length === 0) return [];
   const groups = new Map<string, Group & { results: Map<string, Result> }>();
-  for (const rows of [[], question.dimensions]) {
+  for (const rows of [[], ...question.dimensions.map((_, index) => question.dimensions.slice(0, index + 1))]) {
     // first all members, in their order
     for (const result of ask({ ...question, dimensions: [...rows, ...pivots] })) {
       const across = result.members.slice(rows.length);
@@ -97,8 +98,7 @@ export function pivotDates({ oFI = '', sPivotDates = '', bPivDateDesc }: TableSe
 }
 
 function resultsByRow(question: Question): Map<string, Result> {
-  const results = [question.dimensions, []].flatMap((dimensions) => ask({ ...question, dimensions }));
-  return new Map(results.map((result) => [keyOf(result.members), result]));
+  return new Map(askWithTotals(question).map((result) => [keyOf(result.members), result]));
 }
 
 function keyOf(members: readonly Member[]): string {

@@ -18,7 +18,6 @@ const switches = {
   ShowHorBubbleUp: 'bShowHorBubbleUp',
   ShowIndGpos: 'bShowIndGroups',
   ShowIndent: 'bIndent',
-  ShowRowSubtotal: 'bShowRowSubtotal',
   ShowRowTotalAbove: 'bShowRowTotalAbove',
   ShowSubPorc: 'bShowPercSup',
   ShowTotalVis: 'bShowTotalVis',
@@ -58,7 +57,7 @@ export const lookTemplates: readonly { key: number; name: string; look: TableSet
 export const lookSettings: ReadonlySet<string> = new Set([
   ...Object.values(switches),
   ...lookTemplates.flatMap(({ look }) => Object.keys(look)),
-  ...['nGroupRows', 'nTCRowHeight', 'nWordWrapIndRows', 'bWordWrap'],
+  ...['bShowRowSubtotal', 'nGroupRows', 'nTCRowHeight', 'nWordWrapIndRows', 'bWordWrap'],
 ]);
 
 const withTemplate: Word = (definition, value) =>

@@ -23,6 +23,7 @@ import { earlierDates, earlierValues, keyOf } from './earlierPeriods';
 import { ownDates, ownValues } from './ownPeriods';
 import { pivotColumns } from './pivots';
 import { factorOf } from './properties';
+import { titleAt, withSubtotals } from './subtotals';
 import { totalIn } from './totals';
 import { shownPeriod } from './words';
 
@@ -49,7 +50,8 @@ export function shownAnalysis(definition: string, language: Language): Shown {
   const filter = filterIn(definition);
   const question = { filter, periods: [period] };
   const factor = factorOf(table);
-  const results = ask({ ...question, dimensions });
+  const found = ask({ ...question, dimensions });
+  const results = withSubtotals(found, { ...question, dimensions }, definition);
   const ownValue = ownValues(columns, period, { filter, dimensions });
   const pivoted = pivotColumns(definedColumns(definition), table, { ...question, dimensions }, results, language);
   const acrossPivots = (row: number) =>
@@ -66,17 +68,20 @@ export function shownAnalysis(definition: string, language: Language): Shown {
     const names = result.members.map(({ name }) => name);
     const cells = columns.map((column) => cellOf(column, result, dimensions, language, shownValue(column, result)));
     const descriptor = [keys.length, ...keys].join('_XWSep_');
-    return row(columns.filter(describesRows).length, descriptor, names.join(', '), [...cells, ...acrossPivots(place)]);
+    const isSubtotal = keys.length < dimensions.length;
+    const level = isSubtotal ? keys.length : columns.filter(describesRows).length;
+    const background = isSubtotal ? 'Subtotal.BackColor' : undefined;
+    return row(level, descriptor, names.join(', '), [...cells, ...acrossPivots(place)], background);
   });
   const [all] = ask({ ...question, dimensions: [] });
   const totalOf = (column: ColumnSettings) => {
-    const values = results.map((result) => shownValue(column, result));
+    const values = found.map((result) => shownValue(column, result));
     return totalIn(column, values, shownValue(column, all));
   };
   const totals = columns.map((column, place) =>
     describesRows(column) ? cell(place === 0 ? 'Total' : '') : numberCell(totalOf(column), language),
   );
-  const total = row(0, '0', 'Total', [...totals, ...acrossPivots(results.length)]);
+  const total = row(0, '0', 'Total', [...totals, ...acrossPivots(results.length)], 'Total.BackColor');
   const heads = [...columns, ...pivoted.map(({ column }) => column.settings)];
   const header = row(
     ...([-1, '', ''] as const),
@@ -145,9 +150,15 @@ function indicatorOf({ nType, nKey }: ColumnSettings) {
   return nType === INDICATOR ? indicatorWith(Number(nKey)) : undefined;
 }
 
-function row(level: number, descriptor: string, description: string, cells: readonly unknown[][]): unknown[] {
+function row(
+  level: number,
+  descriptor: string,
+  description: string,
+  cells: readonly unknown[][],
+  background?: 'Subtotal.BackColor' | 'Total.BackColor',
+): unknown[] {
   const behind = ['', '', '', 0, 0, -1];
-  const coloured = level === 0 ? cells.map((values) => values.with(BACKGROUND, tableLook['Total.BackColor'])) : cells;
+  const coloured = background ? cells.map((values) => values.with(BACKGROUND, tableLook[background])) : cells;
   return [level, 1, -1, '', descriptor, description, ...behind, coloured];
 }
 
@@ -160,7 +171,13 @@ function cellOf(
 ): unknown[] {
   const dimension = dimensionOf(column);
   const member = dimension && members[dimensions.indexOf(dimension)];
-  if (describesRows(column)) return cell(escapeMarkup(member?.name ?? 'Total'), 0, String(member?.key ?? ''));
+  if (describesRows(column)) {
+    return cell(
+      escapeMarkup(member?.name ?? titleAt(dimension, dimensions, members.length)),
+      0,
+      String(member?.key ?? ''),
+    );
+  }
   const indicator = indicatorOf(column);
   return indicator ? withAlarms(numberCell(value, language), indicator, value, totals) : numberCell(value, language);
 }

@@ -28,6 +28,7 @@ import {
 import { commentWords } from './comments';
 import { PERIODS } from './pivots';
 import { propertyWords } from './properties';
+import { subtotalWords } from './subtotals';
 
 type Word = (definition: string, value: string) => string;
 
@@ -38,6 +39,7 @@ const DIMENSION = 4;
 const words: Partial<Record<string, Word>> = {
   ...commentWords,
   ...propertyWords,
+  ...subtotalWords,
   AddDim(definition, value) {
     const [pairs = '', , rows = ''] = value.split('_XWS_');
     const keys = pairs.split('_XWSep_').map((pair) => Number(pair.split(',')[1]));
