@@ -27,7 +27,8 @@ function start(settings: object, categories = 10) {
 }
 
 const thumb = (end: 'ini' | 'fin') => document.getElementById(`img_select_${end}TD1`) as HTMLImageElement;
-const visibleRows = () => [...document.querySelectorAll('tr')].flatMap((row) => (row.style.display ? [] : row.id));
+const visibleRows = () =>
+  [...document.querySelectorAll('tr')].flatMap((row) => (row.style.display === 'none' ? [] : row.id));
 
 function drag(end: 'ini' | 'fin', to: number): void {
   const { left, top } = thumb(end).getBoundingClientRect();
