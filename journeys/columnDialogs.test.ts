@@ -101,6 +101,24 @@ test('dialogs read numbers as the page writes them, and refuse what may be two',
   await expect.poll(ranges).toContain('_XWSep_20000.5_1040000_XWSep_');
 });
 
+test('formulas have numbers as the page writes them', async () => {
+  await open(40, 'TD1', 'es-ES');
+  const edit = (fill: (dialog: Page) => Promise<unknown>) => answer('Parte', ['Editar'], fill);
+  const formula = () =>
+    journey.page.evaluate('Object.values(oEASJovrelTable.TD1.aColumns).map((each) => each.sFormula).join("")');
+  await edit(async (dialog) => {
+    await dialog.locator('#formula').fill('1.375 * ');
+    await dialog.locator('#operands').selectOption({ label: 'Importe' });
+    await dialog.locator('#okButton').click();
+    await dialog.locator('#formula:invalid').waitFor(); // it may be 1375
+    const typed = await dialog.locator('#formula').inputValue();
+    await dialog.locator('#formula').fill(typed.replace('1.375', '1,375'));
+  });
+  await expect.poll(formula).toMatch(/^1\.375 \* \{/);
+  await edit(async (dialog) => expect(await dialog.locator('#formula').inputValue()).toContain('1,375'));
+  await expect.poll(formula).toMatch(/^1\.375 \* \{/);
+});
+
 test('a table of months takes another number of them', async () => {
   await open(17, 'TD101');
   const { page } = journey;

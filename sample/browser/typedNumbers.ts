@@ -21,10 +21,29 @@ function typedNumbers(field: HTMLInputElement): number[] | undefined {
   return numbers.every((value) => value !== undefined) ? numbers : undefined;
 }
 
-function refuse(field: HTMLInputElement, text: string): void {
+/** Its numbers, and what may hold others: names in brackets, texts in quotes. */
+const PARTS = /\{[^}]*\}|\[[^\]]*\]|'[^']*'|[.,]?\d[\d.,]*/g;
+const isNumber = (part: string) => /^[.,]?\d/.test(part);
+
+/** A stored formula, with its numbers as people write them. */
+function shownFormula(formula: string): string {
+  return formula.replace(PARTS, (part) => (isNumber(part) ? shownNumber(part) : part));
+}
+
+/** The formula as it is stored. Nothing if one of its numbers can't be read: the browser says beside the field why. */
+function typedFormula(field: HTMLTextAreaElement): string | undefined {
+  const numbers = (field.value.match(PARTS) ?? []).filter(isNumber);
+  const unclear = numbers.find((part) => readTypedNumber(part) === undefined);
+  if (unclear === undefined)
+    return field.value.replace(PARTS, (part) => (isNumber(part) ? String(readTypedNumber(part)) : part));
+  refuse(field, unclear);
+  return undefined;
+}
+
+function refuse(field: HTMLInputElement | HTMLTextAreaElement, text: string): void {
   field.setCustomValidity(whyUnreadable(text));
   field.addEventListener('input', () => field.setCustomValidity(''), { once: true });
   field.reportValidity();
 }
 
-Object.assign(window, { shownNumber, typedNumber, typedNumbers });
+Object.assign(window, { shownFormula, shownNumber, typedFormula, typedNumber, typedNumbers });

@@ -2,8 +2,22 @@
 import { languageOf } from '../server/language';
 import { Finished, html } from '../server/markup';
 import type { PageRequest } from '../server/request';
+import { phraseTable } from './catalogue';
 
-/** Its page has `shownNumber`, `typedNumber` and `typedNumbers`. */
+/**
+ * For dialogs about something with a name. Those of the business show in the person's language, and stay as they are stored
+ * unless somebody types another.
+ */
+export const NAME_SCRIPT = `
+let storedName = "";
+function showName(field, name) {
+  storedName = name;
+  field.value = getMultLanFrase(name);
+}
+const typedName = ({ value }) => value === getMultLanFrase(storedName) ? storedName : value;
+`;
+
+/** Its page has `shownNumber`, `typedNumber` and `typedNumbers`, and the same for formulas. */
 export const numberScript = html`<script src="js/typedNumbers.js"></script>`;
 
 /** The script has `ask`, which fills the form with the dialog's arguments, and `answer`, which runs at its end. */
@@ -25,7 +39,8 @@ ${fields}
 
 /** A page whose fields do something at once needs no buttons at its end. */
 export function formPage(request: PageRequest, body: Finished, script: string): Finished {
-  const { code, locale, texts } = languageOf(request);
+  const language = languageOf(request);
+  const { code, locale, texts } = language;
   return html`<!DOCTYPE html>
 <html lang="${locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <title>${texts[231]}</title>
@@ -44,7 +59,8 @@ label :not(span, [type=checkbox], [type=radio]) { flex: 1; min-width: 0; }
 .ownWindow .buttons { margin-top: auto; }
 #wrong { margin: 0 0 12px; color: var(--bad); }
 </style>
-<script>if (window === top) document.documentElement.className = "ownWindow";
+<script>${phraseTable(language)}
+if (window === top) document.documentElement.className = "ownWindow";
 ${isInsidePage(request) ? new Finished('newwd = true;') : undefined}
 ${new Finished(script)}</script></head>
 <body onload="ask()">${body}</body></html>`;

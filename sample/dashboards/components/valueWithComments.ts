@@ -70,10 +70,10 @@ function clickedText({ period, date, levels, filter }: View, { key }: Indicator)
   return [head, filter, '', ''].join('_XWSDSS_');
 }
 
-/** With the day. */
+/** With the day, as the client writes it beside the value. */
 function authorOf(key: string): string {
-  const [, author, date] = key.split('_XWCOMM_');
-  return [author, date].filter(Boolean).join(', ');
+  const [, author, date = ''] = key.split('_XWCOMM_');
+  return [author, date.split('-').reverse().join('/')].filter(Boolean).join(', ');
 }
 
 function commentText({ language }: View, comments: Comments): string {

@@ -3,7 +3,7 @@ import { readExpression } from '../../../src/webclient/common/values/expressions
 import { type Language, languageOf } from '../../server/language';
 import { type Finished, html } from '../../server/markup';
 import { jsonReply, type PageRequest, type Reply } from '../../server/request';
-import { dialogPage } from '../dialog';
+import { dialogPage, NAME_SCRIPT, numberScript } from '../dialog';
 
 /**
  * A title, lists of operands, variables, texts, the asking window, then what is there, whether it is a rule, a language.
@@ -32,7 +32,7 @@ export function formulaCheck({ query }: PageRequest): Reply {
 export function formulaFields({ texts, code }: Language): Finished {
   const { 78: format, 79: formula, 157: add } = texts;
   const unreadable = code === 'ES' ? 'Esta fórmula no se puede leer.' : "This formula can't be read.";
-  return html`
+  return html`${numberScript}
 <label><span>${formula}</span><textarea id="formula" rows="4" required data-unreadable="${unreadable}" oninput="this.setCustomValidity('')"></textarea></label>
 <label><span>${add}</span><select id="operands" onchange="addOperand(this)"><option></option></select></label>
 <label><span>${format}</span><input id="format"></label>`;
@@ -46,7 +46,7 @@ function formulaForm(request: PageRequest, script: string): Finished {
 ${formulaFields(language)}
 <label id="pivots"><input type="checkbox" id="acrossPivots">${pivots}</label>
 <button type="button" id="removeButton" onclick="removeRule(this)" hidden>${remove}</button>`;
-  return dialogPage(request, fields, FORMULA_SCRIPT + script);
+  return dialogPage(request, fields, NAME_SCRIPT + FORMULA_SCRIPT + script);
 }
 
 export const FORMULA_SCRIPT = `
@@ -67,14 +67,15 @@ function addOperand(list) {
   field("formula").setCustomValidity("");
   field("formula").focus();
 }
-/** Says so beside the formula if it can't be read. */
-async function checkFormula() {
-  const { value, dataset } = field("formula");
-  const isReadable = await fetch("formulacheck.php?formula=" + encodeURIComponent(value)).then((reply) => reply.json());
-  if (isReadable) return true;
-  field("formula").setCustomValidity(dataset.unreadable);
+/** As it is stored. Nothing if it can't be read: then that stands beside the formula. */
+async function readFormula() {
+  const formula = typedFormula(field("formula"));
+  if (formula === undefined) return undefined;
+  const isReadable = await fetch("formulacheck.php?formula=" + encodeURIComponent(formula)).then((reply) => reply.json());
+  if (isReadable) return formula;
+  field("formula").setCustomValidity(field("formula").dataset.unreadable);
   field("formula").reportValidity();
-  return false;
+  return undefined;
 }
 /** What names a column, its formula, its format, and whether each member has a value of its own. */
 function calculation(name, formula, format, acrossPivots) {
@@ -92,8 +93,8 @@ function ask() {
   const [title, operands, variables, , , name, , formula, format, forRules, , acrossPivots, pivots = 0] = getDialogArgument();
   isRule = String(forRules) === "true";
   document.title = title;
-  field("name").value = name;
-  field("formula").value = formula;
+  showName(field("name"), name);
+  field("formula").value = shownFormula(formula);
   field("format").value = formula || isRule ? format : format || "${PROPOSED_FORMAT}";
   field("acrossPivots").checked = String(acrossPivots) === "true";
   field("pivots").hidden = Number(pivots) === 0;
@@ -102,8 +103,9 @@ function ask() {
   field("name").select();
 }
 async function answer(button) {
-  const [name, formula, format] = ["name", "formula", "format"].map((id) => field(id).value);
-  if (!(await checkFormula())) return;
+  const [name, format] = [typedName(field("name")), field("format").value];
+  const formula = await readFormula();
+  if (formula === undefined) return;
   const acrossPivots = isRule ? "" : Number(field("acrossPivots").checked);
   setDialogReturnValue(calculation(isRule ? name : plainName(name), formula, format, acrossPivots));
   closeDialog(button);

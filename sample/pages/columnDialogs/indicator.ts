@@ -2,7 +2,7 @@
 import { languageOf } from '../../server/language';
 import { type Finished, html } from '../../server/markup';
 import type { PageRequest } from '../../server/request';
-import { dialogPage } from '../dialog';
+import { dialogPage, NAME_SCRIPT } from '../dialog';
 
 /**
  * Behind texts and the asking window stand name, format and switches; last, the group above the column's head. Elements
@@ -16,7 +16,7 @@ export function indicatorPage(request: PageRequest): Finished {
 <label><span>${group}</span><input id="group"></label>
 <label><input type="checkbox" id="usesOwn" onchange="showOwn()">${usesOwn}</label>
 <label><input type="checkbox" id="showsPeriod">${showsPeriod}</label>`;
-  return dialogPage(request, fields, SCRIPT);
+  return dialogPage(request, fields, NAME_SCRIPT + SCRIPT);
 }
 
 const SCRIPT = `
@@ -24,7 +24,8 @@ const field = (id) => document.getElementById(id);
 function ask() {
   const given = getDialogArgument();
   document.title = given[1];
-  [field("name").value, field("format").value] = given.slice(7, 9);
+  showName(field("name"), given[7]);
+  field("format").value = given[8];
   field("group").value = given[15];
   field("showsPeriod").checked = given[9] === "1";
   field("usesOwn").checked = given[11] === "1";
@@ -36,9 +37,9 @@ function showOwn() {
   for (const id of ["name", "format"]) field(id).disabled = field("usesOwn").checked;
 }
 function answer(button) {
-  const plain = (id) => field(id).value.replaceAll("\\\\", "_XWBS_").replaceAll("'", "_XWCS_");
+  const plain = (text) => text.replaceAll("\\\\", "_XWBS_").replaceAll("'", "_XWCS_");
   const isOn = (id) => Number(field(id).checked);
-  const values = [plain("name"), field("format").value, isOn("showsPeriod"), isOn("usesOwn"), plain("group")];
+  const values = [plain(typedName(field("name"))), field("format").value, isOn("showsPeriod"), isOn("usesOwn"), plain(field("group").value)];
   setDialogReturnValue(values.join("_XWSep_"));
   closeDialog(button);
 }`;

@@ -27,15 +27,17 @@ export function calculatedPage(request: PageRequest): Answer {
 ${isRow ? undefined : remove}`;
   const [word, operands] = isRow ? ['CalcRow', 'calrow'] : ['CalcCol', 'calcolumn'];
   const fill = script`function fill({ sFormula, sFormat }) {
-  field("formula").value = sFormula;
+  field("formula").value = shownFormula(sFormula);
   field("format").value = sFormat;
   offerOperands(owner()._getInfoWindow(${operands}, id), dashboard.aCompsInfo.SYNC.Variables ?? []);
 }
 async function calculate({ target }) {
-  if (target.id === "operands" || !field("formula").reportValidity() || !(await checkFormula())) return;
+  if (target.id === "operands" || !field("formula").reportValidity()) return;
+  const formula = await readFormula();
+  if (formula === undefined) return;
   const { sName, bCalcPiv } = subject();
   const name = plainName(title ?? sName);
-  send(${word}, calculation(name, field("formula").value, field("format").value, Number(bCalcPiv ?? 0)));
+  send(${word}, calculation(name, formula, field("format").value, Number(bCalcPiv ?? 0)));
 }`;
   return propertiesOf(request, fields, lines([new Finished(FORMULA_SCRIPT), fill]));
 }
