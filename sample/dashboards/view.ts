@@ -2,7 +2,16 @@
 import { type Dimension, memberTerm, sales } from '../business/cube';
 import { dimensionsIn, plainFilter } from '../business/filter';
 import type { Person } from '../business/people';
-import { MONTHLY, nearestWithData, type Period, periodAt, spanning, startOf, today } from '../business/periods';
+import {
+  MONTHLY,
+  nearestWithData,
+  type Period,
+  periodAt,
+  periodNumber,
+  spanning,
+  startOf,
+  today,
+} from '../business/periods';
 import { type Language, languageOf, translated } from '../server/language';
 import type { PageRequest } from '../server/request';
 import { visitorOf } from '../server/visitor';
@@ -45,17 +54,19 @@ export function viewOf(dashboard: Dashboard, request: PageRequest): View {
   return { dashboard, person: visitorOf(request), language, form: request.form, ...chosen };
 }
 
-type AtFirst = Pick<Dashboard, 'periodKey' | 'filtersAtFirst' | 'showsRange'>;
+type AtFirst = Pick<Dashboard, 'periodKey' | 'filtersAtFirst' | 'showsRange' | 'showsMonths'>;
 
 /** The form is that of a dashboard. */
 export function chosenOn(
   form: URLSearchParams,
   language: Language,
-  { periodKey = MONTHLY, filtersAtFirst = {}, showsRange = false }: AtFirst = {},
+  { periodKey = MONTHLY, filtersAtFirst = {}, showsRange = false, showsMonths = false }: AtFirst = {},
 ): Chosen {
   const link = readLink(form.get('FILTERS') ?? '');
   const posted = periodAt(Number(form.get('paramDate_1_PK') ?? periodKey), form.get('paramDate_1') ?? today);
-  const start = nearestWithData(link.period ?? posted);
+  const asked = link.period ?? posted;
+  const isTooLong = showsMonths && asked.key !== MONTHLY; // another dashboard may have shown a year
+  const start = nearestWithData(isTooLong ? periodNumber(MONTHLY, asked.to) : asked);
   const end = showsRange && form.get('paramDateR_1');
   const period = end ? spanning(start, nearestWithData(periodAt(start.key, end))) : start;
   const choices = sales.dimensions.map((dimension) => {
