@@ -82,6 +82,11 @@ export function nameOf(period: Period, texts: Readonly<Record<number, string>> =
   return period.key === YEARLY ? `${year}` : `${texts[12 + (((period.from % 12) + 12) % 12)]} ${year}`;
 }
 
+/** The mask by which the client writes the dates of such periods. */
+export function formatOf({ key }: Pick<Period, 'key'>): string {
+  return key === YEARLY ? 'yyyy' : 'mmm yyyy';
+}
+
 function lengthOf(key: number): number {
   return key === YEARLY ? 12 : 1;
 }

@@ -1,5 +1,5 @@
 import { type Dimension, dimensionWith, type Indicator, indicatorWith, sales } from '../../business/cube';
-import { MONTHLY, nameOf, periodAt, startOf } from '../../business/periods';
+import { formatOf, nameOf, periodAt, startOf } from '../../business/periods';
 import { chartDefinition } from '../chartLook';
 import type { Component } from '../dashboard';
 import { monthsShown, type PeriodRange, rangeSettings } from '../periodRange';
@@ -90,7 +90,7 @@ export function chronologicalTable(description: Description): Component {
         );
       },
       metadata: (view, shown) => ({
-        ...{ 37: [1, 2], 38: view.period.key, 39: 'mmm yyyy', 43: 0, 44: sales.key, 56: 0, 57: 1 },
+        ...{ 37: [1, 2], 38: view.period.key, 39: formatOf(view.period), 43: 0, 44: sales.key, 56: 0, 57: 1 },
         ...(monthsToChoose && periodSlider(view, monthsToChoose, rangeOf(view, shown))),
       }),
     },
@@ -116,7 +116,7 @@ function rangeOf(view: View, columns: readonly ColumnSettings[]): PeriodRange {
 /** What the slider stops at, and which range it shows. */
 function periodSlider(view: View, count: number, { first, last }: PeriodRange): Readonly<Record<number, unknown>> {
   const dates = monthsShown(view, count).dates.split(',');
-  const names = dates.map((date) => nameOf(periodAt(MONTHLY, date), view.language.texts));
+  const names = dates.map((date) => nameOf(periodAt(view.period.key, date), view.language.texts));
   return { 71: 1, 72: dates, 73: names, 74: startOf(first), 75: startOf(last), 76: 0 };
 }
 
@@ -137,13 +137,13 @@ function extraInformation(
     TempFI: newestFirst ? dates.dFechaFin : dates.dFechaIni,
     TempFF: newestFirst ? dates.dFechaIni : dates.dFechaFin,
     TempAllPeriods: range.dates,
-    sFormatDate: 'mmm yyyy',
+    sFormatDate: formatOf(period),
   };
   return tableExtra(
     {
       ...dates,
       periodTitle,
-      sPerFormat: 'mmm yyyy',
+      sPerFormat: formatOf(period),
       OnClick: tableButtons(`TD${number}`, view),
       nTop: top,
       bEditionMode: false,

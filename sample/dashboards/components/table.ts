@@ -1,6 +1,6 @@
 import * as codes from '../../../src/webclient/table/model/codes';
 import { canBeDivided, type Dimension, dimensionWith, type Indicator, sales } from '../../business/cube';
-import { nameOf, periodAt, startOf } from '../../business/periods';
+import { formatOf, nameOf, periodAt, startOf } from '../../business/periods';
 import { translated } from '../../server/language';
 import { chartDefinition } from '../chartLook';
 import { barPicture } from '../columnEditing';
@@ -132,7 +132,7 @@ export function table(description: TableDescription): Component {
       28: `|||${shown.find(({ nType }) => nType === INDICATOR)?.sFilter ?? ''}`,
       37: shown.map(({ nId }) => nId),
       38: period.key,
-      39: 'mmm yyyy',
+      39: formatOf(period),
       43: months ? 1 : 0, // pivots
       ...(settings?.nZoomStep && { 80: 1, 81: settings.nZoomStep }), // a slider over its rows
       44: sales.key,
@@ -264,7 +264,7 @@ function extraInformation(
       ...dates,
       ...pivoted,
       periodTitle,
-      sPerFormat: 'mmm yyyy',
+      sPerFormat: formatOf(period),
       OnClick: tableButtons(`TD${number}`, view, settings?.bCapturable),
       nTop: top,
       bEditionMode: false,

@@ -1,5 +1,6 @@
 import { PICTURE_MASKS } from '../../../src/webclient/table/painting/pictureMasks';
 import { sales } from '../../business/cube';
+import { formatOf } from '../../business/periods';
 import { call, Finished, globals, html, lines, script } from '../../server/markup';
 import type { ChartDescription } from '../chartLook';
 import { columnPlaces, settingPlaces, valuesForDialogs } from '../columnEditing';
@@ -59,7 +60,12 @@ export function tableComponent(place: TablePlace, parts: TableParts): Component 
       ? changedDefinition(known, parts.chosen(view, columnsIn(known), tableIn(known)))
       : '';
   };
-  const definition = (view: View) => changed(view) || parts.definition(view);
+  /** Heads may name what their columns are for: months or years, whichever show. */
+  const definition = (view: View) =>
+    (changed(view) || parts.definition(view)).replace(
+      /DATE_BEGIN\((?:mmm )?yyyy\)/g,
+      `DATE_BEGIN(${formatOf(view.period)})`,
+    );
   /** What the menu of its chart offers: to restore the original, to restore what was saved, and to save. */
   const savedState = ({ form, dashboard }: View) => {
     const name = `${id}_${dashboard.key}`;

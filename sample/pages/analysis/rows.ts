@@ -3,7 +3,7 @@ import { escapeMarkup } from '../../../src/webclient/common/markup';
 import * as codes from '../../../src/webclient/table/model/codes';
 import { ringingAlarm, targetOf } from '../../business/alarms';
 import { canBeDivided, type Dimension, dimensionWith, type Indicator, indicatorWith, sales } from '../../business/cube';
-import { endOf, MONTHLY, nameOf, periodAt, startOf } from '../../business/periods';
+import { endOf, formatOf, nameOf, periodAt, startOf } from '../../business/periods';
 import { ask, type Result } from '../../business/query';
 import { drillLevels } from '../../dashboards/components/drillLevels';
 import {
@@ -115,7 +115,7 @@ export function shownAnalysis(definition: string, language: Language): Shown {
   });
   const extra = tableExtra(
     {
-      ...{ dFechaIni, dFechaFin, sPerFormat: period.key === MONTHLY ? 'mmm yyyy' : 'yyyy', periodTitle: name },
+      ...{ dFechaIni, dFechaFin, sPerFormat: formatOf(period), periodTitle: name },
       ...{
         bEditionMode: table.bEditionMode ?? false,
         bChart: table.bChart ?? false,

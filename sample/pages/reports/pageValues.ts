@@ -1,6 +1,6 @@
 /** What the toolbar's menus and the exports ask of the page of a report, whether it is read or edited. */
 import { readReport, type StoredReport } from '../../../src/surroundings/reportLayout/definition/report';
-import { ALL_PERIODS, MONTHLY, YEARLY } from '../../business/periods';
+import { ALL_PERIODS, formatOf, MONTHLY, YEARLY } from '../../business/periods';
 import { type Language, translated } from '../../server/language';
 import { script } from '../../server/markup';
 import { languageLists } from '../catalogue';
@@ -19,7 +19,7 @@ export function reportValues(definition: string, language: Language): Record<str
     gaPeriodDescs: ['Monthly', 'Yearly'].map((name) => translated(name, language)),
     sTBPeriod_Key: key,
     bAllPeriod: key === ALL_PERIODS, // there is no earlier or later one
-    sTBPeriod_Format: key === YEARLY ? 'yyyy' : 'mmm yyyy',
+    sTBPeriod_Format: formatOf({ key }),
     sTBPeriod_Name: translated(key === YEARLY ? 'Yearly' : 'Monthly', language),
     sSectionsExport: exportableParts(report, language),
   };
