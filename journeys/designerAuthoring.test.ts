@@ -143,6 +143,10 @@ test('a period filter, a progress bar, a banner and a report are added, and foll
   await designer.getByText('Show As').click();
   await designer.locator('[id^=menuDiv_]').last().getByText('Table').click();
   await designer.locator('#DFI_1').getByText('Feb 2024').waitFor();
+  const givenUp = await dialogFrom(page, () => add(page, 'Report'));
+  const closed = givenUp.waitForEvent('close');
+  await Promise.allSettled([givenUp.keyboard.press('Escape')]);
+  await closed;
   const reportDialog = await dialogFrom(page, () => add(page, 'Report'));
   await acceptDialog(reportDialog);
   const monthIn = (place: typeof designer | Page, month: string) =>

@@ -1,7 +1,13 @@
 /** The script of the dialog pages. */
 import { page, publish } from '../page';
 import { ui } from '../surroundings/ui/ui';
-import { cancel, closeDialog, getDialogArgument, setDialogReturnValue } from '../webclient/common/dialogs/answering';
+import {
+  cancel,
+  cancelOnEscape,
+  closeDialog,
+  getDialogArgument,
+  setDialogReturnValue,
+} from '../webclient/common/dialogs/answering';
 import { common } from '../webclient/common/published';
 import { catalogue } from '../webclient/data/catalogue/published';
 import { periods } from '../webclient/data/periods/published';
@@ -15,3 +21,4 @@ const answers = { cancel, closeDialog, getDialogArgument, setDialogReturnValue }
 export const published = { ...common, ...catalogue, ...periods, ...dateFields, ...answers, ...radius, ui };
 publish(published);
 page.bLoading ??= 1; // nothing of it comes later, so its menus open at once
+cancelOnEscape();

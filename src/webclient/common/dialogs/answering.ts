@@ -3,6 +3,7 @@
  * window of the designer inside that page; there it sets `newwd`.
  */
 import { type MainPage, page } from '../../../page';
+import '../menus/settings';
 import { isSet, takeSwitchesAsTexts } from '../values/flags';
 import '../windows/designerWindow';
 import { openerPage } from '../windows/otherPages';
@@ -51,6 +52,18 @@ export function closeDialog(objBtn?: HTMLElement | null, progressOff?: boolean):
 /** What the Cancel button of a dialog page does. */
 export function cancel(): void {
   closeDialog();
+}
+
+/** In a browser window of its own; around the others, the opener's page does so. A menu of the page takes the key first. */
+export function cancelOnEscape(): void {
+  if (window !== top || !window.opener) return;
+  window.addEventListener(
+    'keydown',
+    (event) => {
+      if (event.key === 'Escape' && !event.defaultPrevented && !page.jovrelRootMenu?.isOpen) cancel();
+    },
+    true,
+  );
 }
 
 function closeDesignerWindow(main: MainPage, progressOff?: boolean): void {
