@@ -42,6 +42,10 @@ test('menus draw a table as a view, chart values together and work one out, and 
   const units = dashboard.locator('#CELL2');
   await open('115_2');
   const formula = await dialogFrom(page, () => entry('Calculated Indicator').click());
+  await formula.locator('#formula').fill('2 * [Turnover]');
+  await formula.locator('#okButton').click();
+  const wrong = () => formula.locator('#formula').evaluate((field: HTMLTextAreaElement) => field.validationMessage);
+  await expect.poll(wrong).toContain('[turnover]');
   await formula.locator('#formula').fill('2 * ');
   await formula.locator('#operands').selectOption('[Amount]');
   await acceptDialog(formula);

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { carryOut } from './commands';
-import { beginAnew, componentWith } from './design';
-import { shownSlideField } from './slideShows';
+import { beginAnew, componentWith, draft } from './design';
+import { leaveSlideShows, shownSlideField } from './slideShows';
 
 const SHOW = '335_1';
 
@@ -22,4 +22,16 @@ test('a new component stands on the slide that its author looks at, and goes or 
   expect([slides(), componentWith(value)?.id]).toEqual([[['115_3', '115_4'], []], value]);
   run('RemoveSlide', '1,1');
   expect([slides(), componentWith('115_3')]).toEqual([[[]], undefined]);
+});
+
+test('what is dragged out of a slide show stays on the dashboard, and what moves with it stays in it', () => {
+  beginAnew();
+  const move = (target: string, value: string) => {
+    carryOut({ target, option: 'Move', value, form: new URLSearchParams() });
+    return leaveSlideShows(draft().components).map(([{ id }]) => id);
+  };
+  const together = [SHOW, '115_3', '115_4', '10_2'].join('_XWSep_');
+  const down = ['20,700,920,120,0', '20,700,450,90,0', '490,700,450,90,0', '20,720,920,40,0'].join('_XWSep_');
+  expect([move(together, down), move('115_3', '20,600,450,90,0')]).toEqual([[], ['115_3']]);
+  expect(componentWith(SHOW)?.slides).toEqual([['115_4'], ['10_2']]);
 });

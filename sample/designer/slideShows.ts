@@ -41,6 +41,22 @@ export function removeSlide(slideShow: DesignedBox, number: number): readonly st
   return slides[number - 1] ?? [];
 }
 
+/** What people have dragged out stands on the dashboard itself: readers would see nothing of it in the slide show. */
+export function leaveSlideShows(all: readonly DesignedBox[]): [component: DesignedBox, show: DesignedBox][] {
+  return all.flatMap((component) => {
+    const [show] = slideOf(component, all) ?? [];
+    if (!show || hasInside(show, component)) return [];
+    show.slides = show.slides?.map((slide) => slide.filter((id) => id !== component.id));
+    return [[component, show]];
+  });
+}
+
+/** By its middle, as it may be larger. */
+function hasInside(show: DesignedBox, { left, top, width, height }: DesignedBox): boolean {
+  const [x, y] = [left + width / 2 - show.left, top + height / 2 - show.top];
+  return x >= 0 && y >= 0 && x <= show.width && y <= show.height;
+}
+
 /** What the client reads from the element of a slide show, and from those of its components. */
 export function slideAttributes(component: DesignedBox, all: readonly DesignedBox[]): Finished {
   const [show, slide] = slideOf(component, all) ?? [];

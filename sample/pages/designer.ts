@@ -9,10 +9,10 @@ import { componentsInBoxes, inBox, insideBox, periodsAtFirst } from '../designer
 import { componentWith, type Design, type DesignedBox, draft, goOnWith, opened } from '../designer/design';
 import { guestsOf } from '../designer/guests';
 import { isUnknownHere, linkFrom } from '../designer/links';
-import { linkedWith, metadataOf, propertiesOf, renamed } from '../designer/metadata';
-import { shownSlideField, shownSlidesIn } from '../designer/slideShows';
+import { linkedWith, metadataOf, nameOf, propertiesOf, renamed } from '../designer/metadata';
+import { leaveSlideShows, shownSlideField, shownSlidesIn } from '../designer/slideShows';
 import { beginFromTemplate } from '../designer/templates';
-import { languageOf, translated } from '../server/language';
+import { type Language, languageOf, translated } from '../server/language';
 import { call, Finished, globals, html, lines, script } from '../server/markup';
 import { type Answer, neverKept, type PageRequest, pageReply, redirect } from '../server/request';
 import { cubeCatalogue, phraseTable, repository } from './catalogue';
@@ -46,21 +46,32 @@ export function designerPage(request: PageRequest): Answer {
   const command = commandIn(form);
   const added = carryOut(command);
   if (!command.option && form.has('paramDate_1_PK')) takePeriodKind(form);
-  if (command.option === 'Move') return pageReply(html``);
+  if (command.option === 'Move') return pageReply(new Finished(`/*EVALINI*/${withoutSlideShow('').text}/*EVALFIN*/`));
   const isInBackground = ['0', 'false'].includes(form.get('bReload') ?? '');
   const isInFrame = query.has('update') || isInBackground;
   if (!isInFrame) return pageReply(wholePage(request, added?.id ?? form.get('selected') ?? ''), neverKept);
   if (command.value === 'Save') return reply([tellSaved(languageOf(request)), ...afterSave(command)]);
   if (command.option === 'dash_name') return reply([call('parent.parent.setDivDesHeaderDashName', draft().name)]);
-  if (isInBackground || NOTED.includes(command.option)) return reply([]);
+  if (isInBackground) return reply([command.option === 'multiselwizaction' ? withoutSlideShow('parent.') : undefined]);
+  if (NOTED.includes(command.option)) return reply([]);
   const link = linkFrom(command.option, command.value);
   if (link && isUnknownHere(link))
     return reply([call('parent.parent.tell', translated('This server has nothing of the kind', languageOf(request)))]);
   const changed = componentWith(command.target);
-  if (command.option === 'Name' && changed && typeOf(changed.id) !== 170) return reply([renamed(changed)]);
+  if (command.option === 'Name' && changed && typeOf(changed.id) !== 170)
+    return reply([renamed(changed), tellPanel([changed], languageOf(request))]);
   if (changed && typeOf(changed.id) === 110) return reply([repainted(changed, request)]);
   if (added && !isPaintedWithPage(added)) return replyWith(added, request);
   return reply([added && call('parent.UpdateValue', 'selected', added.id), call('parent.StageSubmit')]);
+}
+
+/** The page learns what has left its slide show. `owner`: whose functions it calls. */
+function withoutSlideShow(owner: '' | 'parent.'): Finished {
+  const calls = leaveSlideShows(draft().components).flatMap(([{ id, left, top, width, height }, show]) => [
+    call(`${owner}updateGroupComponents`, show.id, id),
+    call(`${owner}setCompInWorkArea`, left, top, width, height, id, false),
+  ]);
+  return new Finished(calls.map(({ text }) => `${text};`).join('\n'));
 }
 
 function commandIn(form: URLSearchParams): DesignCommand {
@@ -155,6 +166,7 @@ function wholePage(request: PageRequest, added: string): Finished {
 <script>
 ${lines([phraseTable(language), settings(view), rights(), noComments, menus(view), lists(view), cubeCatalogue(), globals(settingsIn(request)), inDesigner, metadataOf(designed, language)])}
 function ap_showWaitMessage() {}
+${tellPanel(designed.components, language)}
 ${tellWorkspace(translated(designed.name, language), request.form.get('CompOption') === 'RestoreStage')}
 ${menusOfDesigner}
 ${synchronisation(dashboard)}
@@ -176,6 +188,12 @@ ${lines(components.map((component) => component.afterMarkup?.(view)))}
 </script>
 </body></html>`;
   return new Finished(page.text.replaceAll('../../', '')); // this page lies in the client's own folder
+}
+
+/** It may be about one of them, and show another name: from before a menu changed it, or one that was refused. */
+function tellPanel(components: readonly DesignedBox[], language: Language): Finished {
+  const names = components.map((component) => [component.id, translated(nameOf(component), language)]);
+  return script`top.objWDDialog?.frame?.contentWindow?.showName?.(${Object.fromEntries(names)});`;
 }
 
 /** The workspace around this page shows the dashboard's name, whom it was given to, and its settings. */

@@ -32,8 +32,9 @@ export function formulaCheck({ query }: PageRequest): Reply {
 export function formulaFields({ texts, code }: Language): Finished {
   const { 78: format, 79: formula, 157: add } = texts;
   const unreadable = code === 'ES' ? 'Esta fórmula no se puede leer.' : "This formula can't be read.";
+  const unknown = code === 'ES' ? 'Aquí ningún valor se llama' : 'No value here is called';
   return html`${numberScript}
-<label><span>${formula}</span><textarea id="formula" rows="4" required data-unreadable="${unreadable}" oninput="this.setCustomValidity('')"></textarea></label>
+<label><span>${formula}</span><textarea id="formula" rows="4" required data-unreadable="${unreadable}" data-unknown="${unknown}" oninput="this.setCustomValidity('')"></textarea></label>
 <label><span>${add}</span><select id="operands" onchange="addOperand(this)"><option></option></select></label>
 <label><span>${format}</span><input id="format"></label>`;
 }
@@ -89,6 +90,8 @@ const PROPOSED_FORMAT = '#,##0.00';
 
 const SCRIPT = `
 let isRule = false;
+/** Of other values, where the formula is for one. */
+let values;
 function ask() {
   const [title, operands, variables, , , name, , formula, format, forRules, , acrossPivots, pivots = 0] = getDialogArgument();
   isRule = String(forRules) === "true";
@@ -100,15 +103,27 @@ function ask() {
   field("pivots").hidden = Number(pivots) === 0;
   field("removeButton").hidden = !isRule || !name;
   offerOperands(operands, variables);
-  field("name").select();
+  if (title === ML[838]) values = variables;
+  field("name").closest("label").hidden = Boolean(values); // it has one already
+  field(values ? "formula" : "name").select();
 }
 async function answer(button) {
   const [name, format] = [typedName(field("name")), field("format").value];
   const formula = await readFormula();
-  if (formula === undefined) return;
+  if (formula === undefined || !checkNames(formula)) return;
   const acrossPivots = isRule ? "" : Number(field("acrossPivots").checked);
   setDialogReturnValue(calculation(isRule ? name : plainName(name), formula, format, acrossPivots));
   closeDialog(button);
+}
+/** What no value is called would count as 0. */
+function checkNames(formula) {
+  if (!values) return true;
+  const others = values.reduce((rest, name) => rest.replaceAll(name.toLowerCase(), ""), formula.toLowerCase());
+  const [unknown] = /\\[[^\\]]*\\]/.exec(others) ?? [];
+  if (!unknown) return true;
+  field("formula").setCustomValidity(field("formula").dataset.unknown + " " + unknown);
+  field("formula").reportValidity();
+  return false;
 }
 function removeRule(button) {
   setDialogReturnValue("Remove");
