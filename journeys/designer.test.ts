@@ -91,6 +91,14 @@ test('when the server fails, people are told and nothing counts as saved', async
   await page.unroute('**/loadeditstage.php');
   await press(page, 'Save');
   await expect.poll(() => page.evaluate('bDashSaved')).toBe(true);
+
+  const refused = { body: 'Database is not available' };
+  await page.route('**/loadeditstage.php?update=1', (route) => route.fulfill(refused), { times: 1 });
+  const name = page.frameLocator('#winVP iframe').locator('#name');
+  await name.fill('Turnover');
+  await name.press('Tab');
+  await told.getByRole('button').click();
+  await expect.poll(() => name.inputValue()).toBe('Amount');
   expect(journey.errors).toEqual([]);
 });
 

@@ -1,9 +1,11 @@
 /** Changes the dashboard that is being designed, as the client's commands say. */
 import { MONTHLY } from '../business/periods';
+import type { Box } from '../dashboards/dashboard';
 import { changedBy } from '../pages/analysis/words';
 import { restoreBackup } from './backups';
 import { changeChart } from './chartLooks';
 import { nextId, tableIdOf, typeOf } from './componentIds';
+import { BACKGROUND_TYPES } from './components';
 import { copy, duplicate, paste } from './copying';
 import { componentWith, type Design, type DesignedBox, draft, giveUpDraft } from './design';
 import { drawingCommands } from './drawnTables';
@@ -217,7 +219,9 @@ function frameOf(properties: string): DesignedBox['frame'] {
 function added(value: string, shown: ShownSlides): DesignedBox {
   const [fields = '', slideShow = ''] = value.split('_XWSepSlide_');
   const [type = 0, left = 0, top = 0, width = 0, height = 0] = fields.split(',').map(Number);
-  const box = { id: nextId(type, draft().components), ...freePlace(left, top), width, height };
+  const place = { ...freePlace(left, top), width, height };
+  const isBehind = BACKGROUND_TYPES.includes(type) && !slideShow;
+  const box = { id: nextId(type, draft().components), ...(isBehind ? uncovered(place) : place) };
   const chosen = fields.split(',').slice(5);
   const component: DesignedBox = { ...box, ...answers[type]?.(chosen) };
   if (type === 170) {
@@ -226,9 +230,9 @@ function added(value: string, shown: ShownSlides): DesignedBox {
   }
   draft().components.push(component);
   const show = componentWith(slideShow);
-  const place = shown(slideShow) - 1;
+  const shownSlide = shown(slideShow) - 1;
   if (show?.slides)
-    show.slides = show.slides.map((slide, index) => (index === place ? [...slide, component.id] : slide));
+    show.slides = show.slides.map((slide, index) => (index === shownSlide ? [...slide, component.id] : slide));
   return component;
 }
 
@@ -236,6 +240,20 @@ function added(value: string, shown: ShownSlides): DesignedBox {
 function freePlace(left: number, top: number): Pick<DesignedBox, 'left' | 'top'> {
   const isTaken = draft().components.some((each) => !each.isHidden && each.left === left && each.top === top);
   return isTaken ? freePlace(left + ASIDE, top + ASIDE) : { left, top };
+}
+
+/** Below whatever would hide all of it. */
+function uncovered(place: Box): Box {
+  const { left, top, width, height } = place;
+  const cover = draft().components.find(
+    (each) =>
+      !(each.isHidden || BACKGROUND_TYPES.includes(typeOf(each.id))) &&
+      each.left <= left &&
+      each.top <= top &&
+      each.left + each.width >= left + width &&
+      each.top + each.height >= top + height,
+  );
+  return cover ? uncovered({ ...place, top: cover.top + cover.height + ASIDE }) : place;
 }
 
 /** Where there is only its chart, people would look for it in vain behind that. */

@@ -225,7 +225,7 @@ function withTablesOfCharts(component: DesignedBox, all: readonly DesignedBox[])
 }
 
 /** Lines, panels and slide shows lie behind what stands on them. */
-const BACKGROUND_TYPES = [176, 331, 335];
+export const BACKGROUND_TYPES = [176, 331, 335];
 
 /** For the designer, each stands in a box of its own that can be moved. */
 export function componentsInBoxes({ components }: Design, shown: ShownSlides): Component[] {

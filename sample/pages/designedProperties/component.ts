@@ -141,8 +141,16 @@ function sendShown(changed) {
   else send("Indicators", chosen().join("_"));
 }
 const send = (option, value, shows = 1) => change(component, option, value, shows);
+let sent;
 function rename(name) {
+  sent = name;
   send("Name", name);
+}
+/** The dashboard tells what holds. Who types the next name goes on. */
+function showName({ [component]: name }) {
+  const field = document.getElementById("name");
+  if (!field || name === undefined || (field === document.activeElement && field.value !== sent)) return;
+  field.value = name;
   parent.objWDDialog.title = parent.objWDDialog.title.replace(/: .*/s, () => ": " + name);
 }
 function place() {
@@ -153,6 +161,7 @@ function place() {
   Object.assign(element.style, { left: left + "px", top: top + "px", width: width + "px", height: height + "px" });
   dashboard.updateSizePositionInMD(left, top, width, height, component, true);
   dashboard.adjustComponentChildren(component, { divOrig: element }, "adjustmentsize");
+  document.getElementsByName("bHeight")[0].value = parseInt(element.style.height); // a gauge has its own
   dashboard.selComponentUpdated();
   send("multiselwizaction", box, 0);
 }
