@@ -12,6 +12,7 @@ import { signInHolds, startServerSideSession } from '../signIn/restart';
 import { session } from '../signIn/session';
 import { addressInside } from '../stages/kept/cacheAddresses';
 import { newCopy, noteCopy, ownCopy } from '../stages/kept/whoseCopy';
+import { beginMenu } from '../stages/opening/wanted';
 
 /** Where the page lies on the server, and where it belongs on the device. */
 interface BuiltPage {
@@ -46,24 +47,34 @@ export async function askForInfo(fields: Record<string, string>, repeat: () => u
   return undefined;
 }
 
+let lastAsked = 0;
+
+/** Says whether a page is still to show: it was the last to be asked for, and nothing has been opened since. */
+function beginPage(): () => boolean {
+  const isOnTop = beginMenu();
+  lastAsked += 1;
+  const own = lastAsked;
+  return () => own === lastAsked && isOnTop();
+}
+
 /**
- * The page's address on the device. One that can't be fetched is shown as it was fetched last, if that was for the same
- * question: servers may give all such pages one name.
+ * The page's address on the device; undefined when nobody wants it any more. One that can't be fetched is shown as it was
+ * fetched last, if that was for the same question: servers may give all such pages one name.
  */
 export async function fetchBuiltPage(
   fields: Record<string, string>,
   repeat: () => unknown,
 ): Promise<string | undefined> {
-  const { signal } = session.start;
+  const isWanted = beginPage();
   const page: BuiltPage | undefined = await askForInfo(fields, repeat);
-  if (!page) return undefined;
+  if (!page || !isWanted()) return undefined;
   const { fileurl = '', filelocal } = page;
   const address = filelocal ? addressInside(filelocal) : undefined;
   const copy = newCopy(questionIn(fields));
   space.isFull = false;
   const missing = address ? await downloadFiles([fileurl], { localPathFileList: [filelocal ?? ''] }) : [];
   if (address && missing.length === 0) noteCopy(address, copy);
-  if (signal.aborted) return undefined;
+  if (!isWanted()) return undefined;
   clearSteadyMobileMsg();
   if (address && device.files.exists(address) && ownCopy(address)?.request === copy.request) return address;
   tellNotFetched(tellWrongAnswer);

@@ -3,6 +3,7 @@ import { XWuserDirPath } from '../addresses';
 import { device } from '../device';
 import { waiting } from '../messages/wait';
 import { repository } from '../repository/repository';
+import { beginWanted } from '../stages/opening/wanted';
 import { openTestApp } from '../stages/testApp';
 import { getFavFile, showFav } from './favourites';
 
@@ -53,4 +54,16 @@ test('a page that does not come is shown as it was, but never in place of anothe
   repository.XWuserkey = '8';
   expect(await isShown(21)).toBe(false);
   expect(app.alerts).toEqual(Array(2).fill('An error occurred during data process'));
+});
+
+test('a page that comes late takes the place of nothing that was wanted since', async () => {
+  const app = openTestApp();
+  app.answers = { 'getInfoForApp.php': { fileurl: 'a.php', filelocal: 'favourite.html' } };
+  const show = vi.fn();
+  await Promise.all([21, 22].map((key) => getFavFile({ key }, () => show(key))));
+  expect(show.mock.calls).toEqual([[22]]);
+  const late = getFavFile({ key: 21 }, show);
+  beginWanted(); // a dashboard opens
+  await late;
+  expect(show).toHaveBeenCalledOnce();
 });

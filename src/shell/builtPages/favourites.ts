@@ -2,6 +2,7 @@
 import { appText } from '../messages/texts';
 import { clearSteadyMobileMsg, coverWith } from '../messages/wait';
 import { showPage } from '../pages';
+import { beginMenu } from '../stages/opening/wanted';
 import { setTabBarVisibility, showTabs } from '../tabs/tabBar';
 import { askForInfo, fetchBuiltPage } from './builtPages';
 
@@ -35,7 +36,9 @@ export function showFav(key: number | string): Promise<void> {
     frame.title = appText('loadingFav');
     frame.src = address;
     document.getElementById('favspage')?.replaceChildren(frame);
+    const isWanted = beginMenu();
     setTimeout(() => {
+      if (!isWanted()) return;
       showTabs('favourite');
       showPage('favspage');
       clearSteadyMobileMsg();

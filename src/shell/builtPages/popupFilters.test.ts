@@ -1,6 +1,9 @@
 import { expect, test, vi } from 'vitest';
+import { page } from '../../page';
+import { switchToXWFrame } from '../services/stageReport';
 import { openTestApp } from '../stages/testApp';
-import { applyStageFilters } from './popupFilters';
+import { addCommands } from '../tabs/runCommands';
+import { applyStageFilters, getPopupFiltersContent } from './popupFilters';
 
 const member = (key: number, value: string, checked = '') => ({ checked, key: `[R].[${key}]`, value });
 
@@ -27,4 +30,24 @@ test('the dashboard gets what is ticked in each dimension', () => {
       'DIM_4_03_[EXCEPT][D].[1]_XWFDesc_Not 1',
     ].join('_XWSep_'),
   );
+});
+
+test('filters that were asked for while the next dashboard loaded are not applied to that: it brings its own', async () => {
+  const app = openTestApp();
+  const [setFiltersParamDims, popupfilters] = [vi.fn(), vi.fn()];
+  addCommands({ popupfilters });
+  Object.assign(app.stage, { nAuxStage: 12, setFiltersParamDims });
+  app.answers = { 'getInfoForApp.php': { fileurl: 'a.php', filelocal: 'filters.html' } };
+  page.currentDimsFilters = '|GDIMS:3_1|-99|0|';
+  await getPopupFiltersContent();
+  const filters = document.querySelector<HTMLIFrameElement>('#popupfiltersframe');
+  await new Promise((loaded) => filters?.addEventListener('load', loaded, { once: true }));
+  Object.assign(filters?.contentWindow ?? {}, { elements: [{ cube: 3, dim: '1', data: [member(1, 'North')] }] });
+  switchToXWFrame(); // the same one, with newer figures
+  expect(popupfilters).not.toHaveBeenCalled();
+  Object.assign(app.stage, { nAuxStage: 13 });
+  applyStageFilters();
+  expect(setFiltersParamDims).not.toHaveBeenCalled();
+  switchToXWFrame();
+  expect(popupfilters).toHaveBeenCalledOnce();
 });

@@ -3,9 +3,10 @@ import { page } from '../../page';
 import { device } from '../device';
 import { showAlert } from '../messages/alerts';
 import { appText } from '../messages/texts';
-import { showPage } from '../pages';
+import { activePage, showPage } from '../pages';
 import { showWait } from '../preparation/message';
 import { shownStageWith } from '../stages/frames';
+import { doMenuAction } from '../tabs/runCommands';
 import { showTabs } from '../tabs/tabBar';
 import { fetchBuiltPage } from './builtPages';
 
@@ -26,6 +27,9 @@ interface FiltersPage extends Window {
 
 const NO_FILTER = 'XWSREMOVE';
 
+/** The number of the dashboard that the page was asked for. */
+let filteredStage: number | null | undefined;
+
 /** `tapped`: the dashboard's filter that was tapped, if it was one. */
 export async function getPopupFiltersContent(tapped?: string | null): Promise<void> {
   if (!page.currentDimsFilters) {
@@ -34,6 +38,7 @@ export async function getPopupFiltersContent(tapped?: string | null): Promise<vo
   }
   const filterId = tapped ?? '';
   shownStageWith('updateCurrentDimFilters')?.updateCurrentDimFilters(filterId !== '');
+  filteredStage = shownStageNumber();
   resetPopUpFiltersFrame();
   chanceToFiltersPage();
   showWait();
@@ -58,10 +63,17 @@ export function chanceToFiltersPage(): void {
   showTabs('filtersPage');
 }
 
-/** Hands the choices to the dashboard, which opens again with them. */
+/** People may ask for filters while the next dashboard still loads: once that shows, they get its own. */
+export function renewOtherFilters(): void {
+  if (activePage() !== 'popupfilterspage' || shownStageNumber() === filteredStage) return;
+  doMenuAction('cancelfilters');
+  doMenuAction('popupfilters');
+}
+
+/** Hands the choices to the dashboard, which opens again with them. They mean nothing to another one. */
 export function applyStageFilters(): void {
   const elements = filtersPage()?.elements;
-  if (!elements) return;
+  if (!elements || shownStageNumber() !== filteredStage) return;
   const each = Symbol.iterator in elements ? [...elements] : Object.values(elements);
   const choices = each.map(choiceText).join('_XWSep_');
   shownStageWith('setFiltersParamDims')?.setFiltersParamDims(choices);
@@ -81,6 +93,10 @@ function choiceText({ cube, dim, data, filterkey, filterdesc }: FilterElement): 
   const filter = data ? chosen.map(({ key }) => key).join(' OR ') || NO_FILTER : filterkey;
   const description = chosen.length > 1 ? appText('customized') : (chosen[0]?.value ?? '');
   return `DIM_${cube}_${String(Number.parseInt(String(dim), 10)).padStart(2, '0')}_${filter}_XWFDesc_${data ? description : filterdesc}`;
+}
+
+function shownStageNumber(): number | null | undefined {
+  return shownStageWith('setFiltersParamDims')?.nAuxStage;
 }
 
 function filtersPage(): FiltersPage | null | undefined {

@@ -1,5 +1,6 @@
 /** What a dashboard that starts tells the app's page. */
 import { page } from '../../page';
+import { renewOtherFilters } from '../builtPages/popupFilters';
 import { tellDeviceCopy } from '../messages/deviceCopy';
 import { foreground } from '../queue/requests';
 import { opened, type StageInfo, stageInfo } from '../stages/opened';
@@ -34,6 +35,7 @@ export function switchToXWFrame(report?: StageInfo | null): void {
   }
   callBackFireURL();
   tellDeviceCopy();
+  renewOtherFilters();
 }
 
 /** `background`: an element of the dashboard, or a list that begins with it. */
