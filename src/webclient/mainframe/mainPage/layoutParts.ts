@@ -5,8 +5,8 @@ import type { Tabs } from '../../../surroundings/ui/tabs';
 import { isInWorkspace } from '../../common/pageKind';
 import '../../common/windows/designerWindow';
 import '../../common/pageContext';
+import { showNameAgain } from './designedStageName';
 import { frameElement } from './frames';
-import { showNameAgain } from './stageName';
 
 declare module '../../../page' {
   interface PageState {

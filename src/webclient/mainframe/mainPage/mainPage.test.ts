@@ -6,12 +6,12 @@ import { withdrawPosts } from '../../common/requests/framePosts';
 import { LONGEST_SILENCE } from '../../common/requests/patience';
 import { getFavsInfo } from './appBridge';
 import { setIFrmDashboard } from './appNavigation';
+import { setDivDesHeaderDashName } from './designedStageName';
 import { appAddress } from './destinations';
 import { CloseExplorer, showHideTree } from './explorerPanel';
 import { hideLayoutsBorder, showhideToolbarG9 } from './layoutParts';
 import { watchArrivals } from './stageArrival';
 import { animateChangingStage, hideanimatedMainFrame } from './stageChange';
-import { setDivDesHeaderDashName } from './stageName';
 import { Get_UpdateUsageStats, Parent_UpdateUsageStats } from './stageQuestions';
 import { checkLoadedStage, Stage } from './stageRelays';
 

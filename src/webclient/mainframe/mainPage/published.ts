@@ -10,6 +10,7 @@ import {
   setXylarMainAppInfo,
 } from './appBridge';
 import { appEASframeVisible, closeAppEAS, setIFrmDashboard, setIFrmEAS } from './appNavigation';
+import { setDivDesHeaderDashName } from './designedStageName';
 import {
   CloseExplorer,
   load_tree,
@@ -36,7 +37,6 @@ import {
 } from './layoutParts';
 import { loadStage } from './nextStage';
 import { animateChangingStage, animateCss, endChange, hideanimatedMainFrame } from './stageChange';
-import { setDivDesHeaderDashName } from './stageName';
 import { Get_UpdateUsageStats, getOperandName, Parent_UpdateUsageStats } from './stageQuestions';
 import {
   checkLoadedStage,

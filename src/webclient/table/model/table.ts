@@ -22,7 +22,7 @@ import { subtotalSorting } from '../calculation/rowOrder/subtotalGroups';
 import { seeAs } from '../calculation/seeAs/seeAs';
 import { columnTotals } from '../calculation/totals/columnTotals';
 import { subtotalRows } from '../calculation/totals/subtotalRows';
-import { totalSteps } from '../calculation/totals/totalSteps';
+import { totalsRowByRow } from '../calculation/totals/totalsRowByRow';
 import { customFilter } from '../calculation/visibility/customFilter';
 import { emptyColumns } from '../calculation/visibility/emptyColumns';
 import { paintedColumns } from '../calculation/visibility/paintedColumns';
@@ -117,7 +117,7 @@ const operations = [
   calculatedColumns, // filled by them
   seeAs, // what the values of a column are seen as
   columnTotals, // of groups and of whole columns
-  totalSteps, // row by row
+  totalsRowByRow, // for pages that walk over the rows themselves
   calculatedRows, // and defined rows that are worked out from others
   rowSorting, // sorting rows as the user chose
   severalColumnsSorting, // by more than one column

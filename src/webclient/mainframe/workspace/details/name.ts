@@ -2,7 +2,7 @@
 import { page } from '../../../../page';
 import type { Form } from '../../../../surroundings/ui/form';
 import '../../../common/texts/table';
-import '../../mainPage/stageName';
+import '../../mainPage/designedStageName';
 
 /** Whether the name was accepted. */
 export function checkName(form: Form): boolean {

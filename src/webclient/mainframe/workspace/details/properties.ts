@@ -4,7 +4,7 @@ import type { Form, FormField } from '../../../../surroundings/ui/form';
 import { ui } from '../../../../surroundings/ui/ui';
 import '../../../common/texts/table';
 import { isSet } from '../../../common/values/flags';
-import '../../mainPage/stageName';
+import '../../mainPage/designedStageName';
 import { stageNumber } from '../designedStage';
 import { BACKGROUND, changeBackground } from './background';
 import { changeStage, NOTED, SHOWN } from './changing';

@@ -4,7 +4,7 @@ import type { RadioList } from '../../../../surroundings/ui/radioList';
 import { isInWorkspace } from '../../../common/pageKind';
 import '../detailTabs';
 import { showLayoutDiv } from '../../mainPage/layoutParts';
-import '../../mainPage/stageName';
+import '../../mainPage/designedStageName';
 import { markHead } from '../tabs/heads';
 
 declare module '../../../../page' {

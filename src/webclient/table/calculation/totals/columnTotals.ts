@@ -1,3 +1,4 @@
+/** A column's totals and subtotals: as the data gave them, or worked out from the rows that show. */
 import { numberMarkup } from '../../../common/masks/numberMarkup';
 import type { cBIFLXCell } from '../../grid/cell';
 import { storedNumber } from '../../grid/readingCells';

@@ -11,7 +11,7 @@ import { subtotalsOf } from './subtotalRows';
  * Totals for pages that walk over the rows themselves, once for each level, so that every total comes behind its details.
  * Each step takes what the one before it gave. `details` is the level of the details.
  */
-export const totalSteps = {
+export const totalsRowByRow = {
   /** Collects a column's values, or writes a total or subtotal of them. Gives them, and the sum of all that show. */
   _setTotalsValues(
     this: cJovrelTable,
