@@ -23,3 +23,12 @@ test.each<[string, readonly DesignedBox[]]>([
   );
   expect(covered).toEqual([]);
 });
+
+test('on a phone pictures keep their shape', () => {
+  const sizes = [100, 800].map((width) => {
+    const picture = { id: '20_1', left: 500, top: 10, width, height: width / 2 };
+    const [box] = placesOnPhone({ ...draft(), components: [picture] });
+    return (box?.width ?? 0) / (box?.height ?? 1);
+  });
+  expect(sizes).toEqual([2, 2]);
+});

@@ -18,7 +18,7 @@ const POINTS = 30;
 /** What can be read in half a column: buttons, values, gauges, bars, filters. */
 const SMALL = [100, 110, 115, 120, 140, 175];
 const FILTERS = [120, 140];
-const [CHART, CHART_OF_VALUE, MAP, PANEL, SLIDE_SHOW, TABLE] = [170, 171, 180, 331, 335, 155];
+const [CHART, CHART_OF_VALUE, MAP, PANEL, PICTURE, SLIDE_SHOW, TABLE] = [170, 171, 180, 331, 20, 335, 155];
 
 /** How high they are at least and at most: a finger hits them, and nothing fills the whole screen. */
 const HEIGHTS: Partial<Record<number, readonly [least: number, most: number]>> = {
@@ -75,7 +75,13 @@ function stacked(boxes: readonly DesignedBox[], all: readonly DesignedBox[], wid
     isHalfFull = isSmall && !isHalfFull;
     if (!isHalfFull) endRow();
   }
-  return [...placed.values()];
+  return [...placed].map(([{ id, width: before }, own]) => (typeOf(id) === PICTURE ? inMiddle(own, before) : own));
+}
+
+/** A small picture isn't drawn out to the width of the screen. */
+function inMiddle(place: DesignedBox, before: number): DesignedBox {
+  const width = Math.min(before, place.width);
+  return { ...place, left: place.left + (place.width - width) / 2, width };
 }
 
 function inReadingOrder(boxes: readonly DesignedBox[]): DesignedBox[] {
@@ -95,7 +101,7 @@ function covers(one: Box, other: Box): boolean {
 function heightOnPhone(box: DesignedBox, all: readonly DesignedBox[], width: number): number {
   const type = typeOf(box.id);
   if (type === SLIDE_SHOW) return heightOf(slidesOf({ ...box, top: 0 }, all, width)) + POINTS;
-  if (type === 20) return Math.min(box.height, (box.height * whole.width) / box.width);
+  if (type === PICTURE) return Math.min(box.height, (box.height * whole.width) / box.width);
   const [usualLeast, most] = HEIGHTS[type] ?? [0, Number.POSITIVE_INFINITY];
   const least = FILTERS.includes(type) ? Math.max(usualLeast, heightOfForm(formOf(box)[0])) : usualLeast;
   return Math.min(Math.max(box.height, least), most);
