@@ -16,7 +16,7 @@ import {
   tableIn,
 } from '../../dashboards/tableDefinition';
 import { tableLook } from '../../dashboards/tableLook';
-import { type Language, translated } from '../../server/language';
+import type { Language } from '../../server/language';
 import { CUBE_TYPE } from '../cubeForms';
 import { filterIn, membersIn } from './asked';
 import { earlierDates, earlierValues, keyOf } from './earlierPeriods';
@@ -85,7 +85,7 @@ export function shownAnalysis(definition: string, language: Language): Shown {
   const heads = [...columns, ...pivoted.map(({ column }) => column.settings)];
   const header = row(
     ...([-1, '', ''] as const),
-    heads.map(({ sName, nMask }) => cell(nMask ? '' : escapeMarkup(translated(String(sName), language)))), // the client knows the functions' names
+    heads.map(() => cell('')), // the client names them
   );
   const [dFechaIni, dFechaFin] = [startOf(period), endOf(period)];
   const dates = [...new Set([dFechaIni, dFechaFin].map((date) => nameOf(periodAt(period.key, date), language.texts)))];
