@@ -8,7 +8,7 @@ import type { ReportElement } from '../elements/reportElement';
 import { GetReportSection, GetSection, GetSubsection } from '../parts';
 import { chooseOne } from '../questions';
 import type { Section } from '../sections/section';
-import { attributes, dimensions, indicators } from './catalogue';
+import { attributes, dimensions, indicators } from './offeredData';
 
 interface Target {
   readonly band: Band;

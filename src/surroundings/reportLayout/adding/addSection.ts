@@ -6,7 +6,7 @@ import { GetReportSection, sections, setSections } from '../parts';
 import { chooseOne } from '../questions';
 import { freeSectionId } from '../sections/drawing';
 import { Section } from '../sections/section';
-import { concepts, models } from './catalogue';
+import { concepts, models } from './offeredData';
 
 const CONCEPT = 1;
 

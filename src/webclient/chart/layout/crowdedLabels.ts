@@ -1,6 +1,6 @@
 /**
- * Labels of points that would not fit side by side are turned. Names along an axis are thinned out in `axisTexts.ts`; here
- * a step that people have chosen for them may give way to that.
+ * Labels of points that would not fit side by side are turned. Names along an axis are thinned out in
+ * `surroundings/drawing/texts/axisTexts.ts`; here a step that people have chosen for them may give way to that.
  */
 import { type Construction, versionOf } from '../construction/construction';
 import type { oChart } from '../model/chart';

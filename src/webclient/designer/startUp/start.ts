@@ -2,7 +2,7 @@
 import { type DesignerPage, page } from '../../../page';
 import { attempt, call } from '../../common/attempt';
 import { parentPage } from '../../common/windows/parentPage';
-import { StageMO } from '../../stage/lifeCycle/mainPage';
+import { StageMO } from '../../stage/lifeCycle/browserTitle';
 import { goOnWithCommands } from '../channel/leaving';
 import { designedStage } from '../components/designedStage';
 import { selectSeveralAgain } from '../layout/selection/again';

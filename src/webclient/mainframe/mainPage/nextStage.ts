@@ -47,7 +47,8 @@ function request(form: HTMLFormElement, address: string, stays?: (reason: string
     isWhole,
     answered() {
       unanswered = [];
-      // Dashboards tell when they are ready, other pages of the server don't.
+      // The open dashboard has shown that it waits (`stage/posts/waitOverlay.ts`). The next one tells when it is ready;
+      // other pages of the server don't.
       if (!stageWith('Stage')) page.objMainLayout?.cells('b').progressOff();
     },
     failed(reason) {

@@ -7,8 +7,7 @@ import { formWithId } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import '../../data/stageState/userValues';
 import { isForExport } from '../../common/pageKind';
-import { isInsideOwnStage } from '../lifeCycle/mainPage';
-import '../lifeCycle/thisStage';
+import { isInsideOwnStage } from '../lifeCycle/thisStage';
 import { checkAnswer, updateLoadingComponent } from './awaitedData';
 import { dataFrameName, rememberRequest } from './requestedFrames';
 

@@ -1,6 +1,7 @@
 /** The start of a dashboard: the server's markup and values become a working page. */
-import { page } from '../../../page';
+import { page, type StagePage } from '../../../page';
 import { attempt, call } from '../../common/attempt';
+import { PLACES } from '../../common/components/componentSettings';
 import { hideProgressPageMobile } from '../../common/device/mobileProgress';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
 import { ShowMsgModal } from '../../common/looks/cubeLockedNotice';
@@ -25,14 +26,14 @@ import { StageScroll } from '../menusInView/scrolling';
 import { MiniOpAction } from '../posts/explorerOption';
 import { StageSubmit } from '../posts/wholeStage';
 import { reportToApp } from './appReport';
+import { showInMainPage } from './browserTitle';
 import { setjsDir } from './clientFolder';
 import { LoadVarsStage, setParentDashVars } from './inheritedValues';
-import { isInsideOwnStage, showInMainPage, takeDesignerSettings } from './mainPage';
 import { ShowImg_New_Colab_Analysis } from './newMessages';
 import { setComponentList } from './paintedComponents';
 import { startSlideShows } from './slideShows';
 import { introduceToSupport } from './supportWidget';
-import { WHOLE_TOOLBAR } from './thisStage';
+import { isInsideOwnStage, WHOLE_TOOLBAR } from './thisStage';
 import { followZoom } from './zoom';
 
 declare module '../../../page' {
@@ -94,6 +95,15 @@ export function Initialize(): void {
     }, 1);
   }
   attempt({ introduceToSupport });
+}
+
+/** In the designer: the variables that formulas may use, and the grid that components snap to. */
+function takeDesignerSettings(): void {
+  const stage = window as unknown as StagePage;
+  const { INFO, SYNC } = stage.aCompsInfo ?? {};
+  page.ccVariables = SYNC?.Variables ?? page.ccVariables;
+  const gridStep = Number(INFO?.Stage?.[PLACES.stage.grid]);
+  if (gridStep) stage.nRangeMoveResize = gridStep;
 }
 
 /** Makes the tables and value cells, and asks for their data. */

@@ -1,6 +1,7 @@
 /** Which dashboard this page shows, and how. The server's page sets what differs. */
 import { page, type StagePage } from '../../../page';
 import { takeSwitchesAsTexts } from '../../common/values/flags';
+import { parentPage } from '../../common/windows/parentPage';
 import '../../common/menus/settings';
 import '../../common/pageKind';
 import '../../common/pageContext';
@@ -56,4 +57,13 @@ export const WHOLE_TOOLBAR = 360;
 /** The address of the dashboard's page, as it names itself. */
 export function stageAddress(): string {
   return document.getElementById('nStage')?.textContent?.trim() ?? '';
+}
+
+/**
+ * Whether this page is a reply inside the dashboard that it brings up to date, or inside the check of it. In the app
+ * such a page asks for no data.
+ */
+export function isInsideOwnStage(): boolean {
+  const around = parentPage()?.location.href ?? '';
+  return around.includes(`JOVREL_STAGE_${page.nAuxStage}.php`) || around.includes(`${page.repository}/checkstage.php`);
 }
