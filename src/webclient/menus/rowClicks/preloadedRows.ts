@@ -36,7 +36,7 @@ function showBelow(body: HTMLTableSectionElement, place: number, opens: boolean)
   const level = levelOf(children[0]);
   changeImgPreLoaded(body.rows[place], opens ? OPEN : CLOSED);
   for (const row of children) {
-    row.style.display = opens && levelOf(row) === level ? '' : 'none';
+    row.style.display = opens && levelOf(row) === level ? 'table-row' : 'none';
     changeImgPreLoaded(row, CLOSED);
   }
 }

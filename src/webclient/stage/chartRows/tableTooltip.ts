@@ -4,7 +4,7 @@ import { GetElementWithId } from '../../common/elements';
 import { getScrollXY } from '../../common/looks/geometry';
 import '../../data/stageState/components';
 import { isSet, tableSetting } from '../../data/stageState/tableSettings';
-import { completeTable } from '../../table/body/longTables/longTables';
+import { completeTable, refreshRowsInView } from '../../table/body/longTables/longTables';
 import { ShowHideEnlAllTables } from '../linkButtons/tablesAndCharts';
 
 declare module '../../../page' {
@@ -44,6 +44,7 @@ export function SHTableTooltip(
   show(block, false);
   completeTable(`Table${tableId}`);
   showGroup(tableId, Number(group));
+  refreshRowsInView([`Table${tableId}`, `Table${tableId}_FreezeDims`]);
   const anchor =
     GetElementWithId(mapId ?? `CHART${tableId}`) ?? GetElementWithId(mapId?.replace('MapReg', 'MAP') ?? '');
   const table = GetElementWithId(block);

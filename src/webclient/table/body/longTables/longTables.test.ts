@@ -54,11 +54,19 @@ test('wherever a long table is scrolled, each row stands below its members, and 
 test('rows that others hide leave no gap', async () => {
   table.sTableFilterMD = 'panel';
   table._paintTable();
+  const laidOut = () => Array.from(rows()).filter(({ offsetHeight }) => offsetHeight > 0);
   for (const row of Array.from(rows()).slice(5, -5)) row.style.display = 'none';
   setStageTableScroll('TD1');
   await scroll(0);
   expect(block().scrollHeight).toBeLessThan(400);
-  expect(Array.from(rows()).filter(({ offsetHeight }) => offsetHeight > 0)).toHaveLength(10);
+  expect(laidOut()).toHaveLength(10);
+
+  // Who shows rows again may say so on each.
+  for (const row of rows()) row.style.display = 'table-row';
+  setStageTableScroll('TD1');
+  await scroll(0);
+  expect(laidOut().length).toBeLessThan(200);
+  expect(block().scrollHeight).toBeGreaterThan(ROWS * 20);
 });
 
 test('who changes or searches a table that was painted just now finds all its rows', () => {
