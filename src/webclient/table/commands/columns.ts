@@ -34,7 +34,7 @@ export const columns = {
   /** The last one that shows stays: its menu is the way back to the others. */
   HIDE(table, id) {
     const column = table.aColumns[id];
-    if (!column || !columnsOf(table).some((other) => other.bVisible && !isFrom(other, column))) return 'done';
+    if (!column || !columnsOf(table).some((other) => other._Visible() && !isFrom(other, column))) return 'refused';
     setVisible(table, column, false);
     return 'refill';
   },
