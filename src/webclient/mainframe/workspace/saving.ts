@@ -16,12 +16,17 @@ let timer = 0;
 export function saveStage(refresh?: 'Refresh'): void {
   clearTimeout(timer);
   if (!designerFrame()) {
-    if (isDesignComing()) timer = window.setTimeout(saveStage, PAUSE, refresh); // anew, as after many changes
+    timer = window.setTimeout(saveWhatComes, PAUSE, refresh); // it comes anew, as after many changes
     return;
   }
   closePropsLayout(refresh); // then the panel would show what was there before
   if (stageNumber() === NEW_STAGE) call(window, { saveNewStage: [page.nGroupStageExpand] });
   else MainMenu(SAVE, refresh);
+}
+
+/** Another dashboard that people have gone on to meanwhile has no changes. */
+function saveWhatComes(refresh?: 'Refresh'): void {
+  if (!page.bDashSaved && isDesignComing()) saveStage(refresh);
 }
 
 export function exportStagePHP(): void {

@@ -98,11 +98,19 @@ test('what is added while the dashboard comes anew waits for it', async () => {
     ]);
 });
 
-test('a save waits for the dashboard that comes anew', async () => {
+test('a save waits for the dashboard that comes anew, not for another one', async () => {
+  page.bDashSaved = false;
   Object.assign(stage(), { StgParams: undefined });
   press('save');
   press('save');
   expect(MainMenu).not.toHaveBeenCalled();
   Object.assign(stage(), { StgParams });
   await expect.poll(() => MainMenu.mock.calls).toEqual([[29, undefined]]);
+
+  Object.assign(stage(), { StgParams: undefined });
+  press('save');
+  page.bDashSaved = true; // people have gone on without their changes
+  Object.assign(stage(), { StgParams });
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  expect(MainMenu).toHaveBeenCalledOnce();
 });
