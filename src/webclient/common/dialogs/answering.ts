@@ -2,12 +2,12 @@
  * What a dialog page does: reads its arguments, answers, closes. It runs in a window that a page opened, or in a
  * window of the designer inside that page; there it sets `newwd`.
  */
-import { type MainPage, page } from '../../../page';
-import '../menus/settings';
+import { type MainPage, page, type StagePage } from '../../../page';
 import { isSet, takeSwitchesAsTexts } from '../values/flags';
 import '../windows/designerWindow';
 import { openerPage } from '../windows/otherPages';
 import { parentPage } from '../windows/parentPage';
+import { whenEscaped } from './escape';
 import { setArrayToString, setStringToArray } from './listText';
 import { markClosed, storeAnswer, storedArguments } from './mailbox';
 
@@ -54,16 +54,9 @@ export function cancel(): void {
   closeDialog();
 }
 
-/** In a browser window of its own; around the others, the opener's page does so. A menu of the page takes the key first. */
+/** In a browser window of its own; around the others, the opener's page does so. */
 export function cancelOnEscape(): void {
-  if (window !== top || !window.opener) return;
-  window.addEventListener(
-    'keydown',
-    (event) => {
-      if (event.key === 'Escape' && !event.defaultPrevented && !page.jovrelRootMenu?.isOpen) cancel();
-    },
-    true,
-  );
+  if (window === top && window.opener) whenEscaped(window as unknown as StagePage, cancel);
 }
 
 function closeDesignerWindow(main: MainPage, progressOff?: boolean): void {

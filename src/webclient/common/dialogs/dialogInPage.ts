@@ -6,6 +6,7 @@ import { fieldWithId, GetElementWithId } from '../elements';
 import type { DesignerWindow } from '../windows/designerWindow';
 import '../texts/table';
 import { PLACES } from '../components/componentSettings';
+import { whenEscaped } from './escape';
 
 /** The page inside leaves its answer on the window, and closes it. */
 interface DialogWindow extends DesignerWindow {
@@ -87,19 +88,14 @@ export function openDialogWindow(title: string, { isModal = true, ...place }: Pl
   return opened;
 }
 
-/** A menu of the page inside takes the key first. */
 export function closeOnEscape(opened: Win): void {
   const inside = pageWith<StagePage>(opened.frame?.contentWindow, 'addEventListener');
-  inside?.addEventListener(
-    'keydown',
-    (event) => {
-      if (event.key !== 'Escape' || event.defaultPrevented || inside.jovrelRootMenu?.isOpen) return;
-      opened._dlgCallbackCancel?.();
-      opened._dlgCallbackCancel = null;
-      opened.close?.(); // the step before may have closed it
-    },
-    true,
-  );
+  if (!inside) return;
+  whenEscaped(inside, () => {
+    opened._dlgCallbackCancel?.();
+    opened._dlgCallbackCancel = null;
+    opened.close?.(); // the step before may have closed it
+  });
 }
 
 /** Windows over the dashboard stand in an element of the designer's, which covers all of it and is at least this high. */

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { page } from '../../../page';
+import { page, type StagePage } from '../../../page';
+import { whenEscaped } from '../../common/dialogs/escape';
 import { dateText } from './dateText';
 import { popCalendar } from './openCalendar';
 
@@ -84,6 +85,17 @@ test('a click on nothing or Escape closes it, but not the click that opens it or
   open();
   document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
   expect([isOpen(), answer.mock.calls]).toEqual([false, []]);
+});
+
+test('on the page of a dialog, Escape closes the calendar first, and then the dialog', () => {
+  const cancel = vi.fn();
+  whenEscaped(window as unknown as StagePage, cancel);
+  popCalendar(null, answer, '2024-03-05');
+  const press = () => document.body.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
+  press();
+  expect([isOpen(), cancel.mock.calls.length]).toEqual([false, 0]);
+  press();
+  expect(cancel).toHaveBeenCalledOnce();
 });
 
 test('in an element of the page it stays, and finds months by year and decade', () => {
