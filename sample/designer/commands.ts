@@ -148,8 +148,10 @@ const commands: Partial<Record<string, (command: DesignCommand) => DesignedBox |
   Move: move,
   MoveChart: move,
   multiselwizaction({ value }) {
-    for (const { compID, ...box } of JSON.parse(value) as ({ compID: string } & DesignedBox)[])
-      place(compID, [box.left, box.top, box.width, box.height]);
+    const boxes = JSON.parse(value) as ({ compID: string } & Box)[];
+    const inSlideShows = boxes.flatMap(({ compID, ...box }) => alongWith(compID, box));
+    for (const { compID, left, top, width, height } of [...inSlideShows, ...boxes])
+      place(compID, [left, top, width, height]);
     return undefined;
   },
   Delete({ target }) {
@@ -266,6 +268,17 @@ function move({ target, value }: DesignCommand): undefined {
   const places = value.split(SEPARATOR);
   target.split(SEPARATOR).forEach((id, index) => {
     place(id, places[index]?.split(',').map(Number) ?? []);
+  });
+}
+
+/** What a slide show holds, where that goes elsewhere as it is. */
+function alongWith(id: string, { left, top, width, height }: Box): ({ compID: string } & Box)[] {
+  const show = componentWith(id);
+  if (!show?.slides || show.width !== width || show.height !== height) return [];
+  const [right, down] = [left - show.left, top - show.top];
+  return show.slides.flat().flatMap((member) => {
+    const box = componentWith(member);
+    return box ? [{ ...box, compID: member, left: box.left + right, top: box.top + down }] : [];
   });
 }
 

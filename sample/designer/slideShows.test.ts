@@ -24,6 +24,14 @@ test('a new component stands on the slide that its author looks at, and goes or 
   expect([slides(), componentWith('115_3')]).toEqual([[[]], undefined]);
 });
 
+test('a slide show that gets another place takes along what it holds', () => {
+  beginAnew();
+  const box = { compID: SHOW, left: 30, top: 640, width: 920, height: 120 };
+  carryOut({ target: SHOW, option: 'multiselwizaction', value: JSON.stringify([box]), form: new URLSearchParams() });
+  expect(leaveSlideShows(draft().components)).toEqual([]);
+  expect(componentWith('10_2')).toMatchObject({ left: 30, top: 660 });
+});
+
 test('what is dragged out of a slide show stays on the dashboard, and what moves with it stays in it', () => {
   beginAnew();
   const move = (target: string, value: string) => {

@@ -47,12 +47,13 @@ export function designerPage(request: PageRequest): Answer {
   const added = carryOut(command);
   if (!command.option && form.has('paramDate_1_PK')) takePeriodKind(form);
   if (command.option === 'Move') return pageReply(new Finished(`/*EVALINI*/${withoutSlideShow('').text}/*EVALFIN*/`));
+  const left = ['MoveChart', 'multiselwizaction'].includes(command.option) ? withoutSlideShow('parent.') : undefined;
   const isInBackground = ['0', 'false'].includes(form.get('bReload') ?? '');
   const isInFrame = query.has('update') || isInBackground;
   if (!isInFrame) return pageReply(wholePage(request, added?.id ?? form.get('selected') ?? ''), neverKept);
   if (command.value === 'Save') return reply([tellSaved(languageOf(request)), ...afterSave(command)]);
   if (command.option === 'dash_name') return reply([call('parent.parent.setDivDesHeaderDashName', draft().name)]);
-  if (isInBackground) return reply([command.option === 'multiselwizaction' ? withoutSlideShow('parent.') : undefined]);
+  if (isInBackground) return reply([left]);
   if (NOTED.includes(command.option)) return reply([]);
   const link = linkFrom(command.option, command.value);
   if (link && isUnknownHere(link))

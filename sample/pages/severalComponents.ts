@@ -32,7 +32,7 @@ const look = html`<style>
 .change { display: flex; align-items: center; gap: 12px; width: 100%; border: 0; text-align: start; }
 </style>`;
 
-/** The dashboard changes at once, and the server learns of all components together. */
+/** The dashboard changes at once, and the server learns of all components together. It moves what slide shows hold. */
 const SCRIPT = `
 function ask() {}
 function arrange(change) {
@@ -40,5 +40,5 @@ function arrange(change) {
   const boxes = dashboard.SetOptionMultipleWD(change);
   if (!boxes) return;
   const components = boxes.map(({ compID }) => compID).join("_XWSep_");
-  dashboard.StgParams(components, "multiselwizaction", JSON.stringify(boxes), 0);
+  dashboard.StgParams(components, "multiselwizaction", JSON.stringify(boxes), Number(boxes.some(({ compID }) => compID.startsWith("335_"))));
 }`;

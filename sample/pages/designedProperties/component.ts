@@ -126,7 +126,7 @@ function choice(
   return field(label, html`<select id="${command}" onchange="send('${command}', this.value)">${options}</select>`);
 }
 
-/** By `aCompId` the client finds where to show a new box. The name shows on the dashboard and over this page; but for charts, which are drawn again, the box changes at once. The table itself knows whether it has totals. */
+/** By `aCompId` the client finds where to show a new box. The name shows on the dashboard and over this page; but for charts, which are drawn again, and slide shows, which take along what they hold, the box changes at once. The table itself knows whether it has totals. */
 const SCRIPT = script`
 const component = aCompId.join("_");
 function ask() {
@@ -157,7 +157,7 @@ function place() {
   const [left, top, width, height] = ["bLeft", "bTop", "bWidth", "bHeight"].map((name) => Number(document.getElementsByName(name)[0].value));
   const box = JSON.stringify([{ compID: component, left, top, width, height }]);
   const element = dashboard.document.getElementById(component);
-  if (!element || aCompId[0] === 170) return send("multiselwizaction", box);
+  if (!element || [170, 335].includes(aCompId[0])) return send("multiselwizaction", box);
   Object.assign(element.style, { left: left + "px", top: top + "px", width: width + "px", height: height + "px" });
   dashboard.updateSizePositionInMD(left, top, width, height, component, true);
   dashboard.adjustComponentChildren(component, { divOrig: element }, "adjustmentsize");
