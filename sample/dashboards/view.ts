@@ -110,10 +110,10 @@ export function inputsFor({ dimension, filter, description }: Choice): Record<st
   return { [inputOf(dimension)]: filter || 'XWSREMOVE', [`Desc${inputOf(dimension)}`]: description };
 }
 
-/** The names of the members in a filter text, or "All - Product" without one. */
+/** "Green tea, Cocoa" or "Except Cocoa" by the members in a filter text, or "All - Product" without one. */
 export function describe(filter: string, dimension: Dimension, language: Language): string {
   const chosen = dimension.members.filter(({ key }) => filter.includes(memberTerm(dimension, key)));
-  return (
-    chosen.map(({ name }) => name).join(', ') || `${language.texts[333]} - ${translated(dimension.name, language)}`
-  );
+  if (chosen.length === 0) return `${language.texts[333]} - ${translated(dimension.name, language)}`;
+  const names = chosen.map(({ name }) => name).join(', ');
+  return filter.startsWith('[EXCEPT]') ? `${language.texts[686]} ${names}` : names;
 }

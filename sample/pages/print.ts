@@ -4,7 +4,7 @@ import type { PageRequest } from '../server/request';
 
 /** Opens in a window of its own, fetches a table from the dashboard, and prints it. */
 export function printPage(request: PageRequest): Finished {
-  const { locale } = languageOf(request);
+  const { locale, texts } = languageOf(request);
   return html`<!DOCTYPE html>
 <html lang="${locale}"><head><meta charset="utf-8"><title>…</title><link rel="stylesheet" href="css/client.css">
 <script>
@@ -21,7 +21,10 @@ function printAll() {
 /** The period, and what is chosen in the filters: a table on paper has to say it. */
 function shownThere(dashboard) {
   const period = dashboard.querySelector("#DFI_1_LBL, #DivFilter")?.textContent ?? "";
-  const filters = [...dashboard.querySelectorAll("input[name^=DescparamDim_]")].map(({ value }) => value);
+  const filters = [...dashboard.querySelectorAll("input[name^=DescparamDim_]")].map(({ name, value }) => {
+    const isExcept = dashboard.getElementsByName(name.slice(4))[0]?.value.includes("[EXCEPT]");
+    return isExcept && !value.startsWith("${texts[686]} ") ? "${texts[686]} " + value : value;
+  });
   return [period, ...filters].filter(Boolean);
 }
 </script>

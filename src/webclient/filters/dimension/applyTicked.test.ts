@@ -87,7 +87,10 @@ test('without a server, the page filters by itself', () => {
   except.checked = true;
   choose(tea);
   expect([posts, textIn('TXT1'), valueIn(FIELD)]).toEqual([[], 'Except Tea & biscuits', `[EXCEPT] ${tea}`]);
-  expect(caption()?.style.color).toBe('rgb(0, 121, 242)');
+  expect([caption()?.textContent?.trim(), caption()?.style.color]).toEqual([
+    'Except Tea & biscuits',
+    'rgb(0, 121, 242)',
+  ]);
   choose('XWSREMOVE');
   expect([posts, textIn('TXT1'), valueIn(FIELD)]).toEqual([[], 'All - Product', 'XWSREMOVE']);
 });

@@ -91,7 +91,8 @@ function writeText(id: string, text: string): void {
 
 function showChoice(filter: FilterNumber, { description, isExcept, hasSeveral }: TickedChoice): void {
   const filterId = `DIM${filter}`;
-  const names = plainText(description);
+  const members = plainText(description);
+  const names = isExcept ? `${page.ML[686]} ${members}` : members;
   writeCaption(filterId, hasSeveral ? (page.ML[120] ?? '') : names, names);
   colourFrame(filterId, isExcept ? EXCEPT_COLOUR : textOf(`${filterId}_color`));
 }
