@@ -52,8 +52,12 @@ test('on a server of their own, a person chooses the project and one of several 
   await press('Add');
   await app.locator('#inputNewJovrelServerName').fill(server.address);
   await app.keyboard.press('Enter');
+  await app.route('**/web/**', (route) => route.abort());
   await press('Back');
-  await app.locator('#comboProjectJovrel').getByText('demo').waitFor({ state: 'attached' });
+  await signIn(app, 'chief');
+  await app.getByText('Unable to contact Server').waitFor();
+  await press('OK');
+  await app.unroute('**/web/**');
   await signIn(app, 'chief');
   await press('Back');
   await press('Login');

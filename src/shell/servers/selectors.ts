@@ -78,6 +78,11 @@ export function jovrelBloatComboProjectsCallback(reply: ProjectsReply | null): v
   if (names.includes(remembered.VQprojectName)) selector('comboProjectJovrel').value = remembered.VQprojectName;
 }
 
+/** Whether the chosen server has said which projects there are. */
+export function hasProjectList(): boolean {
+  return !selector('comboProjectJovrel').disabled;
+}
+
 function askForProjects(signal: AbortSignal): Promise<ProjectsReply | CallbackError> {
   const options = { fields: { getProjectsList: '' }, timeoutMs: ANSWER_WITHIN_MS, signal };
   const address = server.XWsourceDirPath + jovrelLoginService;

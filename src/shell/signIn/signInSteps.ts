@@ -11,7 +11,7 @@ import { clearSteadyMobileMsg, coverWith } from '../messages/wait';
 import { recovery } from '../preparation/recovery';
 import { ableToContact, contactServer, network } from '../reachability';
 import { askServerOrDevice, baseOf, enterRepository, tryToFireInitialStage } from '../repository/start';
-import { remembered } from '../servers/selectors';
+import { hasProjectList, jovrelBloatComboProjects, remembered } from '../servers/selectors';
 import { forgetRequest } from '../stages/lastRequest';
 import { lastCommand } from '../tabs/runCommands';
 import {
@@ -41,7 +41,11 @@ export async function doSignIn(): Promise<void> {
     const { saved } = session;
     session.autoLogin = saved !== undefined && agreesWith(saved.account);
     if (saved && session.autoLogin) await signInAgain(saved, signal);
-    else await signInAs(typedAccount(), signal);
+    else {
+      if (mode.appJovrelMode && !hasProjectList()) await jovrelBloatComboProjects(); // the server may answer by now
+      signal.throwIfAborted();
+      await signInAs(typedAccount(), signal);
+    }
   });
 }
 
@@ -70,7 +74,7 @@ async function signInAgain(saved: SavedSignIn, signal: AbortSignal): Promise<voi
 async function signInAs(account: Account, signal: AbortSignal): Promise<void> {
   remembered.VQprojectName = account.project;
   const missing = firstMissing(account);
-  if (missing) throw new StartFailure(`\nPlease ${missing}`);
+  if (missing) throw new StartFailure(missing);
   server.XWsourceDirPath = account.server;
   gatherServicesInfo();
   const isThere = await ableToContact(server.fullLoginService);
@@ -94,11 +98,12 @@ async function goOnWith(account: Account, reply: SignInReply, signal: AbortSigna
   await fsXWtryToFireInitialStage(account, signedIn, signal);
 }
 
+/** What to tell who has not said enough to sign in. A server that does not answer offers no project to select. */
 function firstMissing({ server: address, project, userName }: Account): string | undefined {
-  if (!mode.appJovrelMode) return userName ? undefined : 'enter your Email';
-  if (!address) return 'select an Xylar Web server';
-  if (!project) return 'select a Project';
-  return userName ? undefined : 'enter your User Name';
+  if (!mode.appJovrelMode) return userName ? undefined : '\nPlease enter your Email';
+  if (!address) return '\nPlease select an Xylar Web server';
+  if (!project) return hasProjectList() ? '\nPlease select a Project' : '\nUnable to contact Server';
+  return userName ? undefined : '\nPlease enter your User Name';
 }
 
 async function fsXWtryToFireInitialStage(
