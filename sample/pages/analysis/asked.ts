@@ -126,5 +126,6 @@ const firstChart = chartDefinition({
   kind: 'barSide',
   series: [blue, teal, amber, 'DB2777', '7C3AED', '64748B'].map((colour) => ({ colour })),
   legend: 'bottom',
+  hidesSubtotals: true,
   ...{ left: 0, top: 0, width: 0, height: 0 },
 });
