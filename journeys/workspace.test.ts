@@ -85,8 +85,7 @@ test('an analysis is saved from its page, and opens again with the view that it 
   const dialog = analysis(page).getByRole('dialog', { name: 'Favourites' });
   await dialog.getByRole('textbox').fill('Sales+units');
   await dialog.getByRole('button', { name: 'Save' }).click();
-  await journey.screenshot('workspace-refused-name');
-  await analysis(page).getByRole('button', { name: 'OK' }).click();
+  await journey.screenshot('workspace-refused-name'); // the dialog stays open
   await dialog.getByRole('textbox').fill('Sales and units');
   await journey.screenshot('workspace-save');
   await Promise.all([page.waitForResponse('**/saveas2.php'), dialog.getByRole('textbox').press('Enter')]);
