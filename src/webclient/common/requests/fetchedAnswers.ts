@@ -137,13 +137,12 @@ function openAt(address: string, { document, history }: Window): void {
     return;
   }
   const { href } = location;
-  if (new URL('.', address).href === new URL('.', href).href) {
-    document.open(); // under that of the window, which loads again only with what it was posted with while it keeps its own
-    return;
-  }
-  window.history.replaceState(window.history.state, '', address);
+  const lend = (own: string) => window.history.replaceState(window.history.state, '', own);
+  // A window that was posted is reloaded without what it was posted with once its address has changed, even for a moment.
+  const isNeeded = new URL('.', address).href !== new URL('.', href).href;
+  if (isNeeded) lend(address);
   document.open();
-  window.history.replaceState(window.history.state, '', href);
+  if (isNeeded) lend(href);
 }
 
 /** What browsers may read before the first element of a page's head. */

@@ -39,7 +39,7 @@ function bodyRows(id: string): Row[] {
 }
 
 function show(row: Row, isShown: boolean): void {
-  row.style.display = isShown ? 'table-row' : 'none';
+  row.style.display = isShown ? '' : 'none';
   if (isShown) hidden.delete(row);
   else hidden.add(row);
 }
