@@ -1,13 +1,8 @@
 /** What pages with tables offer by name to the server's pages. */
 import { JovrelTable } from './frozen/fixedHeader';
+import { setFixedTotalRow } from './frozen/fixedTotal';
 import { setTableHeaderHeight, setTableHeightsRows } from './frozen/frozenColumns';
-import {
-  createTBHeader,
-  StageTableScroll,
-  setFixedTotalRow,
-  setStageAllTableScroll,
-  setStageTableScroll,
-} from './frozen/scrolling';
+import { createTBHeader, StageTableScroll, setStageAllTableScroll, setStageTableScroll } from './frozen/scrolling';
 import { setTableHeaderHeightResize } from './frozen/zoom';
 import { cBIFLXCell } from './grid/cell';
 import { cBIFLXTable } from './grid/grid';

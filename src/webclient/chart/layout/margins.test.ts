@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import type { oChart } from '../model/chart';
 import { FontWidthPixel } from '../model/textSizes';
-import { widenForNames } from './categoryNames';
 import { measureAxes } from './extents';
 import { fitMargins } from './margins';
+import { widenForNames } from './roomOfNames';
 import { laidOut, lineHeight, storedFont, widthOfText } from './testLayout';
 
 type Change = (chart: oChart) => void;

@@ -5,7 +5,7 @@ import type { oAxis } from '../model/axis';
 import type { oChart } from '../model/chart';
 import type { SeriesEntry } from '../model/series';
 import { FontWidthPixel } from '../model/textSizes';
-import { bandOf, heightOfNames, type RoomOfNames, widthOfNames } from './categoryNames';
+import { bandOf, heightOfNames, type RoomOfNames, widthOfNames } from './roomOfNames';
 import { hasText, isSliced, letterHeight, letterWidth, showsCategories, widestLabel } from './rooms';
 
 /** What is below the plot depends on how wide its sides leave it. */

@@ -9,8 +9,8 @@ import { chooseTemplate } from '../filterFrames/templates';
 import '../lifeCycle/thisStage';
 import { StageSubmit } from '../posts/wholeStage';
 import { SetDataDate } from './changingPeriod';
+import { hasOwnPicker, showPeriodPicker } from './devicePicker';
 import { DFSetValues } from './menuOccasion';
-import { hasOwnPicker, showPeriodPicker } from './periodPicker';
 import { changePeriodType } from './periodTypes';
 import { toggleAllPeriods } from './sending';
 

@@ -5,10 +5,10 @@ import { declareCell, forgetCells } from '../../cells/testCells';
 import { answerRequest } from '../../data/dataPage/testFrame';
 import { SetDataDate } from './changingPeriod';
 import { updateParentParamDate } from './copyingControls';
+import { showPeriodPicker } from './devicePicker';
 import { DFExec } from './menuChoices';
 import { checkPeriodList } from './periodList';
 import { DFMenu } from './periodMenu';
-import { showPeriodPicker } from './periodPicker';
 import { ChangePKType } from './periodTypes';
 
 /** Where each post went, and the fields that matter here. */

@@ -8,6 +8,7 @@ import { isDesigning } from '../../common/pageKind';
 import { refreshRowsInView } from '../body/longTables/longTables';
 import { tableWithId } from '../model/tablesOfPage';
 import { JovrelTable, tableBox } from './fixedHeader';
+import { setFixedTotalRow } from './fixedTotal';
 import { fitFrozenColumns, HEIGHTS_SET } from './frozenColumns';
 import {
   keepRowsScrollBarInView,
@@ -103,15 +104,6 @@ export function StageTableScroll(_event: Event | null, tableId: string): void {
   placeHeader(tableId, isDown, box.scrollLeft, covered);
   placeHeader(`${tableId}_FreezeDims`, isDown && isFrozen, 0, 0);
   uncover(rows, covered && box.scrollLeft + covered);
-}
-
-/** The total stays at the bottom of the box while the rows above it scroll. */
-export function setFixedTotalRow(tableId: string): void {
-  const table = tableWithId(tableId);
-  if (!table?.bFixedTotal || !table.bShowTotal || table.bShowRowTotalAbove) return;
-  for (const copy of ['', '_FreezeDims']) {
-    GetElementWithId(`BT${tableId}${copy}`)?.querySelector(':scope > tr[bTotal="1"]')?.classList.add('fixedTotal');
-  }
 }
 
 /** A rounded place is no other place, or the two would move each other for ever. */
