@@ -154,14 +154,15 @@ function bullets(table: cJovrelTable): (cell: ColumnCell) => Contents {
   const indicators = columnsById(table).filter(({ nType }) => nType === codes.NFT_Indicator);
   const columns = indicators.map((column) => ({
     column,
+    name: getMultLanFrase(column.indicatorName),
     isSeenAs: column.nMask !== 0 && !CHARTS.includes(column.nMask),
   }));
   return ({ row }) => {
     const values: BulletData = {};
-    for (const { column, isSeenAs } of columns) {
+    for (const { column, name, isSeenAs } of columns) {
       const cell = row.Col[column.nColumn];
       const val = cell ? (isSeenAs ? Number(cell.MaskValue) : storedNumber(cell)) : 0;
-      values[column.nId] = { name: getMultLanFrase(column.indicatorName), fmt: column.indicatorFormat, val };
+      values[column.nId] = { name, fmt: column.indicatorFormat, val };
     }
     return {
       srcChartData: values,

@@ -17,6 +17,7 @@ const LOOK = {
 
 /** Gives the gauge for a cell of the column. */
 export function gaugesOf(table: cJovrelTable, column: cJovrelTableColumn): (cell: ColumnCell) => oGauge {
+  const name = getMultLanFrase(column.indicatorName);
   const write = numberFormatter(column.indicatorFormat);
   const period = getPeriodDescription(table.nCubeKey, table.nPeriodKey, column.TempFI, column.TempFF);
   const hasBackColour = Number(column.metaChart.split('@')[HAS_BACK_COLOUR]) === 1;
@@ -25,7 +26,7 @@ export function gaugesOf(table: cJovrelTable, column: cJovrelTableColumn): (cell
     const value = storedNumber(cell);
     const alarms = cell.aAlarms ?? [];
     const target = alarms.find(([key]) => Number(key) === column.target_alarm_key)?.[1];
-    const tooltip = needleTooltip(getMultLanFrase(column.indicatorName), write(value), period);
+    const tooltip = needleTooltip(name, write(value), period);
     const thresholds = alarms.map(([key, threshold, operator]) => [key, threshold ?? 0, operator] as const);
     gauge.setAlarms(writeBands(thresholds, hasBackColour));
     gauge.setNeedles(

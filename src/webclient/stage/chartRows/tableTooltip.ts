@@ -44,7 +44,6 @@ export function SHTableTooltip(
   show(block, false);
   completeTable(`Table${tableId}`);
   showGroup(tableId, Number(group));
-  refreshRowsInView([`Table${tableId}`, `Table${tableId}_FreezeDims`]);
   const anchor =
     GetElementWithId(mapId ?? `CHART${tableId}`) ?? GetElementWithId(mapId?.replace('MapReg', 'MAP') ?? '');
   const table = GetElementWithId(block);
@@ -61,6 +60,7 @@ export function SHTableTooltip(
     const element = GetElementWithId(part);
     if (element) Object.assign(element.style, place);
   }
+  refreshRowsInView([`Table${tableId}`, `Table${tableId}_FreezeDims`]); // where it stands decides which rows are laid out
   show(block, true);
 }
 
