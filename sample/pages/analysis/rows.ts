@@ -1,5 +1,6 @@
 /** The finished rows of an analysis, as the server hands them to the client, and what it tells besides. */
 import { escapeMarkup } from '../../../src/webclient/common/markup';
+import { PutHtmlNonChar } from '../../../src/webclient/common/requests/escapeCodes';
 import * as codes from '../../../src/webclient/table/model/codes';
 import { ringingAlarm, targetOf } from '../../business/alarms';
 import { canBeDivided, type Dimension, dimensionWith, type Indicator, indicatorWith, sales } from '../../business/cube';
@@ -42,7 +43,9 @@ const [ALARM, BACKGROUND, TARGETS] = [7, 8, 19];
 const DIMENSION = 4;
 const INDICATOR = 1;
 
-export function shownAnalysis(definition: string, language: Language): Shown {
+/** As the client does, it reads what a saved definition writes for blanks and other characters. */
+export function shownAnalysis(stored: string, language: Language): Shown {
+  const definition = PutHtmlNonChar(stored);
   const table = tableIn(definition);
   const columns = columnsIn(definition);
   const dimensions = columns.flatMap((column) => dimensionOf(column) ?? []);
