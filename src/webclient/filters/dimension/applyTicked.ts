@@ -19,7 +19,7 @@ import { checkInDashEditionMode, HideDataDiv } from './dropDownList';
 import { colourFrame, reloadFrame } from './frame';
 import { propagate } from './propagation';
 import { boxWithId, type FilterNumber, tick, untickMembers } from './tickBoxes';
-import { type TickedChoice, tickedChoice } from './tickedChoice';
+import { inWords, type TickedChoice, tickedChoice } from './tickedChoice';
 
 declare module '../../../page' {
   interface PageState {
@@ -89,10 +89,10 @@ function writeText(id: string, text: string): void {
   if (element) element.textContent = text;
 }
 
-function showChoice(filter: FilterNumber, { description, isExcept, hasSeveral }: TickedChoice): void {
+function showChoice(filter: FilterNumber, choice: TickedChoice): void {
   const filterId = `DIM${filter}`;
-  const members = plainText(description);
-  const names = isExcept ? `${page.ML[686]} ${members}` : members;
+  const { isExcept, hasSeveral } = choice;
+  const names = inWords(choice);
   writeCaption(filterId, hasSeveral ? (page.ML[120] ?? '') : names, names);
   colourFrame(filterId, isExcept ? EXCEPT_COLOUR : textOf(`${filterId}_color`));
 }

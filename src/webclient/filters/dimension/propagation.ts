@@ -6,7 +6,6 @@ import { page } from '../../../page';
 import { resetCalcCellFilled, resetCellFilled } from '../../cells/filledState';
 import { keepData, takeBackData } from '../../cells/requests/earlierData';
 import { GetElementWithId, setFieldValue, textOf } from '../../common/elements';
-import { plainText } from '../../common/markup';
 import '../../common/texts/table';
 import { takeSwitchesAsTexts } from '../../common/values/flags';
 import { getDimFName } from '../../data/filterText/dimensions';
@@ -21,7 +20,7 @@ import { dimensionsOfFilter } from '../../stage/synchronisation/dimensionFilter'
 import { addBISyncTo, followersOf } from '../../stage/synchronisation/followers';
 import { isAllFillBISyncTo } from './followersData';
 import type { FilterNumber } from './tickBoxes';
-import type { TickedChoice } from './tickedChoice';
+import { inWords, type TickedChoice } from './tickedChoice';
 
 declare module '../../../page' {
   interface PageState {
@@ -63,7 +62,7 @@ function refillFromPage(source: string, changed: ChangedChoice): boolean {
   const { cube = '', dimensions = [] } = dimensionsOfFilter(source) ?? {};
   const levels = dimensions.join();
   const names = (cube && levels && getDimFName(cube, levels)) || '';
-  const description = describe(choice);
+  const description = inWords(choice);
   const refill = (isShown: boolean) =>
     tellChoice(source, { filter: choice.filter, names, levels, cube }, { description, isShown });
   const chosen = (term: string) => ({ cube, dimensions: levels, filter: plainTerm(term) });
@@ -82,12 +81,6 @@ function refillFromPage(source: string, changed: ChangedChoice): boolean {
   if (!resetsOthers && takeBackData(chosen(choice.filter), followersOf(source))) return refill(true);
   if (page.bOffline) refill(false);
   return false;
-}
-
-function describe({ description, isExcept }: TickedChoice): string {
-  const names = plainText(description);
-  const except = page.ML[686] ?? '';
-  return isExcept && !names.includes(except) ? `${except} ${names}` : names;
 }
 
 function plainTerm(filter: string): string {

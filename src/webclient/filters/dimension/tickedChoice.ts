@@ -1,5 +1,8 @@
 /** What is ticked in a dimension filter, as a filter text and in words. */
+import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
+import { plainText } from '../../common/markup';
+import '../../common/texts/table';
 import { NO_FILTER } from '../../data/filterText/terms';
 import { allBoxOf, boxWithId, type FilterNumber, memberBoxesOf } from './tickBoxes';
 
@@ -39,4 +42,11 @@ function everything(filter: FilterNumber, value = NO_FILTER): TickedChoice {
 /** "DataF1_3" is the label of the box "Data1_3". */
 function labelOf(boxId: string): string {
   return GetElementWithId(boxId.replace('Data', 'DataF'))?.innerHTML ?? '';
+}
+
+/** The members that a filter leaves out are told from those that it chooses. */
+export function inWords({ description, isExcept }: TickedChoice): string {
+  const names = plainText(description);
+  const except = page.ML[686] ?? '';
+  return isExcept && !names.includes(except) ? `${except} ${names}` : names;
 }
