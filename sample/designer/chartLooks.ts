@@ -1,5 +1,5 @@
 /** How the charts of a design look: as their author has chosen in the panel, or else as charts here usually do. */
-import { chartGallery } from '../../src/webclient/data/catalogue/columnFunctions';
+import { chartKinds } from '../../src/webclient/data/catalogue/chartKinds';
 import { NFT_Dimension, NFT_None } from '../../src/webclient/table/model/codes';
 import { amber, blue, type ChartDescription, type Side, teal } from '../dashboards/chartLook';
 import { columnsIn } from '../dashboards/tableDefinition';
@@ -55,7 +55,7 @@ export function seriesOfTable(table: DesignedBox): string[] {
 /** The panel sends the chart's kind and all of its look. */
 export function changeChart(chart: DesignedBox, value: string): void {
   const { kind, legend, hiddenAxes, series } = JSON.parse(value) as ChartLook & { kind: string };
-  if (!chartGallery.some(({ key }) => key === kind) || !SIDES.includes(legend)) return;
+  if (!chartKinds.some(({ key }) => key === kind) || !SIDES.includes(legend)) return;
   const known = series.map((each) => ({ ...each, kind: MIXABLE.includes(each.kind) ? each.kind : kind }));
   Object.assign(chart, { kind, chartLook: { legend, hiddenAxes, series: known } });
 }

@@ -4,7 +4,7 @@
  * their kind: here they do.
  */
 import type { TextKey } from '../../src/webclient/common/texts/language';
-import { chartGallery } from '../../src/webclient/data/catalogue/columnFunctions';
+import { chartKinds } from '../../src/webclient/data/catalogue/chartKinds';
 import { languageOf } from '../server/language';
 import { call, type Finished, html } from '../server/markup';
 import type { PageRequest } from '../server/request';
@@ -39,7 +39,7 @@ export function chartWizardPage(request: PageRequest): Finished {
   const isForEffects = request.query.get('ShowWizardPart') === 'efectos';
   const isForColours = request.path.includes('colors');
   if (isForColours && isOfReport) return ownColoursPage(request, settings);
-  const kinds = chartGallery.map(({ key, text }) => html`<option value="${key}">${texts[text as TextKey]}</option>`);
+  const kinds = chartKinds.map(({ key, text }) => html`<option value="${key}">${texts[text as TextKey]}</option>`);
   const kind = isOfReport
     ? html`<label><span>${texts.Chart}</span><select id="kind">${kinds}</select></label>`
     : undefined;

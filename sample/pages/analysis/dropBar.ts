@@ -1,11 +1,8 @@
 /** The bar below the toolbar of an analysis: what can be added to it, and the buttons that the person has dropped there. */
 
 import type { TextKey } from '../../../src/webclient/common/texts/language';
-import {
-  type ColumnFunction,
-  chartGallery,
-  columnFunctions,
-} from '../../../src/webclient/data/catalogue/columnFunctions';
+import { chartKinds } from '../../../src/webclient/data/catalogue/chartKinds';
+import { type ColumnFunction, columnFunctions } from '../../../src/webclient/data/catalogue/columnFunctions';
 import { sales } from '../../business/cube';
 import { type Language, languageOf } from '../../server/language';
 import { type Finished, globals, html, lines, script } from '../../server/markup';
@@ -95,7 +92,7 @@ function describe(value: string, { texts }: Language): { name: string; image: st
   const detail = rest.join();
   const visibility = kind === 'VIS' ? VISIBILITIES[Number(detail)] : undefined;
   if (visibility) return { name: texts[visibility.text], image: `Visibility-${visibility.image}.gif` };
-  const known = withKey(detail, kind === 'CHART' ? chartGallery : columnFunctions);
+  const known = withKey(detail, kind === 'CHART' ? chartKinds : columnFunctions);
   if (known) return { name: texts[known.text as TextKey] ?? `${known.text}`, image: known.image }; // some are names themselves
   return { name: value, image: '' };
 }

@@ -1,5 +1,5 @@
 /** The page on which a template is made in five steps. */
-import { chartGallery } from '../../../src/webclient/data/catalogue/columnFunctions';
+import { chartKinds } from '../../../src/webclient/data/catalogue/chartKinds';
 import { author, people } from '../../business/people';
 import { languageOf } from '../../server/language';
 import { type Finished, globals, html, lines } from '../../server/markup';
@@ -9,7 +9,7 @@ import { phraseTable } from '../catalogue';
 export function templateWizardPage(request: PageRequest): Finished {
   const language = languageOf(request);
   const { code, locale, texts } = language;
-  const galleries = chartGallery.map(({ key, text }) => html`<option value="${key}">${texts[text as 218]}</option>`);
+  const galleries = chartKinds.map(({ key, text }) => html`<option value="${key}">${texts[text as 218]}</option>`);
   return html`<!DOCTYPE html>
 <html lang="${locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <title>${texts[201]}</title>

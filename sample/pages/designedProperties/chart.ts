@@ -1,6 +1,6 @@
 /** What the panel of the designer offers for a chart: its kind, its series, its axes and its legend. */
 import type { TextKey } from '../../../src/webclient/common/texts/language';
-import { chartGallery } from '../../../src/webclient/data/catalogue/columnFunctions';
+import { chartKinds } from '../../../src/webclient/data/catalogue/chartKinds';
 import { describedChart, MIXABLE, SIDES, seriesOfTable } from '../../designer/chartLooks';
 import { componentWith, type DesignedBox } from '../../designer/design';
 import { nameOf } from '../../designer/metadata';
@@ -14,7 +14,7 @@ export function chartFields(chart: DesignedBox, language: Language): Finished {
   const { texts } = language;
   const names = seriesIn(chart);
   const { kind, series, legend = 'none', hiddenAxes = [] } = describedChart(chart, names.length);
-  const kinds: Options = chartGallery.map(({ key, text }) => [key, texts[text as TextKey]]);
+  const kinds: Options = chartKinds.map(({ key, text }) => [key, texts[text as TextKey]]);
   const mixable = kinds.filter(([key]) => MIXABLE.includes(key));
   const sides = [texts[245], texts[476], texts[477], texts[478], texts[479]];
   const eachSeries = series.map(

@@ -1,7 +1,7 @@
 /** The properties of an analysis' chart. */
 
 import type { TextKey } from '../../../../src/webclient/common/texts/language';
-import { chartGallery } from '../../../../src/webclient/data/catalogue/columnFunctions';
+import { chartKinds } from '../../../../src/webclient/data/catalogue/chartKinds';
 import { languageOf } from '../../../server/language';
 import { type Finished, html } from '../../../server/markup';
 import type { PageRequest } from '../../../server/request';
@@ -9,7 +9,7 @@ import { choices, propertiesPage } from './page';
 
 export function chartPropertiesPage(request: PageRequest): Finished {
   const { texts } = languageOf(request);
-  const kinds = chartGallery.map(({ key, text }) => [key, texts[text as TextKey]] as const);
+  const kinds = chartKinds.map(({ key, text }) => [key, texts[text as TextKey]] as const);
   const kind = choices('kind', "parent.EASParams('CHARTGallery', this.value)", kinds);
   const zooms = [100, 125, 150].map((percent) => [`Zoom${percent}`, `${percent} %`] as const);
   const zoom = choices('zoom', "parent.EASParams('CHARTZoom', this.value)", zooms);

@@ -5,7 +5,7 @@ import { call } from '../../common/attempt';
 import { choice, openMenu, SEPARATOR } from '../../common/menus/entries';
 import { isSet } from '../../common/values/flags';
 import '../../common/texts/table';
-import { chartGallery } from '../../data/catalogue/columnFunctions';
+import { chartKinds } from '../../data/catalogue/chartKinds';
 import '../../table/painting/tableOrChart';
 import { placeOf } from '../menus/belowToolbar';
 import { frameSet } from '../page/frameSet';
@@ -20,7 +20,7 @@ export function ShowTableGrap(press?: MouseEvent | null): void {
     ToolBarAction('ShowTable');
     return;
   }
-  const kinds = chartGallery.map(({ key, text }) => choice(CHART + key, page.ML[text] ?? ''));
+  const kinds = chartKinds.map(({ key, text }) => choice(CHART + key, page.ML[text] ?? ''));
   openMenu(press, [choice('ShowTable', page.ML[455]), SEPARATOR, ...kinds], ToolBarAction, ...placeOf(press));
 }
 

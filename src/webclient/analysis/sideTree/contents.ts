@@ -1,5 +1,5 @@
 import { isInPhoneApp } from '../../common/pageContext';
-import { chartGallery } from '../../data/catalogue/columnFunctions';
+import { chartKinds } from '../../data/catalogue/chartKinds';
 import { functionRows } from '../../mainframe/tree/commands/functionRows';
 import { command, comparativePeriodRows, group, visibilityRows } from '../../mainframe/tree/commands/rows';
 import { SEPARATOR, type TreeNodeRow } from '../../mainframe/tree/node/nodeRow';
@@ -18,7 +18,7 @@ export function initTree(): TreeNodeRow[] {
   return [
     ...cubeRows(),
     ...functionsRows(),
-    group(217, 'CHART', 'graficas2.gif', chartGallery.map(chartRow)),
+    group(217, 'CHART', 'graficas2.gif', chartKinds.map(chartRow)),
     group(125, '', 'visibilidad.gif', visibilityRows(frames ?? {})),
     bubbleUpRow(),
     group(344, '', 'periodosperson_22.gif', comparativePeriodRows()),
@@ -34,7 +34,7 @@ function functionsRows(functions?: typeof reportFunctions): TreeNodeRow[] {
   return [group(123, 'SEE', 'ver_como.gif', rows('SEE,')), group(124, 'DUP', 'duplicar_como.gif', rows('DUP,'))];
 }
 
-function chartRow({ key, text, image }: (typeof chartGallery)[number]): TreeNodeRow {
+function chartRow({ key, text, image }: (typeof chartKinds)[number]): TreeNodeRow {
   const apply = `images/sub_aplicar.gif|197|ApplyChart|${key}`;
   return command(text, `CHART,${key}`, 'CHART_', [image, apply].join(SEPARATOR));
 }

@@ -1,3 +1,4 @@
+/** How an element looks while one of its conditions holds. What an alarm does to a value stands in `painting/alarmLook.ts`. */
 import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import type { cDynProp } from '../../table/model/conditionalFormat';

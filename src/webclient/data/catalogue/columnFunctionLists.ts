@@ -1,6 +1,7 @@
 /** The functions of columns as the server's pages and other frames read them: parallel lists, walked by index. */
 import { page } from '../../../page';
-import { type ColumnFunction, chartGallery, columnFunctions } from './columnFunctions';
+import { chartKinds } from './chartKinds';
+import { type ColumnFunction, columnFunctions } from './columnFunctions';
 
 declare module '../../../page' {
   interface PageState {
@@ -28,8 +29,8 @@ declare module '../../../page' {
 [page.aSeeAsKeys, page.aSeeAsMLKey, page.aSeeAsImgs] = listsOf(columnFunctions);
 [page.aTrendSeeKeys, page.aTrendSeeMLKeys, page.aTrendSeeImgs] = listsOf(membersOf('202'));
 [page.aKPISeeKeys, page.aKPISeeMLKeys, page.aKPISeeImgs] = listsOf(membersOf('568'));
-page.aGallerySeeAsKeys = chartGallery.map(({ key }) => key);
-[, page.aGallerySeeAsMLKey, page.aGallerySeeAsUrl] = listsOf(chartGallery);
+page.aGallerySeeAsKeys = chartKinds.map(({ key }) => key);
+[, page.aGallerySeeAsMLKey, page.aGallerySeeAsUrl] = listsOf(chartKinds);
 
 function listsOf(functions: readonly ColumnFunction[]): [keys: number[], texts: (number | string)[], images: string[]] {
   return [

@@ -57,22 +57,6 @@ export const columnFunctions: readonly ColumnFunction[] = [
   ]),
 ];
 
-/** The kinds of chart that a table can be seen as; the keys are those of chart definitions. */
-export const chartGallery: readonly ColumnFunction[] = [
-  one('line', 218, 'sub_linea'),
-  one('barSide', 219, 'sub_barra'),
-  one('lineCurve', 220, 'sub_lineacurva'),
-  one('scatter', 221, 'sub_puntos'),
-  one('pie', 222, 'sub_pie'),
-  one('area', 223, 'sub_area'),
-  one('lineStep', 224, 'sub_intervalo'),
-  one('dona', 225, 'sub_dona'),
-  one('bubble', 226, 'sub_burbuja'),
-  one('gantt', 227, 'sub_gantt'),
-  one('pareto', 573, 'sub_pareto'),
-  one('incbar2cols', 799, 'sub_incbar2cols'),
-];
-
 function one(key: string, text: number | string, image: string): ColumnFunction {
   return { key, text, image: image && `${image}.gif` };
 }

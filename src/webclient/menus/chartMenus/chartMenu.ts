@@ -1,4 +1,7 @@
-/** The menus of a chart on a dashboard: its own, which the icon on a picture of the server opens, and that of "Save". */
+/**
+ * The menu of a chart that the server has drawn as a picture, and for all charts that of "Save". What else a chart offers
+ * opens from its toolbar (`hoverToolbars/actions/chartActions.ts`).
+ */
 
 import { page } from '../../../page';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
@@ -6,7 +9,7 @@ import { logCaught } from '../../common/log';
 import { choice, type MenuEntry, openMenu } from '../../common/menus/entries';
 import { isSet } from '../../common/values/flags';
 import '../../common/texts/table';
-import { chartGallery } from '../../data/catalogue/columnFunctions';
+import { chartKinds } from '../../data/catalogue/chartKinds';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../data/stageState/userValues';
 import { animationEntries, isAnimationShown } from './animation';
@@ -42,7 +45,7 @@ export function ShowChartMenu(event: MouseEvent, showsTable?: Flag, mayMove?: Fl
 }
 
 function properties(): MenuEntry[] {
-  const kinds = chartGallery.map(({ key, text }) => choice(`CHART,${key}`, page.ML[text] ?? ''));
+  const kinds = chartKinds.map(({ key, text }) => choice(`CHART,${key}`, page.ML[text] ?? ''));
   return [choice('-1', 'Wizard'), choice('efectos', 'Efectos'), { title: page.ML[260], entries: kinds }];
 }
 

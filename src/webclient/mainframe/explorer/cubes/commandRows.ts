@@ -1,6 +1,6 @@
 /** What a table can be told: rows that are dragged onto it, each with the command as its value. */
 import { page } from '../../../../page';
-import { chartGallery } from '../../../data/catalogue/columnFunctions';
+import { chartKinds } from '../../../data/catalogue/chartKinds';
 import type { Key } from '../../../data/catalogue/cubes';
 import '../../../data/catalogue/reports';
 import { functionRows } from '../../tree/commands/functionRows';
@@ -41,7 +41,7 @@ export function commandRows(): TreeNodeRow[] {
     group(124, 'DUP', 'duplicar_como.gif', [help('duplicate_as', 'DAS'), ...functions('DUP,', 'dup')]),
     group(217, 'CHART', 'graficas2.gif', [
       help('charts', 'CHR'),
-      ...chartGallery.map(({ key, text, image }) => command(text, `CHART,${key}`, 'CHART_', image)),
+      ...chartKinds.map(({ key, text, image }) => command(text, `CHART,${key}`, 'CHART_', image)),
     ]),
     group(125, '', 'visibilidad.gif', [help('visibility', 'VIS'), ...visibilityRows(page)]),
     nodeRow({ name: 'Bubble Up', image: 'images/bubbleup.gif', key: '', children: bubbleRows() }),

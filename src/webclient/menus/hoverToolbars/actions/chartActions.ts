@@ -3,7 +3,7 @@ import { page } from '../../../../page';
 import { GetElementWithId } from '../../../common/elements';
 import { choice } from '../../../common/menus/entries';
 import '../../../common/texts/table';
-import { chartGallery } from '../../../data/catalogue/columnFunctions';
+import { chartKinds } from '../../../data/catalogue/chartKinds';
 import { ChartMenu } from '../../chartMenus/chartChoices';
 import { ShowChartSaveMenu } from '../../chartMenus/chartMenu';
 import '../../chartMenus/chartOfMenu';
@@ -46,7 +46,7 @@ export function animateChart(_event: MouseEvent, chart: string): void {
 
 export function chooseChartKind(event: MouseEvent, chart: string): void {
   if (!takeSettings(chart)) return;
-  const kinds = chartGallery.map(({ key, text }) => choice(`CHART,${key}`, page.ML[text] ?? ''));
+  const kinds = chartKinds.map(({ key, text }) => choice(`CHART,${key}`, page.ML[text] ?? ''));
   openAboveToolbar(event, kinds, ChartMenu);
 }
 
