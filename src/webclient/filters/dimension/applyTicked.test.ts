@@ -93,6 +93,8 @@ test('without a server, the page filters by itself', () => {
   ]);
   choose('XWSREMOVE');
   expect([posts, textIn('TXT1'), valueIn(FIELD)]).toEqual([[], 'All - Product', 'XWSREMOVE']);
+  choose(tea);
+  expect(valueIn(FIELD), 'after all members a choice starts plainly').toBe(tea);
 });
 
 test('dependent filters go back to all members, and show it', () => {

@@ -16,9 +16,11 @@ import { takeSwitchesAsTexts } from '../../common/values/flags';
 import { showNothingChosen } from '../../stage/localRefill/dependentFilters';
 import { ApplyFilters } from './applyAllFilters';
 import { checkInDashEditionMode, HideDataDiv } from './dropDownList';
+import { endExcept } from './exceptState';
 import { colourFrame, reloadFrame } from './frame';
+import { confirmTicks } from './openTicks';
 import { propagate } from './propagation';
-import { boxWithId, type FilterNumber, tick, untickMembers } from './tickBoxes';
+import { allBoxOf, type FilterNumber, tick, untickMembers } from './tickBoxes';
 import { inWords, type TickedChoice, tickedChoice } from './tickedChoice';
 
 declare module '../../../page' {
@@ -47,11 +49,13 @@ export function SaveDataDivEsc(
 ): void {
   if (checkInDashEditionMode(filter)) return;
   const choice = tickedChoice(filter, isSet(isSingle), isReset);
+  if (choice) confirmTicks(filter);
   HideDataDiv(filter);
   const name = nameOfField(field);
   const input = fieldWithId(name);
   if (!choice || !input) return;
 
+  if (choice.filter === NO_FILTER) endExcept(filter);
   const previous = input.value;
   const loadsWhole = isSet(apply) && page.bApplyFilters === 0 && !page.bMaySincFilters;
   const marked = loadsWhole ? page.sDIC + choice.filter : choice.filter;
@@ -104,10 +108,10 @@ export function goBackToAll(filter: string, isSamePage: boolean): boolean {
   const field = textOf(`${filterId}_MD_I`);
   const wasChosen = !['', NO_FILTER].includes(fieldWithId(field)?.value ?? '');
   writeChoice(filter, field, NO_FILTER, GetElementWithId(`${filterId}_MD_N`)?.innerHTML ?? '');
-  tick(boxWithId(`ckNOT${filter}`), false);
-  tick(boxWithId(`DataAll${filter}`));
+  HideDataDiv(filter); // first, as it brings back the ticks that held
+  endExcept(filter);
+  tick(allBoxOf(filter));
   untickMembers(filter);
-  HideDataDiv(filter);
   if (!GetElementWithId(`${filterId}_color`)) return wasChosen;
   colourFrame(filterId, textOf(`${filterId}_color`));
   // Without a server, nothing could load the frame again.

@@ -9,6 +9,7 @@ import { GetElementWithId, setFieldValue } from '../../common/elements';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import { NO_FILTER } from '../../data/filterText/terms';
+import { endExcept } from './exceptState';
 import { checkDimListValues } from './permanentList';
 import {
   filterOf,
@@ -105,6 +106,7 @@ export function AutomaticLoadDimsParents(
 /** Chooses all members of a filter, without applying that. */
 export function setMarkAllOptionDim(filter: FilterNumber): void {
   checkDimListValues(`DataAll${filter}`);
+  endExcept(filter);
   const apply = GetElementWithId(`IAFD_${filter}`);
   const dimension = apply?.getAttribute('dimK') ?? '0';
   const field = `paramDim_${apply?.getAttribute('cubeK') ?? 0}_${dimension}`;

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { parentPage } from '../../common/windows/parentPage';
-import { haveIndsMustCalcSubs, ShowDataDiv } from './dropDownList';
+import { HideDataDiv, haveIndsMustCalcSubs, ShowDataDiv } from './dropDownList';
 import { set_except } from './except';
 
 const NAMES = ['All', 'Tea', 'Coffee', 'Cocoa'];
@@ -67,6 +67,28 @@ test('it closes by a click beside it, by Escape, and when another one opens', ()
   document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
   expect(shown()).toEqual(['hidden', 'hidden']);
   expect(document.getElementById('DataDiv1')?.offsetHeight, 'a narrow page would scroll to it').toBe(0);
+});
+
+test('what was ticked without its OK is taken back, however the list closes', () => {
+  paintList('UCDA(1)');
+  document.body.insertAdjacentHTML('beforeend', '<p>Sales</p>');
+  const except = document.querySelector<HTMLInputElement>('#ckNOT1');
+  click('Tea');
+  const ways = {
+    cancel: () => HideDataDiv(1),
+    escape: () => document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' })),
+    beside: () => document.querySelector('p')?.click(),
+    other: () => ShowDataDiv(2),
+  };
+  document.body.insertAdjacentHTML('beforeend', '<div id="DataDiv2"></div>');
+  for (const [way, close] of Object.entries(ways)) {
+    ShowDataDiv(1);
+    click('Tea');
+    click('Cocoa');
+    set_except(1, 0);
+    close();
+    expect([ticked(), except?.checked], way).toEqual([['Tea'], false]);
+  }
 });
 
 test('in the dashboard editor nothing is chosen', () => {

@@ -6,6 +6,7 @@ import { runClickOf } from '../../common/actions/painted';
 import { GetElementWithId } from '../../common/elements';
 import { whenTurnedAway } from '../../common/keyboard/turningAway';
 import { moveInList, rowsOf } from './listKeyboard';
+import { takeBackTicks } from './openTicks';
 import type { FilterNumber } from './tickBoxes';
 
 let open: FilterNumber | undefined;
@@ -50,6 +51,7 @@ function close(): void {
     if (open !== undefined) leave(open, box);
     hideBox(box);
   }
+  if (open !== undefined) takeBackTicks(open);
   open = undefined;
   stopWatching();
   document.removeEventListener('click', closeByClick);
