@@ -97,23 +97,37 @@ function ask() {
   isRule = String(forRules) === "true";
   document.title = title;
   showName(field("name"), name);
-  field("formula").value = shownFormula(formula);
+  if (title === ML[838]) values = variables;
+  field("formula").value = values ? withNames(shownFormula(formula), (name) => name, shownName) : shownFormula(formula);
   field("format").value = formula || isRule ? format : format || "${PROPOSED_FORMAT}";
   field("acrossPivots").checked = String(acrossPivots) === "true";
   field("pivots").hidden = Number(pivots) === 0;
   field("removeButton").hidden = !isRule || !name;
-  offerOperands(operands, variables);
-  if (title === ML[838]) values = variables;
+  offerOperands(operands, values ? values.map(shownName) : variables);
   field("name").closest("label").hidden = Boolean(values); // it has one already
   field(values ? "formula" : "name").select();
 }
 async function answer(button) {
   const [name, format] = [typedName(field("name")), field("format").value];
-  const formula = await readFormula();
-  if (formula === undefined || !checkNames(formula)) return;
+  const typed = await readFormula();
+  if (typed === undefined) return;
+  const formula = values ? withNames(typed, shownName, (name) => name) : typed;
+  if (!checkNames(formula)) return;
   const acrossPivots = isRule ? "" : Number(field("acrossPivots").checked);
   setDialogReturnValue(calculation(isRule ? name : plainName(name), formula, format, acrossPivots));
   closeDialog(button);
+}
+/** As the dashboard shows it in the person's language, unless another value is called so. */
+function shownName(name) {
+  const shown = "[" + getMultLanFrase(name.slice(1, -1)) + "]";
+  return values.includes(shown) ? name : shown;
+}
+/** The formula with other names for the same values. */
+function withNames(formula, before, after) {
+  return formula.replace(/\\[[^\\]]*\\]/g, (text) => {
+    const name = values.find((each) => before(each).toLowerCase() === text.toLowerCase());
+    return name ? after(name) : text;
+  });
 }
 /** What no value is called would count as 0. */
 function checkNames(formula) {
