@@ -48,8 +48,7 @@ export interface View extends Chosen {
   form: URLSearchParams;
 }
 
-export function viewOf(dashboard: Dashboard, request: PageRequest): View {
-  const language = languageOf(request);
+export function viewOf(dashboard: Dashboard, request: PageRequest, language = languageOf(request)): View {
   const chosen = chosenOn(request.form, language, dashboard);
   return { dashboard, person: visitorOf(request), language, form: request.form, ...chosen };
 }

@@ -8,7 +8,7 @@ import { withFilterOfTable, withPeriodOfTable } from '../dashboards/dropped';
 import { columnsOf, phonePlaces } from '../dashboards/pageColumns';
 import { savedTables } from '../dashboards/savedTables';
 import { type Choice, inputsFor, type View, viewOf } from '../dashboards/view';
-import { chosenLanguage, rememberLanguage, translated } from '../server/language';
+import { chosenLanguage, languageOfPage, rememberLanguage, translated } from '../server/language';
 import { Finished, globals, html, lines, script } from '../server/markup';
 import { type Answer, notFound, type PageRequest, pageReply } from '../server/request';
 import { visitorOf } from '../server/visitor';
@@ -78,7 +78,7 @@ function filterFields(view: View): string[] {
 export function stageUpdate(request: PageRequest): Answer {
   if (request.query.size > 0) return stagePage(request);
   const dashboard = dashboardOf(request);
-  return dashboard ? refilled(dashboard.components, viewOf(dashboard, request)) : notFound;
+  return dashboard ? refilled(dashboard.components, openView(dashboard, request)) : notFound;
 }
 
 /** Carries out a command to one table, which the posted form names. */
@@ -90,12 +90,12 @@ export function tableCommand(request: PageRequest): Answer {
   if (!dashboard || !table) return notFound;
   const [word, value] = [form.get(`${tableId}Option`) ?? '', form.get(`${tableId}Value`) ?? ''];
   if (word === 'EditionMode') return editionMode(tableId);
-  const answer = table.answer?.(viewOf(dashboard, request), word, value);
+  const answer = table.answer?.(openView(dashboard, request), word, value);
   if (answer) return reply(answer.text.split('\n'));
   const before = form.get(`${tableId}Solo_${dashboard.key}`) ?? '';
   const change = ofTable[word] ?? ((definition, changed) => changedBy(definition, word, changed));
   form.set(`${tableId}_${dashboard.key}`, change(before, value));
-  return refilled([table], viewOf(dashboard, { ...request, form }));
+  return refilled([table], openView(dashboard, { ...request, form }));
 }
 
 /** What a dashboard gives its tables: they keep what they have of their own in their columns. */
@@ -116,7 +116,7 @@ export function saveTable(request: PageRequest): Answer {
   if (form.get('EASOption') === 'Save') savedTables.set(name, definition);
   else savedTables.delete(name);
   form.delete(name);
-  return refilled([table], viewOf(dashboard, { ...request, form }));
+  return refilled([table], openView(dashboard, { ...request, form }));
 }
 
 /** Somebody writes, changes or deletes a comment on a value: "XCELLP1_…" names it. */
@@ -134,8 +134,13 @@ function valueCommand(request: PageRequest, beginning: string): Answer {
   const dashboard = dashboardIn(request);
   const value = form.get('EASNewValue') ?? '';
   const cell = dashboard?.components.find(({ id }) => value.startsWith(`${beginning}${id}_`));
-  const answer = dashboard && cell?.answer?.(viewOf(dashboard, request), form.get('EASOption') ?? '', value);
+  const answer = dashboard && cell?.answer?.(openView(dashboard, request), form.get('EASOption') ?? '', value);
   return answer ? reply(answer.text.split('\n')) : notFound;
+}
+
+/** What shows on the page that posted its form, and goes on there. */
+function openView(dashboard: Dashboard, request: PageRequest): View {
+  return viewOf(dashboard, request, languageOfPage(request));
 }
 
 /** The one that posted its form. */
@@ -344,7 +349,7 @@ function stageForm(view: View): Finished {
   return html`
 <form id="ScenForm" name="ScenForm" method="post" action="${address}">
 ${hiddenInputs(inputsOf(view))}
-<input type="hidden" name="TargetTime">
+<input type="hidden" name="TargetTime"><input type="hidden" name="PageLanguage" value="${view.language.code}">
 </form>`;
 }
 

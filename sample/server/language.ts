@@ -32,6 +32,11 @@ export function languageOf({ form, headers }: PageRequest): Language {
   );
 }
 
+/** Of the page that asks to be brought up to date: another tab may have changed the language since it came. */
+export function languageOfPage(request: PageRequest): Language {
+  return languages.find(({ code }) => code === request.form.get('PageLanguage')) ?? languageOf(request);
+}
+
 /** The header that keeps a choice in the menu for all pages to come. */
 export function rememberLanguage({ form }: PageRequest): Record<string, string> {
   const chosen = chosenLanguage(form);

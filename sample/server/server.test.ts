@@ -55,3 +55,16 @@ test('what a form holds enters the page as text only', async () => {
   }
   await server.close();
 });
+
+test('an open page is brought up to date in its own language, whatever another tab has chosen since', async () => {
+  const server = await startSampleServer({ port: 0 });
+  const update = async (chosen: string, PageLanguage: string) => {
+    const body = new URLSearchParams({ PageLanguage });
+    const address = `${server.address}/projects/demo/JOVREL_STAGE_12_paramDate_1.php`;
+    return (await fetch(address, { method: 'POST', body, headers: { Cookie: `language=${chosen}` } })).text();
+  };
+  const [english, spanish] = [await update('BE', 'BE'), await update('ES', 'ES')];
+  expect(english).not.toBe(spanish);
+  expect(await update('ES', 'BE')).toBe(english);
+  await server.close();
+});
