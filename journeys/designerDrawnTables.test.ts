@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { acceptDialog, dialogFrom, type Journey, startJourney } from './browser';
+import { acceptDialog, desktop, dialogFrom, type Journey, startJourney } from './browser';
 
 let journey: Journey;
 afterEach(() => journey.close());
@@ -54,4 +54,16 @@ test('menus draw a table as a view, chart values together and work one out, and 
   await entry('Calculated Indicator').click();
   await units.getByText('42,398').waitFor();
   expect(journey.errors).toEqual([]);
+});
+
+test('in Spanish, the formula of a value takes the names that the dashboard shows', async () => {
+  journey = await startJourney('/main.php?nStage=101', { ...desktop, locale: 'es-ES' });
+  const { page } = journey;
+  const dashboard = page.frameLocator('#mainFrame');
+  await page.getByRole('link', { name: 'Diseño' }).click();
+  await dashboard.locator('[id="115_2"][multiselect]').click({ button: 'right' });
+  const formula = await dialogFrom(page, () => dashboard.getByText('Indicador calculado', { exact: true }).click());
+  await formula.locator('#formula').fill('1,5 * [importe]');
+  await acceptDialog(formula);
+  await dashboard.locator('[id="115_2"]').getByText('369.823,50').waitFor();
 });
