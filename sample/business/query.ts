@@ -43,6 +43,15 @@ export function askWithTotals(question: Question): Result[] {
   return levels.flatMap((level) => ask({ ...question, dimensions: level }));
 }
 
+/** The same, found by the keys of their members. The total has none. */
+export function askByKeys(question: Question): ReadonlyMap<string, Result> {
+  return new Map(askWithTotals(question).map((result) => [keyOf(result.members), result]));
+}
+
+export function keyOf(members: readonly Member[]): string {
+  return members.map(({ key }) => key).join();
+}
+
 function membersOf(byKey: readonly ReadonlyMap<number, Member>[], keys: readonly number[]): Member[] {
   return byKey.flatMap((members, index) => members.get(keys[index] ?? 0) ?? []);
 }

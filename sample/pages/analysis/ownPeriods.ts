@@ -1,32 +1,30 @@
 /** Columns whose dates aren't those of their analysis. */
-import { indicatorWith } from '../../business/cube';
 import { endOf, type Period, startOf } from '../../business/periods';
-import { askWithTotals, type Question, type Result } from '../../business/query';
+import { askByKeys, keyOf, type Question, type Result } from '../../business/query';
 import { hasOwnPeriod, periodsOfColumn } from '../../dashboards/columnPeriods';
 import { spanOf } from '../../dashboards/periodRange';
 import type { ColumnExtra, ColumnSettings } from '../../dashboards/tableDefinition';
 import type { Language } from '../../server/language';
-import { keyOf } from './earlierPeriods';
 
-/** Finds what a row has in such a column; nothing in the others. */
-export function ownValues(
+/** What a column shows where the others show `period`. */
+export function periodOf(column: ColumnSettings, period: Period): Period {
+  if (!hasOwnPeriod(column)) return period;
+  const { first, last } = periodsOfColumn({ period }, column).shown;
+  return { ...first, to: last.to };
+}
+
+/** Finds what a row has in the period of a column. */
+export function resultsOfColumns(
   columns: readonly ColumnSettings[],
   period: Period,
-  { filter, dimensions }: Omit<Question, 'periods'>,
-): (column: ColumnSettings, row: Result | undefined) => number | undefined {
-  const values = new Map(
-    columns.filter(hasOwnPeriod).map((column) => {
-      const { first, last } = periodsOfColumn({ period }, column).shown;
-      const periods = [{ ...first, to: last.to }];
-      const results = askWithTotals({ filter, dimensions, periods });
-      return [column.nId, new Map(results.map(({ members, totals }) => [keyOf(members), totals]))];
-    }),
+  question: Omit<Question, 'periods'>,
+): (column: ColumnSettings, row: Result | undefined) => Result | undefined {
+  const own = new Map(
+    columns
+      .filter(hasOwnPeriod)
+      .map((column) => [column.nId, askByKeys({ ...question, periods: [periodOf(column, period)] })]),
   );
-  return (column, row) => {
-    const { measure } = indicatorWith(Number(column.nKey)) ?? {};
-    const own = values.get(column.nId);
-    return own && row && measure && (own.get(keyOf(row.members))?.[measure] ?? 0);
-  };
+  return ({ nId }, row) => (row && own.has(nId) ? own.get(nId)?.get(keyOf(row.members)) : row);
 }
 
 /** What the head of such a column tells. */

@@ -1,13 +1,15 @@
 /** Members of dimensions, or periods, that make columns: for each one, a copy of each column with values. */
 import { NFColTotal, NFT_Calculated, NFT_Indicator, TOTAL_MARK } from '../../../src/webclient/table/model/codes';
-import { dimensionWith, type Indicator, indicatorWith, type Member } from '../../business/cube';
-import { nameOf, periodAt } from '../../business/periods';
-import { ask, askWithTotals, type Question, type Result } from '../../business/query';
+import { type Dimension, dimensionWith, type Indicator, indicatorWith, type Member } from '../../business/cube';
+import { nameOf, type Period, periodAt } from '../../business/periods';
+import { ask, askByKeys, keyOf, type Question, type Result } from '../../business/query';
 import type { ColumnExtra, DefinedColumn, TableSettings } from '../../dashboards/tableDefinition';
 import type { Language } from '../../server/language';
+import { earlierDates } from './earlierPeriods';
+import { ownDates, periodOf } from './ownPeriods';
 import { totalIn } from './totals';
 
-export interface PivotColumn {
+export interface PivotColumn extends Pick<Group, 'period' | 'resultsIn'> {
   column: DefinedColumn;
   extra: ColumnExtra;
   /** One for each row, and behind them the total. */
@@ -17,12 +19,16 @@ export interface PivotColumn {
   totals: readonly (Result['totals'] | undefined)[];
 }
 
+type Inquiry = Omit<Question, 'periods'>;
+
 /** What a group of columns shows. */
 interface Group {
   key: string;
   name: string;
+  /** Of columns that have none of their own. */
+  period: Period;
   /** By the members of the row. */
-  results: ReadonlyMap<string, Result>;
+  resultsIn(period: Period): ReadonlyMap<string, Result>;
 }
 
 /** What stands for them among the dimensions that make columns. */
@@ -31,47 +37,78 @@ export const PERIODS = '-1';
 export function pivotColumns(
   columns: readonly DefinedColumn[],
   table: TableSettings,
-  question: Question,
+  period: Period,
+  question: Inquiry,
   shown: readonly Result[],
   language: Language,
 ): PivotColumn[] {
-  const groups = table.sPivots === PERIODS ? periodGroups(table, question, language) : memberGroups(table, question);
+  const groups =
+    table.sPivots === PERIODS ? periodGroups(table, question, language) : memberGroups(table, period, question);
   const rows = [...shown.map(({ members }) => keyOf(members)), ''];
-  return groups.flatMap(({ key, name, results }) =>
+  return groups.flatMap(({ key, name, period, resultsIn }) =>
     columns.flatMap((column) => {
       const { nId, nKey, nType, bCalcPiv } = column.settings;
       const indicator = nType === NFT_Indicator ? indicatorWith(Number(nKey)) : undefined;
       if (!indicator && (nType !== NFT_Calculated || bCalcPiv)) return [];
+      const results = resultsIn(periodOf(column.settings, period));
       const values = rows.map((row) => (indicator && results.get(row)?.totals[indicator.measure]) ?? 0); // the client calculates
       const details = values.filter((_, place) => shown[place]?.members.length === question.dimensions.length);
+      const dates = { ...earlierDates(column.settings, period), ...ownDates(column.settings, period, language) };
       return {
         column: column.with({ nId: `${nId}\t${key}` }),
-        extra: { nOriginalId: Number(nId), sPivotKey: key, pivotDescriptions: name },
-        ...{ indicator, totals: rows.map((row) => results.get(row)?.totals) },
+        extra: { ...dates, nOriginalId: Number(nId), sPivotKey: key, pivotDescriptions: name },
+        ...{ indicator, period, resultsIn, totals: rows.map((row) => results.get(row)?.totals) },
         values: values.with(-1, totalIn(column.settings, details, values.at(-1) ?? 0)),
       };
     }),
   );
 }
 
-function memberGroups({ sPivots = '', sPivOrderDescs = '' }: TableSettings, question: Question): Group[] {
+function memberGroups(
+  { sPivots = '', sPivOrderDescs = '' }: TableSettings,
+  period: Period,
+  question: Inquiry,
+): Group[] {
   const pivots = sPivots.split(',').flatMap((key) => dimensionWith(Number(key)) ?? []);
   if (pivots.length === 0) return [];
-  const groups = new Map<string, Group & { results: Map<string, Result> }>();
-  for (const rows of [[], ...question.dimensions.map((_, index) => question.dimensions.slice(0, index + 1))]) {
-    // first all members, in their order
-    for (const result of ask({ ...question, dimensions: [...rows, ...pivots] })) {
-      const across = result.members.slice(rows.length);
-      const [key, name] = [across.map((member) => member.key).join('\t'), across.map((member) => member.name)];
-      const group = groups.get(key) ?? { key, name: name.join('_XWPD_'), results: new Map() };
-      groups.set(key, group);
-      group.results.set(keyOf(result.members.slice(0, rows.length)), result);
-    }
-  }
+  const across = askedOnce((each) => resultsAcross(pivots, { ...question, periods: [each] }));
+  const groups = ask({ ...question, dimensions: pivots, periods: [period] }).map(({ members }): Group => {
+    const [key, names] = [membersKey(members), members.map((member) => member.name)];
+    return { key, name: names.join('_XWPD_'), period, resultsIn: (each) => across(each).get(key) ?? new Map() };
+  });
   const inOrder = orderOfNames(sPivOrderDescs);
   const namesOf = ({ name }: Group) => name.split('_XWPD_');
-  const sorted = [...groups.values()].sort((one, other) => inOrder(namesOf(one), namesOf(other)));
-  return [...sorted, { key: NFColTotal, name: TOTAL_MARK, results: resultsByRow(question) }];
+  const sorted = groups.sort((one, other) => inOrder(namesOf(one), namesOf(other)));
+  const resultsIn = askedOnce((each) => askByKeys({ ...question, periods: [each] }));
+  return [...sorted, { key: NFColTotal, name: TOTAL_MARK, period, resultsIn }];
+}
+
+/** By the members that make columns, and then by those of the row. */
+function resultsAcross(pivots: readonly Dimension[], question: Question): Map<string, Map<string, Result>> {
+  const groups = new Map<string, Map<string, Result>>();
+  for (const depth of [0, ...question.dimensions.map((_, index) => index + 1)]) {
+    for (const result of ask({ ...question, dimensions: [...question.dimensions.slice(0, depth), ...pivots] })) {
+      const key = membersKey(result.members.slice(depth));
+      const results = groups.get(key) ?? new Map<string, Result>();
+      groups.set(key, results.set(keyOf(result.members.slice(0, depth)), result));
+    }
+  }
+  return groups;
+}
+
+function membersKey(members: readonly Member[]): string {
+  return members.map(({ key }) => key).join('\t');
+}
+
+/** Several columns show the same period. */
+function askedOnce<Answer>(question: (period: Period) => Answer): (period: Period) => Answer {
+  const answers = new Map<string, Answer>();
+  return (period) => {
+    const key = `${period.from}-${period.to}`;
+    const answer = answers.get(key) ?? question(period);
+    answers.set(key, answer);
+    return answer;
+  };
 }
 
 /** People may have put the members of each dimension in order. */
@@ -85,22 +122,15 @@ export function orderOfNames(saved: string): (one: readonly string[], other: rea
   };
 }
 
-function periodGroups(table: TableSettings, question: Question, { texts }: Language): Group[] {
+function periodGroups(table: TableSettings, question: Inquiry, { texts }: Language): Group[] {
+  const resultsIn = askedOnce((each) => askByKeys({ ...question, periods: [each] }));
   return pivotDates(table).map((date) => {
     const period = periodAt(table.nPeriodKey ?? 0, date);
-    return { key: date, name: nameOf(period, texts), results: resultsByRow({ ...question, periods: [period] }) };
+    return { key: date, name: nameOf(period, texts), period, resultsIn };
   });
 }
 
 export function pivotDates({ oFI = '', sPivotDates = '', bPivDateDesc }: TableSettings): string[] {
   const dates = [...new Set([oFI, ...sPivotDates.split(';')])].filter(Boolean).sort();
   return bPivDateDesc ? dates.reverse() : dates;
-}
-
-function resultsByRow(question: Question): Map<string, Result> {
-  return new Map(askWithTotals(question).map((result) => [keyOf(result.members), result]));
-}
-
-function keyOf(members: readonly Member[]): string {
-  return members.map(({ key }) => key).join();
 }

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
-import { amount, region } from '../../business/cube';
+import { NFM_Comparative, NFV_Previous_Year } from '../../../src/webclient/table/model/codes';
+import { amount, customerGroup, region } from '../../business/cube';
+import { type ColumnSettings, type TableSettings, withColumns } from '../../dashboards/tableDefinition';
 import { languages } from '../../server/language';
 import { defined } from './asked';
 import { shownAnalysis } from './rows';
@@ -14,4 +16,41 @@ test('where years make columns, a saved calculated column keeps its name and its
   const pivoted = changedBy(calculated, 'PivPer', '_XWSep_5_XWSep_2023-01-01_XWSep_2024-01-01');
   const { extra } = shownAnalysis(pivoted.replaceAll(' ', '_XWSP_'), languages[0]);
   expect(extra.match(/With tax@[^@]*@\d@\d@\{\(2\) Amount\} \* 1\.21@/g)).toHaveLength(2);
+});
+
+const [CELLS, VALUE] = [12, 5];
+const PIVOTED = 2; // behind the regions and the column itself
+type Pivots = [word: string, value: string];
+
+/** The amounts by region, as the columns show them that pivots make of one with these settings. */
+function amounts(date: string, column: ColumnSettings, [word, value]: Pivots, table: TableSettings = {}) {
+  const month = defined([region], [amount], { oFI: date, oFF: date, ...table });
+  const columns = withColumns(month, ([names, values]) => (names && values ? [names, values.with(column)] : []));
+  const { rows, earlier } = shownAnalysis(changedBy(columns, word, value), languages[0]);
+  const cells = rows.slice(1).map((row) => row[CELLS] as unknown[][]);
+  return {
+    shown: cells.map((row) => row.slice(PIVOTED).map((cell) => cell[VALUE])),
+    compared: cells.map((_, row) =>
+      Object.values(earlier)
+        .slice(1)
+        .map((series) => series[row + 1]?.aValues[0]),
+    ),
+  };
+}
+
+const members: Pivots = ['AddPiv', `4,${customerGroup.key}`];
+const months = (...dates: string[]): Pivots => ['PivPer', `_XWSep_4_XWSep_${dates.join('_XWSep_')}`];
+const febAndMar = months('2024-02-01', '2024-03-01');
+const janAndFeb = months('2024-01-01', '2024-02-01');
+
+test.each([
+  { moved: -1, date: '2024-02-01', now: members, before: members },
+  { moved: -12, date: '2023-03-01', now: members, before: members, table: { bShowRowTotalAbove: true } },
+  { moved: -1, date: '2024-02-01', now: febAndMar, before: janAndFeb },
+])('with pivots $now, columns moved by $moved months show what was then', ({ moved, date, now, before, table }) => {
+  const { shown } = amounts(date, {}, before, table);
+  expect(shown.flat()).toContainEqual(expect.any(Number));
+  expect(amounts('2024-03-01', { nMovePeriods: moved }, now, table).shown).toEqual(shown);
+  const comparison = { nMask: NFM_Comparative, nVariationType: moved === -12 ? NFV_Previous_Year : 0 };
+  expect(amounts('2024-03-01', comparison, now, table).compared).toEqual(shown);
 });

@@ -4,8 +4,8 @@ import { PutHtmlNonChar } from '../../../src/webclient/common/requests/escapeCod
 import * as codes from '../../../src/webclient/table/model/codes';
 import { ringingAlarm, targetOf } from '../../business/alarms';
 import { canBeDivided, type Dimension, dimensionWith, type Indicator, indicatorWith, sales } from '../../business/cube';
-import { endOf, formatOf, nameOf, periodAt, startOf } from '../../business/periods';
-import { ask, type Result } from '../../business/query';
+import { endOf, formatOf, nameOf, type Period, periodAt, startOf } from '../../business/periods';
+import { ask, askByKeys, keyOf, type Result } from '../../business/query';
 import { drillLevels } from '../../dashboards/components/drillLevels';
 import {
   type ColumnExtra,
@@ -20,8 +20,8 @@ import { tableLook } from '../../dashboards/tableLook';
 import type { Language } from '../../server/language';
 import { CUBE_TYPE } from '../cubeForms';
 import { filterIn, membersIn } from './asked';
-import { earlierDates, earlierValues, keyOf } from './earlierPeriods';
-import { ownDates, ownValues } from './ownPeriods';
+import { earlierDates, earlierValues } from './earlierPeriods';
+import { ownDates, resultsOfColumns } from './ownPeriods';
 import { pivotColumns } from './pivots';
 import { factorOf } from './properties';
 import { titleAt, withSubtotals } from './subtotals';
@@ -51,32 +51,34 @@ export function shownAnalysis(stored: string, language: Language): Shown {
   const dimensions = columns.flatMap((column) => dimensionOf(column) ?? []);
   const period = shownPeriod(table);
   const filter = filterIn(definition);
-  const question = { filter, periods: [period] };
+  const question = { filter, dimensions };
   const factor = factorOf(table);
-  const found = ask({ ...question, dimensions });
-  const results = withSubtotals(found, { ...question, dimensions }, definition);
-  const ownValue = ownValues(columns, period, { filter, dimensions });
-  const pivoted = pivotColumns(definedColumns(definition), table, { ...question, dimensions }, results, language);
+  const found = ask({ ...question, periods: [period] });
+  const results = withSubtotals(found, { ...question, periods: [period] }, definition);
+  const resultOf = resultsOfColumns(columns, period, question);
+  const pivoted = pivotColumns(definedColumns(definition), table, period, question, results, language);
   const acrossPivots = (row: number) =>
     pivoted.map(({ values, indicator, totals }) => {
       const [value, known] = [factor * (values[row] ?? 0), row < results.length ? totals[row] : undefined];
-      const shown = numberCell(value, language);
-      return indicator && known ? withAlarms(shown, indicator, value, known) : shown;
+      return valueCell(value, indicator, known, language);
     });
   const shownValue = (column: ColumnSettings, result: Result | undefined) => {
-    return factor * (ownValue(column, result) ?? result?.totals[indicatorOf(column)?.measure ?? 'amount'] ?? 0);
+    return factor * (resultOf(column, result)?.totals[indicatorOf(column)?.measure ?? 'amount'] ?? 0);
   };
   const details = results.map((result, place) => {
     const keys = result.members.map(({ key }) => key);
     const names = result.members.map(({ name }) => name);
-    const cells = columns.map((column) => cellOf(column, result, dimensions, language, shownValue(column, result)));
+    const cells = columns.map((column) => {
+      if (describesRows(column)) return memberCell(column, result, dimensions);
+      return valueCell(shownValue(column, result), indicatorOf(column), resultOf(column, result)?.totals, language);
+    });
     const descriptor = [keys.length, ...keys].join('_XWSep_');
     const isSubtotal = keys.length < dimensions.length;
     const level = isSubtotal ? keys.length : columns.filter(describesRows).length;
     const background = isSubtotal ? 'Subtotal.BackColor' : undefined;
     return row(level, descriptor, names.join(', '), [...cells, ...acrossPivots(place)], background);
   });
-  const [all] = ask({ ...question, dimensions: [] });
+  const [all] = ask({ filter, dimensions: [], periods: [period] });
   const totalOf = (column: ColumnSettings) => {
     const values = found.map((result) => shownValue(column, result));
     return totalIn(column, values, shownValue(column, all));
@@ -130,11 +132,14 @@ export function shownAnalysis(stored: string, language: Language): Shown {
     new Map(),
     made,
   );
-  const keys = results.map(({ members }) => keyOf(members));
-  const earlier = columns.flatMap((column) => {
-    const indicator = indicatorOf(column);
-    return indicator ? [[column.nId, earlierValues(column, indicator, period, { filter, dimensions }, keys)]] : [];
-  });
+  const ofDetails = results.map(({ members }) => keyOf(members));
+  const keys = table.bShowRowTotalAbove ? ['', ...ofDetails] : [...ofDetails, ''];
+  const resultsIn = (each: Period) => askByKeys({ ...question, periods: [each] });
+  const ofTable = columns.map((settings) => ({ settings, indicator: indicatorOf(settings), period, resultsIn }));
+  const ofPivots = pivoted.map((made) => ({ ...made, settings: made.column.settings }));
+  const earlier = [...ofTable, ...ofPivots].flatMap(({ settings, indicator, period, resultsIn }) =>
+    indicator ? [[settings.nId, earlierValues(settings, indicator, period, resultsIn, keys)]] : [],
+  );
   const below = table.bShowRowTotalAbove ? [total, ...details] : [...details, total];
   const rows = [header, ...(dimensions.length > 0 ? below : details)]; // without members, the only row is the total
   return { rows, totalRow: rows.indexOf(total), extra, dimensions, earlier: Object.fromEntries(earlier) };
@@ -165,24 +170,21 @@ function row(
   return [level, 1, -1, '', descriptor, description, ...behind, coloured];
 }
 
-function cellOf(
-  column: ColumnSettings,
-  { members, totals }: Result,
-  dimensions: readonly Dimension[],
-  language: Language,
-  value: number,
-): unknown[] {
+function memberCell(column: ColumnSettings, { members }: Result, dimensions: readonly Dimension[]): unknown[] {
   const dimension = dimensionOf(column);
   const member = dimension && members[dimensions.indexOf(dimension)];
-  if (describesRows(column)) {
-    return cell(
-      escapeMarkup(member?.name ?? titleAt(dimension, dimensions, members.length)),
-      0,
-      String(member?.key ?? ''),
-    );
-  }
-  const indicator = indicatorOf(column);
-  return indicator ? withAlarms(numberCell(value, language), indicator, value, totals) : numberCell(value, language);
+  const name = member?.name ?? titleAt(dimension, dimensions, members.length);
+  return cell(escapeMarkup(name), 0, String(member?.key ?? ''));
+}
+
+function valueCell(
+  value: number,
+  indicator: Indicator | undefined,
+  totals: Result['totals'] | undefined,
+  language: Language,
+): unknown[] {
+  const shown = numberCell(value, language);
+  return indicator && totals ? withAlarms(shown, indicator, value, totals) : shown;
 }
 
 /** The alarm that the value sets off, and what its alarms compare it with. */

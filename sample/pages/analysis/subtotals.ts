@@ -1,8 +1,7 @@
 /** The rows that say what the members of a group add up to. */
 import type { Dimension } from '../../business/cube';
-import { ask, type Question, type Result } from '../../business/query';
+import { ask, keyOf, type Question, type Result } from '../../business/query';
 import { type ColumnSettings, columnsIn, tableIn, withColumns, withTable } from '../../dashboards/tableDefinition';
-import { keyOf } from './earlierPeriods';
 
 const DIMENSION = 4;
 

@@ -1,7 +1,6 @@
 import type { Dimension, Member } from '../../../business/cube';
 import type { Period } from '../../../business/periods';
-import { ask, type Result } from '../../../business/query';
-import { keyOf } from '../../analysis/earlierPeriods';
+import { ask, keyOf, type Result } from '../../../business/query';
 
 export interface Asked {
   readonly filter: string;
