@@ -4,7 +4,7 @@ import { mayAddSection } from './adding/addSection';
 import { GetConsecElement } from './bands/band';
 import { editXML } from './bands/editXML';
 import { VOCABULARY } from './definition/vocabulary';
-import { DelSection, mayDelCut } from './deleting';
+import { DelSection, mayDelCut } from './deletingSections';
 import { openReport } from './openReport';
 import { GetNumberSections, GetReportSection, GetSection, GetSubsection, getSecPart } from './parts';
 

@@ -13,8 +13,8 @@ import type { MovingObject } from '../layout/selectionFrame/movingObject';
 import { BETWEEN_IDS } from '../layout/selectionState';
 import { elementOf } from '../startUp/registration';
 import { showDeletion } from './hoverTitle';
-import { deleteComp } from './removal';
 import { deleteSlideComp } from './slideShows';
+import { deleteComp } from './takingOffPage';
 
 const APPLIES = 1;
 

@@ -2,7 +2,7 @@
 import { getFT_Component } from '../../common/components/designedIds';
 import { StgParams } from '../channel/commands';
 import { BETWEEN_IDS } from '../layout/selectionState';
-import { deleteComp } from './removal';
+import { deleteComp } from './takingOffPage';
 
 const WITH_COMPONENTS = 1;
 

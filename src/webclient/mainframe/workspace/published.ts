@@ -3,11 +3,10 @@ import { reloadDetailsRestoreTab } from './backups/list';
 import { confirmRestoreDash, continueRestoreDash, restoreCheckDashSaved } from './backups/restoring';
 import { genDashThumbnail, retrieveDashThumbnail } from './backups/thumbnail';
 import { getWDCompName } from './componentName';
-import { copying } from './copying/published';
+import { dashboardActions } from './dashboardActions/published';
 import { details } from './details/published';
 import { guests } from './guests/published';
 import { home } from './home/published';
-import { moveDash, retrieveMoveDash, retrieveRenameMoveDash } from './moving/moving';
 import { attachWinImgCollapse } from './panel/folding';
 import { holdDashboardRoom } from './panel/heldRoom';
 import { closePropsLayout, showPropsLayout } from './panel/showing';
@@ -16,22 +15,19 @@ import { attachFilterForm, filterFillGrid } from './popupFilters/form';
 import { continuePreviewSaveNewStage, continuePreviewSaveStage, continuePreviewStageWithoutSave } from './preview';
 import { refreshStage } from './refreshing';
 import { exportStagePHP, exportStageWD, saveStage } from './saving';
-import { removeSlide, removeSlideComp } from './slides/deleting';
+import { removeSlide, removeSlideComp } from './slides/deletionQuestion';
 import { updateWDialogSlidesMD } from './slides/propertiesPage';
 import { tabs } from './tabs/published';
 import { doActionToolbarLy, hideAddPopUp } from './toolbar';
 import { windows } from './windows/published';
 
 export const workspace = {
-  ...copying,
+  ...dashboardActions,
   ...details,
   ...guests,
   ...home,
   ...tabs,
   ...windows,
-  moveDash,
-  retrieveMoveDash,
-  retrieveRenameMoveDash,
   attachFilterForm,
   attachWinImgCollapse,
   closePropsLayout,

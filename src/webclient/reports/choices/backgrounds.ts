@@ -1,6 +1,6 @@
 /** What lies behind the elements of a band, and all of these at once. */
 import { askForColour } from '../selection/colours';
-import { DelCompsRep } from '../selection/deletingElements';
+import { DelCompsRep } from '../selection/emptyingBand';
 import { ClearImage, SelImage } from '../selection/pictures';
 import type { ContainerChoice, ContainerTarget } from './target';
 

@@ -64,6 +64,7 @@ import { chronologySeries } from './table/chronologySeries';
 import { chronologySliders } from './table/chronologySliders';
 import { columnLayout } from './table/columnLayout';
 import { columns } from './table/columns';
+import { columnsByRow } from './table/columnsByRow';
 import { comments } from './table/comments';
 import { contents } from './table/contents';
 import { dataArrival } from './table/dataArrival';
@@ -71,8 +72,8 @@ import { definedRows } from './table/definedRows';
 import { filterPanel } from './table/filterPanel';
 import { gridRows } from './table/gridRows';
 import { look } from './table/look';
+import { passingRowOrder } from './table/passingRowOrder';
 import { pivots } from './table/pivots';
-import { rowOrder } from './table/rowOrder';
 import { rowPath } from './table/rowPath';
 import { rowsShown } from './table/rowsShown';
 import { variables } from './variables/ofTable';
@@ -101,7 +102,8 @@ const operations = [
   chronologySliders, // which move over periods or rows
   rowsShown, // what visibility rules and value ranges pick
   rowPath, // the members a row stands for, as a text to sort by
-  rowOrder, // sorting rows by a column for a while, and columns by a row
+  passingRowOrder, // sorting rows by a column for a while
+  columnsByRow, // and columns by a row
   filterPanel, // the members it offers
   variables, // in formulas and texts
   comments, // on cells

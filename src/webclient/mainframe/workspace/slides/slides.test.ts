@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { removeSlide, removeSlideComp } from './deleting';
+import { removeSlide, removeSlideComp } from './deletionQuestion';
 
 const answer = (name: string) => {
   const buttons = Array.from(document.querySelectorAll('dialog footer button'));

@@ -6,7 +6,7 @@ import type { ColumnId } from '../../model/ids';
 import { getNextId } from '../../model/nextIds';
 import type { cJovrelTable } from '../../model/table';
 import { columnsOf, detailLevel } from '../../model/table/columns';
-import { ASCENDING } from '../../model/table/rowOrder';
+import { ASCENDING } from '../../model/table/passingRowOrder';
 import { detailRows, rowsBelowHeader } from '../detailRows';
 import { placeRows } from '../rowOrder/placing';
 import { readRanges, type ValueRanges } from './definition';

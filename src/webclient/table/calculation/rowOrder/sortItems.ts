@@ -1,4 +1,4 @@
-/** What rows are sorted by. */
+/** What rows are sorted by, and where those without a value go. */
 
 import { compareValues, type Sortable } from '../../../common/comparators/comparators';
 import { plainText } from '../../../common/markup';

@@ -3,7 +3,7 @@ import type { cBIFLXRow } from '../../grid/row';
 import * as codes from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
-import { ASCENDING, DESCENDING } from '../../model/table/rowOrder';
+import { ASCENDING, DESCENDING } from '../../model/table/passingRowOrder';
 import { detailRows } from '../detailRows';
 import { hasRowRule } from '../rowRule';
 import { seenValue, storedValue, sumOf } from './comparedValues';

@@ -3,8 +3,8 @@ import { page } from '../../../../page';
 import { Tiles } from '../../../../surroundings/ui/tiles';
 import { Win } from '../../../../surroundings/ui/windows';
 import { closeDialog, setDialogReturnValue } from '../../../common/dialogs/answering';
-import { moveDash, retrieveMoveDash, retrieveRenameMoveDash } from '../moving/moving';
-import { copying } from './published';
+import { moveDash, retrieveMoveDash, retrieveRenameMoveDash } from './moving';
+import { dashboardActions } from './published';
 
 /** What each request sent, and how it is answered. */
 let requests: { address: string; fields: Record<string, string>; answer: (reply: object) => void }[];
@@ -32,7 +32,7 @@ beforeEach(() => {
   ] as const)
     tiles.add({ id: item(key), description, picture: '' });
   Object.assign(stage, { objListDataViewStages: tiles });
-  Object.assign(window, copying, { openWindowDialog: () => {}, newwd: true, nGroupStageExpand: 'GST_1' });
+  Object.assign(window, dashboardActions, { openWindowDialog: () => {}, newwd: true, nGroupStageExpand: 'GST_1' });
   Object.assign(page, { aEscKeys: [70, 71, 72], aUserKeys: [7, 8], aUserDescs: ['', 'Me', 'Ana'] });
   vi.spyOn(window, 'fetch').mockImplementation((input, request) => {
     const { pathname, searchParams } = new URL(String(input), location.href);
@@ -63,7 +63,7 @@ async function answer(count: number, reply: object): Promise<void> {
 
 test('a copy is made in two steps, and shows in its group', async () => {
   select();
-  copying.CopyDash(8);
+  dashboardActions.CopyDash(8);
   await answer(1, {
     soption: 'EXPORT_DASH:',
     sinfo: 'User::8_XWSep_Stage::90_XWSep_DashName::A_XWSep::_B_XWSep_CveGpoDash::1',
@@ -92,7 +92,7 @@ test('a copy is made in two steps, and shows in its group', async () => {
 
 test('a move into another group ends with the deletion of the original', async () => {
   select();
-  copying.CopyDash(7, null, null, 2);
+  dashboardActions.CopyDash(7, null, null, 2);
   await answer(1, { soption: 'RENAME_DASH:Sales', sinfo: 'User::7' });
   await expect.poll(() => page._dlgInput?.[4]).toMatch(/^Sales\(\d+\)$/);
   inDialog(() => {
@@ -120,7 +120,7 @@ test.each([
   ['the copy stays in the group', { soption: 'EXPORTPHPEND', sinfo: 'ReloadTree::1_XWSep_CveDash::90', CveGpoDash: 1 }],
 ])('a move ends without a deletion when %s', async (_, reply) => {
   select();
-  copying.CopyDash(7, null, null, 2);
+  dashboardActions.CopyDash(7, null, null, 2);
   await answer(1, reply);
   await expect.poll(() => !page.moveStage || page.objWDDialog?.close).toBeTruthy();
   inDialog(closeDialog);
