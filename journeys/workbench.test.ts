@@ -18,6 +18,7 @@ const firstRow = (page: Page) => tableOf(page).locator('#drop tbody tr').first()
 
 async function dragIntoTable(page: Page, column: string): Promise<void> {
   await page.frameLocator('#columns').getByText(column).hover();
+  await page.frameLocator('#table').locator('#drop tbody td').first().waitFor(); // a page just loaded may have one of both
   await page.mouse.down();
   await page.mouse.move(300, 200);
   await journey.screenshot('workbench-dragging');
