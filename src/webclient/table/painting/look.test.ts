@@ -3,8 +3,8 @@ import { page } from '../../../page';
 import { NFT_Dimension, NFT_Indicator } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
 import { addRow, tableOf } from '../model/testTable';
-import { measureTable } from './measurement';
 import { stageSize } from './stageSize';
+import { measureTable } from './tableWidth';
 
 beforeEach(() => {
   document.body.innerHTML = '<div id="TD3" hidden></div><div id="DTD3" style="width: 400px"></div>';

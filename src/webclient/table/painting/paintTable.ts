@@ -5,8 +5,8 @@ import type { cJovrelTable } from '../model/table';
 import { showChosenRows } from '../rowActions/chosenRows';
 import { showsCards } from './cards/cards';
 import { paintHeader } from './header/headerRows';
-import { measureTable } from './measurement';
 import { preparePainting } from './preparation';
+import { measureTable } from './tableWidth';
 import { measuringColumns } from './widths/columnWidths';
 
 export const paintTable = {

@@ -3,8 +3,8 @@ import { NFT_Dimension, NFT_None, NFT_Period } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { columnsOf, detailLevel } from '../../model/table/columns';
+import { byColumn, byMember, forLevel, type SortItem, sortByRows, withRowBefore } from './comparingRows';
 import { placeRows, sortBetween } from './placing';
-import { byColumn, byMember, forLevel, type SortItem, sortByRows, withRowBefore } from './sortItems';
 
 /** What rows are members of. */
 const DESCRIBING: readonly number[] = [NFT_Dimension, NFT_Period, NFT_None];

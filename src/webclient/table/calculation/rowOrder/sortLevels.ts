@@ -6,8 +6,8 @@ import type { ColumnId } from '../../model/ids';
 import type { cJovrelTable } from '../../model/table';
 import { columnsById } from '../../model/table/columns';
 import { branchesOf, rowsOf } from './branches';
+import { byColumn, type SortItem, sortByRows } from './comparingRows';
 import { sortBetween } from './placing';
-import { byColumn, type SortItem, sortByRows } from './sortItems';
 
 type ColumnOrder = Pick<cJovrelTableColumn, 'bApplyOrder' | 'bOrderByKey' | 'bOrderDesc'>;
 

@@ -6,9 +6,9 @@ import type { cJovrelTable } from '../../model/table';
 import { columnsOf, detailLevel } from '../../model/table/columns';
 import { hasRowRule } from '../rowRule';
 import { branchesOf, rowsOf } from './branches';
+import { type SortItem, sortByRows } from './comparingRows';
 import { sortBetween } from './placing';
 import { sortColumnOf } from './rowOrder';
-import { type SortItem, sortByRows } from './sortItems';
 
 /** Whether groups are sorted by their subtotals: as the project says, yes, or no. */
 const AS_PROJECT = 0;
