@@ -1,4 +1,7 @@
-/** Copies the dashboard for another person. The server asks back where a name is taken: each answer is a new request. */
+/**
+ * The main menu copies the open dashboard for another person. The server asks back where a name is taken: each answer
+ * is a new request.
+ */
 import { page } from '../../../page';
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import { fromThisPage } from '../../common/requests/addresses';

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { cJovrelTable } from '../../table/model/table';
-import { ProcessFavs } from '../mainMenu/favourites';
+import { ProcessFavs } from '../mainMenu/savedAnalyses';
 import { EASNav } from './choices';
 import { SetCommentModalValues } from './comments';
 

@@ -1,3 +1,4 @@
+/** Progress bars in the cells of a column. */
 import { escapeMarkup } from '../../../common/markup';
 import { numberFormatter } from '../../../common/masks/formatNumber';
 import { storedNumber } from '../../grid/readingCells';

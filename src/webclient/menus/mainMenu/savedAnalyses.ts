@@ -1,4 +1,7 @@
-/** Opens and deletes favourite analyses and reports. A choice is "FAV_OPEN_" or "REP_DEL_", for one, and its key. */
+/**
+ * Opens and deletes saved analyses, which the menu calls favourites, and reports. A choice is "FAV_OPEN_" or
+ * "REP_DEL_", for one, and its key.
+ */
 
 import { page } from '../../../page';
 import { askToDelete } from '../../common/dialogs/askToDelete';
