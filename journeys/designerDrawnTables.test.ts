@@ -56,7 +56,7 @@ test('menus draw a table as a view, chart values together and work one out, and 
   expect(journey.errors).toEqual([]);
 });
 
-test('in Spanish, the formula of a value takes the names that the dashboard shows', async () => {
+test('in Spanish, formulas take the names that the dashboard shows', async () => {
   journey = await startJourney('/main.php?nStage=101', { ...desktop, locale: 'es-ES' });
   const { page } = journey;
   const dashboard = page.frameLocator('#mainFrame');
@@ -66,4 +66,16 @@ test('in Spanish, the formula of a value takes the names that the dashboard show
   await formula.locator('#formula').fill('1,5 * [importe]');
   await acceptDialog(formula);
   await dashboard.locator('[id="115_2"]').getByText('369.823,50').waitFor();
+
+  const table = dashboard.locator('[id="155_1"]');
+  await table.and(dashboard.locator('[multiselect]')).click({ button: 'right' });
+  await dashboard.getByText('Agregar', { exact: true }).hover();
+  const column = await dialogFrom(page, () => dashboard.getByText('Columna calculada', { exact: true }).click());
+  await column.locator('#name').fill('Parte');
+  await column.locator('#formula').fill('100 * {(2) Importe} / [importe]');
+  await acceptDialog(column);
+  await table.getByText('3,66', { exact: true }).waitFor(); // of 246.549
+  await table.getByText('Parte', { exact: true }).click();
+  const inPanel = page.frameLocator('#winVP iframe').locator('#formula');
+  await expect.poll(() => inPanel.inputValue()).toBe('100 * {(2) Importe} / [Importe]');
 });

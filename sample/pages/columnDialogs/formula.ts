@@ -52,10 +52,26 @@ ${formulaFields(language)}
 
 export const FORMULA_SCRIPT = `
 const field = (id) => document.getElementById(id);
-function offerOperands(operands, variables) {
+/** Other values, as stored formulas name them. */
+let values = [];
+function showFormula(formula, operands, variables) {
+  values = variables;
+  field("formula").value = withNames(shownFormula(formula), (name) => name, shownName);
   const lists = operands.slice(0, 2).filter((list) => list && list.length > 1);
   for (const [label, ...texts] of lists) field("operands").append(group(label, texts));
-  if (variables.length > 0) field("operands").append(group(ML[76], variables));
+  if (values.length > 0) field("operands").append(group(ML[76], values.map(shownName)));
+}
+/** As the dashboard shows it in the person's language, unless another value is called so. */
+function shownName(name) {
+  const shown = name.replace(/[^\\[\\]]+/, (text) => getMultLanFrase(text));
+  return values.includes(shown) ? name : shown;
+}
+/** The formula with other names for the same values. Those of columns, in braces, stay. */
+function withNames(formula, before, after) {
+  return formula.replace(/[{][^}]*[}]|\\[[^\\]]*\\]/g, (text) => {
+    const name = values.find((each) => before(each).toLowerCase() === text.toLowerCase());
+    return name ? after(name) : text;
+  });
 }
 function group(label, texts) {
   const options = Object.assign(document.createElement("optgroup"), { label });
@@ -73,7 +89,7 @@ async function readFormula() {
   const formula = typedFormula(field("formula"));
   if (formula === undefined) return undefined;
   const isReadable = await fetch("formulacheck.php?formula=" + encodeURIComponent(formula)).then((reply) => reply.json());
-  if (isReadable) return formula;
+  if (isReadable) return withNames(formula, shownName, (name) => name);
   field("formula").setCustomValidity(field("formula").dataset.unreadable);
   field("formula").reportValidity();
   return undefined;
@@ -90,48 +106,31 @@ const PROPOSED_FORMAT = '#,##0.00';
 
 const SCRIPT = `
 let isRule = false;
-/** Of other values, where the formula is for one. */
-let values;
+let isForValue = false;
 function ask() {
   const [title, operands, variables, , , name, , formula, format, forRules, , acrossPivots, pivots = 0] = getDialogArgument();
   isRule = String(forRules) === "true";
+  isForValue = title === ML[838];
   document.title = title;
   showName(field("name"), name);
-  if (title === ML[838]) values = variables;
-  field("formula").value = values ? withNames(shownFormula(formula), (name) => name, shownName) : shownFormula(formula);
+  showFormula(formula, operands, variables);
   field("format").value = formula || isRule ? format : format || "${PROPOSED_FORMAT}";
   field("acrossPivots").checked = String(acrossPivots) === "true";
   field("pivots").hidden = Number(pivots) === 0;
   field("removeButton").hidden = !isRule || !name;
-  offerOperands(operands, values ? values.map(shownName) : variables);
-  field("name").closest("label").hidden = Boolean(values); // it has one already
-  field(values ? "formula" : "name").select();
+  field("name").closest("label").hidden = isForValue; // it has one already
+  field(isForValue ? "formula" : "name").select();
 }
 async function answer(button) {
   const [name, format] = [typedName(field("name")), field("format").value];
-  const typed = await readFormula();
-  if (typed === undefined) return;
-  const formula = values ? withNames(typed, shownName, (name) => name) : typed;
-  if (!checkNames(formula)) return;
+  const formula = await readFormula();
+  if (formula === undefined || (isForValue && !checkNames(formula))) return;
   const acrossPivots = isRule ? "" : Number(field("acrossPivots").checked);
   setDialogReturnValue(calculation(isRule ? name : plainName(name), formula, format, acrossPivots));
   closeDialog(button);
 }
-/** As the dashboard shows it in the person's language, unless another value is called so. */
-function shownName(name) {
-  const shown = "[" + getMultLanFrase(name.slice(1, -1)) + "]";
-  return values.includes(shown) ? name : shown;
-}
-/** The formula with other names for the same values. */
-function withNames(formula, before, after) {
-  return formula.replace(/\\[[^\\]]*\\]/g, (text) => {
-    const name = values.find((each) => before(each).toLowerCase() === text.toLowerCase());
-    return name ? after(name) : text;
-  });
-}
 /** What no value is called would count as 0. */
 function checkNames(formula) {
-  if (!values) return true;
   const others = values.reduce((rest, name) => rest.replaceAll(name.toLowerCase(), ""), formula.toLowerCase());
   const [unknown] = /\\[[^\\]]*\\]/.exec(others) ?? [];
   if (!unknown) return true;

@@ -27,9 +27,8 @@ export function calculatedPage(request: PageRequest): Answer {
 ${isRow ? undefined : remove}`;
   const [word, operands] = isRow ? ['CalcRow', 'calrow'] : ['CalcCol', 'calcolumn'];
   const fill = script`function fill({ sFormula, sFormat }) {
-  field("formula").value = shownFormula(sFormula);
   field("format").value = sFormat;
-  offerOperands(owner()._getInfoWindow(${operands}, id), dashboard.aCompsInfo.SYNC.Variables ?? []);
+  showFormula(sFormula, owner()._getInfoWindow(${operands}, id), dashboard.aCompsInfo.SYNC.Variables ?? []);
 }
 async function calculate({ target }) {
   if (target.id === "operands" || !field("formula").reportValidity()) return;
