@@ -72,7 +72,7 @@ async function signInAgain(saved: SavedSignIn, signal: AbortSignal): Promise<voi
 }
 
 async function signInAs(account: Account, signal: AbortSignal): Promise<void> {
-  remembered.VQprojectName = account.project;
+  remembered.VQprojectName = account.project || remembered.VQprojectName; // a silent server offers none
   const missing = firstMissing(account);
   if (missing) throw new StartFailure(missing);
   server.XWsourceDirPath = account.server;
