@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { device } from '../device';
+import { waiting } from '../messages/wait';
 import { remembered } from '../servers/selectors';
 import { openTestApp } from '../stages/testApp';
 import { mode } from './mode';
@@ -24,11 +25,14 @@ test('who signs in while the server is away gets into the same project once it a
   expect(app.alerts).toEqual(['Unable to contact Server']);
 
   app.answers = { 'transparent.gif': {}, 'sbrDashboardServiceJSON.php': {} };
+  let message = '';
   const ask = vi.spyOn(device.web, 'callback').mockImplementation(async (_address, _name, options) => {
+    message = waiting.mobileTxtMsg;
     return 'getProjectsList' in (options?.fields ?? {})
       ? { projectList: [{ projectName: 'sales' }, { projectName: 'stock' }] }
       : { error: true };
   });
   await doSignIn();
   expect(ask.mock.lastCall?.[2]?.fields).toMatchObject({ UserID: 'ana', repository: 'stock' });
+  expect(message, 'nothing can be tapped meanwhile').toContain('Validating');
 });

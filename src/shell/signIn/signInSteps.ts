@@ -42,8 +42,11 @@ export async function doSignIn(): Promise<void> {
     session.autoLogin = saved !== undefined && agreesWith(saved.account);
     if (saved && session.autoLogin) await signInAgain(saved, signal);
     else {
-      if (mode.appJovrelMode && !hasProjectList()) await jovrelBloatComboProjects(); // the server may answer by now
-      signal.throwIfAborted();
+      if (mode.appJovrelMode && !hasProjectList()) {
+        await jovrelBloatComboProjects(); // the server may answer by now
+        signal.throwIfAborted();
+        coverWith(appText('validating'));
+      }
       await signInAs(typedAccount(), signal);
     }
   });
