@@ -101,7 +101,7 @@ function membersKey(members: readonly Member[]): string {
 }
 
 /** Several columns show the same period. */
-function askedOnce<Answer>(question: (period: Period) => Answer): (period: Period) => Answer {
+export function askedOnce<Answer>(question: (period: Period) => Answer): (period: Period) => Answer {
   const answers = new Map<string, Answer>();
   return (period) => {
     const key = `${period.from}-${period.to}`;

@@ -4,7 +4,7 @@ import { PutHtmlNonChar } from '../../../src/webclient/common/requests/escapeCod
 import * as codes from '../../../src/webclient/table/model/codes';
 import { ringingAlarm, targetOf } from '../../business/alarms';
 import { canBeDivided, type Dimension, dimensionWith, type Indicator, indicatorWith, sales } from '../../business/cube';
-import { endOf, formatOf, nameOf, type Period, periodAt, startOf } from '../../business/periods';
+import { endOf, formatOf, nameOf, periodAt, startOf } from '../../business/periods';
 import { ask, askByKeys, keyOf, type Result } from '../../business/query';
 import { drillLevels } from '../../dashboards/components/drillLevels';
 import {
@@ -22,7 +22,7 @@ import { CUBE_TYPE } from '../cubeForms';
 import { filterIn, membersIn } from './asked';
 import { earlierDates, earlierValues } from './earlierPeriods';
 import { ownDates, resultsOfColumns } from './ownPeriods';
-import { pivotColumns } from './pivots';
+import { askedOnce, pivotColumns } from './pivots';
 import { factorOf } from './properties';
 import { titleAt, withSubtotals } from './subtotals';
 import { totalIn } from './totals';
@@ -134,7 +134,7 @@ export function shownAnalysis(stored: string, language: Language): Shown {
   );
   const ofDetails = results.map(({ members }) => keyOf(members));
   const keys = table.bShowRowTotalAbove ? ['', ...ofDetails] : [...ofDetails, ''];
-  const resultsIn = (each: Period) => askByKeys({ ...question, periods: [each] });
+  const resultsIn = askedOnce((each) => askByKeys({ ...question, periods: [each] }));
   const ofTable = columns.map((settings) => ({ settings, indicator: indicatorOf(settings), period, resultsIn }));
   const ofPivots = pivoted.map((made) => ({ ...made, settings: made.column.settings }));
   const earlier = [...ofTable, ...ofPivots].flatMap(({ settings, indicator, period, resultsIn }) =>
