@@ -38,7 +38,8 @@ const menus: Partial<Record<number, () => Lists>> = {
   4: () => listsOf([choice(16, icon(page.ML[564], 'help_doc.gif')), choice(25, icon(page.ML[565], 'help_video.gif'))]),
   5: () => projects(1),
   6: () => projects(2),
-  7: () => ({ keys: page.aLanguageKeys, labels: SetCheckLang(['', ...page.aLanguageDescs.slice(1)]) }),
+  // Pages write the keys as texts, too, which would be other commands.
+  7: () => ({ keys: page.aLanguageKeys.map(Number), labels: SetCheckLang(['', ...page.aLanguageDescs.slice(1)]) }),
   8: () => listsOf(models()),
   9: () => ofDesigner('aDashsWDKeysOpen', 'aDashsWDNamsOpen'),
   10: () => ofDesigner('aDashsWDKeysDel', 'aDashsWDNamsDel'),

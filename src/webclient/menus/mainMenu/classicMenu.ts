@@ -150,7 +150,7 @@ function configuration(): MenuEntry[] {
   const { ML, aLanguageKeys, userlangkey } = page;
   const [title = '', ...names] = page.aLanguageDescs;
   const languages = names.map((name, at) => {
-    const key = aLanguageKeys[at] ?? 0;
+    const key = Number(aLanguageKeys[at] ?? 0); // pages write it as a text, too
     return choice(key, name, key - FIRST_LANGUAGE === Number(userlangkey));
   });
   const changesPassword = page.bChangePass && HavePrivileges(1016) && !page.gbQTM_WMode;

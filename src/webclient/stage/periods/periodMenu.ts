@@ -9,7 +9,7 @@ import { getPeriodName } from '../../data/catalogue/periods';
 import { CHOICES, DFExec, DFShowCalendar } from './menuChoices';
 import { DFSetValues } from './menuOccasion';
 
-/** `kind`: 0 offers other types of period, 2 a range, 1 both. `all`: 1 all periods are shown, 0 they may be, 2 never. */
+/** `kindCode`: 0 offers other types of period, 2 a range, 1 both. `allCode`: 1 all periods are shown, 0 they may be, 2 never. */
 export function DFMenu(
   press: MouseEvent | null,
   date: string,
@@ -17,10 +17,10 @@ export function DFMenu(
   y: number | null,
   field: string,
   type: Key,
-  kind = 0,
+  kindCode: Key = 0,
   validTypes = '',
   template = '',
-  all = 2,
+  allCode: Key = 2,
 ): void {
   if (isInPhoneApp()) {
     DFShowCalendar(press, date, field, type);
@@ -28,6 +28,7 @@ export function DFMenu(
   }
   DFSetValues(press, date, field, type);
   if (template === '') Object.assign(page, { DFx: x, DFy: y });
+  const [kind, all] = [Number(kindCode), Number(allCode)];
   const { 83: period, 84: calendar, 230: range, 333: everything, 862: templates } = page.ML;
   const types = typesBeside(page.DFpk, validTypes);
   const entries: MenuEntry[] = [];

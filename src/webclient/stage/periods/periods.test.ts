@@ -172,6 +172,7 @@ test.each([
   { kind: 1, all: 0, valid: '', labels: ['Calendar', 'All', 'Range', 'Period'] },
   { kind: 1, all: 1, valid: '5', labels: ['All', 'Period'] },
   { kind: 1, all: 2, valid: '4', labels: ['Calendar', 'Range'] },
+  { kind: '2', all: '2', valid: '', labels: ['Calendar', 'Range'] },
 ])('the menu offers $labels', ({ kind, all, valid, labels }) => {
   DFMenu(new MouseEvent('click'), '2024-03-01', 0, 0, 'paramDate_1', 4, kind, valid, '', all);
   const rows = Array.from(document.querySelectorAll('[id^=menuDiv_] tr'), ({ textContent }) => textContent?.trim());
