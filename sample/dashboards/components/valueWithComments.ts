@@ -21,7 +21,7 @@ export function valueWithComments({ number, indicator, ...place }: Description):
   const id = `CELLP${number}`;
   const nameIn = ({ dashboard }: View) => `${id}_${dashboard.key}`;
   const commentsIn = (view: View): Comments => written.get(nameIn(view)) ?? firstComment(view, id);
-  const nextNumber = (comments: Comments) => script`aCPComms[${`X${id}`}] = ${Object.keys(comments).length + 1};`;
+  const nextNumber = (comments: Comments) => script`aCPComms[${`X${id}`}] = ${nextNumberIn(comments)};`;
 
   const painted = (view: View, comments: Comments) => {
     const [total] = ask({ dimensions: [], filter: view.filter, periods: [view.period] });
@@ -43,8 +43,10 @@ ${numberText(total?.totals[indicator.measure] ?? 0, view.language)}</span></td><
     afterMarkup: () => call('cellComments', id),
     answer(view, word, value) {
       const [key = '', text = ''] = value.split(/_XWSep_(.*)/s);
-      const { [key]: _, ...others } = commentsIn(view);
-      const comments = word === 'DelComm' ? others : { ...commentsIn(view), [key]: text };
+      const { [key]: taken, ...others } = commentsIn(view);
+      const isNew = word === 'AddComm' && taken !== undefined; // another page has given this number, too
+      const place = isNew ? key.replace(/\d+$/, String(nextNumberIn(commentsIn(view)))) : key;
+      const comments = word === 'DelComm' ? others : { ...commentsIn(view), [place]: text };
       written.set(nameIn(view), comments);
       return lines([
         nextNumber(comments),
@@ -62,6 +64,11 @@ function firstComment({ date, language }: View, id: string): Comments {
     language,
   );
   return { [`X${id}_XWF_${date}_XWCOMM_ana_XWCOMM_2024-03-14_XWCOMM_1`]: text };
+}
+
+/** Higher than all others, as some may have been deleted. */
+function nextNumberIn(comments: Comments): number {
+  return Math.max(0, ...Object.keys(comments).map((key) => Number(key.split('_XWCOMM_').at(-1)))) + 1;
 }
 
 /** What the menu tells the server of the value: no operand, no divisor, no alarms, no drill order, no other date. */
