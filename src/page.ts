@@ -43,6 +43,8 @@ interface OfServerPages {
   bJustRequestedAnAction: boolean;
   /** Menus list dimensions as the catalogue does, not by name. */
   cf_USE_ORIGINAL_DIM_ORDER: boolean;
+  /** Hides the box in which the server's page shows another page. */
+  hidePopWin(): void;
   /** The dimension filter whose list opened last. */
   nDimActual: number;
   /** Makes what an analysis on a single page shows a place to drop the explorer's items on. */
