@@ -18,7 +18,7 @@ import { getCookieSH_Titles, Show_Hide_Dims_Name, setCookieSH_Titles } from './d
 import { IsMobile } from './device/mobileBrowsers';
 import { hideProgressPageMobile, showProgressPageMobile } from './device/mobileProgress';
 import { setArrayToString, setStringToArray } from './dialogs/listText';
-import { closeOpenedDialogs, openWindowDialog, takeDialogAnswer } from './dialogs/opening';
+import { closeOpenedDialogs, openWindowDialog, processDialogFunction } from './dialogs/opening';
 import { tell } from './dialogs/tell';
 import { GetElementWithId, GetIFrameSonWithId, GetIFrameWithId } from './elements';
 import { cerrar } from './forServerPages/closePage';
@@ -35,6 +35,7 @@ import {
   iif,
   isset,
   str_repeat,
+  str_replace,
   strpos,
   ucFirst,
 } from './forServerPages/serverFunctions';
@@ -61,7 +62,16 @@ import {
 import { isSameTableRow, markSelectedRow, SetSelectedRow, UnSetSelectedRow } from './looks/rowHighlight';
 import { html_entity_decode, specialcharstohtml, specialhtmltochars } from './markup';
 import { masks } from './masks/published';
-import { jovrelMenuCheck, menu_checkClick, menu_checkMenuKey } from './menus/closing';
+import {
+  jovrelMenuCheck,
+  menu_checkClick,
+  menu_checkMenuKey,
+  menu_registerClickEvent,
+  menu_registerMenuKeyEvent,
+  menu_unregisterClickEvent,
+  menu_unregisterMenuKeyEvent,
+} from './menus/closing';
+import { menu_AddChecked } from './menus/painting';
 import { getMenuFromId, menu_itemClicked, menu_itemOut, menu_itemOver } from './menus/pointerOnRows';
 import { popUpQuickMenu, quickMenu, SetJovrelPosXY } from './menus/quickMenu';
 import { AddChildURL, addParamGetChildUrl, GetPath, getckIdparam, isOnlineSubmit, rootDir } from './requests/addresses';
@@ -168,11 +178,16 @@ export const common = {
   keyDown,
   mainUpdateUsageStats,
   jovrelMenuCheck,
+  menu_AddChecked,
   menu_checkClick,
   menu_checkMenuKey,
   menu_itemClicked,
   menu_itemOut,
   menu_itemOver,
+  menu_registerClickEvent,
+  menu_registerMenuKeyEvent,
+  menu_unregisterClickEvent,
+  menu_unregisterMenuKeyEvent,
   mktime,
   markSelectedRow,
   maximizeWindow,
@@ -184,6 +199,7 @@ export const common = {
   popUpQuickMenu,
   quickMenu,
   pauseJS,
+  processDialogFunction,
   replaceFilterForText,
   replaceTextForFilter,
   replaceImgName,
@@ -201,8 +217,8 @@ export const common = {
   specialcharstohtml,
   specialhtmltochars,
   str_repeat,
+  str_replace,
   strpos,
-  takeDialogAnswer,
   tell,
   textBlur,
   textClicked,

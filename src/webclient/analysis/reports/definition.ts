@@ -20,7 +20,7 @@ const SEPARATOR = '_#XWRep#_';
 
 /** Put together of its parts. A report that is only read has none on its page, and is as the server gave it. */
 export function definitionOn(report: Partial<AnalysisPage> | undefined): string {
-  report?.takeDialogAnswer?.();
+  report?.processDialogFunction?.();
   const field = report?.document?.getElementById('EASMD') as HTMLInputElement | null | undefined;
   const given = field?.value ?? '';
   if (!report?.arrSections && !report?.oReportHeader) return given;

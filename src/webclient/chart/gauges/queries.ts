@@ -1,5 +1,5 @@
 import { attempt } from '../../common/attempt';
-import { roundedAwayFrom0 } from '../../common/masks/decimals';
+import { roundPHP } from '../../common/masks/decimals';
 import { formatNumber } from '../../common/masks/formatNumber';
 import type { oGauge } from './gauge';
 import type { oNeedle } from './needle';
@@ -26,7 +26,7 @@ export const queries = {
 
   IsBetween(this: oGauge, dVal: number, dMin: number, dMax: number): boolean {
     const [lower, upper] = [Math.min(dMin, dMax), Math.max(dMin, dMax)].map((bound) =>
-      roundedAwayFrom0(bound, this.iDecimals + 5),
+      roundPHP(bound, this.iDecimals + 5),
     ) as [number, number];
     return (dVal === lower && dVal === 0) || (dVal + NEARLY >= lower && dVal - NEARLY <= upper);
   },

@@ -43,7 +43,7 @@ const ended = new WeakSet<Window>();
 let awaited: Exchange | null = null;
 
 // A dialog says in its mailbox that it closes: what people chose shows at once, and not only after the next look.
-window.addEventListener('storage', takeDialogAnswer);
+window.addEventListener('storage', processDialogFunction);
 
 /**
  * Opens a dialog page and returns at once. The answer comes with the continuation, which stays in this page; without
@@ -59,7 +59,7 @@ export function openWindowDialog<Continuation, Answer extends DialogAnswer = str
   fnOnCancel?: ((continuation: Continuation) => void) | null,
   jsDir = '',
 ): void {
-  takeDialogAnswer();
+  processDialogFunction();
   if (awaited) {
     alert(page.ML[970]);
     return;
@@ -99,18 +99,18 @@ export function openWindowDialog<Continuation, Answer extends DialogAnswer = str
   };
   if (fnCallBack || fnOnCancel) awaited = exchange;
   const looking = setInterval(() => {
-    if (processDialogFunction(exchange)) clearInterval(looking);
+    if (passOnAnswer(exchange)) clearInterval(looking);
   }, MILLISECONDS_BETWEEN_LOOKS);
 }
 
 /** The dialog may have ended since the last look: whoever reads what it changes takes its answer first. */
-export function takeDialogAnswer(): void {
-  if (awaited) processDialogFunction(awaited);
+export function processDialogFunction(): void {
+  if (awaited) passOnAnswer(awaited);
 }
 
 /** Whether people still have to answer a dialog: no other opens meanwhile. */
 export function isDialogAwaited(): boolean {
-  takeDialogAnswer();
+  processDialogFunction();
   return awaited !== null;
 }
 
@@ -124,7 +124,7 @@ export function closeOpenedDialogs(): void {
 }
 
 /** Whether the dialog has ended; then its answer, or that there is none, has been passed on. */
-function processDialogFunction(exchange: Exchange): boolean {
+function passOnAnswer(exchange: Exchange): boolean {
   const { window: opened, mailbox } = exchange;
   if (exchange.hasEnded) return true;
   if (!opened.closed && !isMarkedClosed(mailbox)) return false;

@@ -1,5 +1,6 @@
 /** Small functions that pages know under the names that they have on the server. */
 import { sameKey } from '../values/sameKey';
+import { myReplace } from './trimAndReplace';
 
 export function isset(...values: unknown[]): boolean {
   if (values.length === 0) throw new Error('Empty isset');
@@ -14,6 +15,11 @@ export function strpos(text: unknown, search: string, start = 0): number | false
 
 export function str_repeat(text: string, count: number): string {
   return text.repeat(Math.max(0, count));
+}
+
+/** As `myReplace`, in the order that pages know from the server. */
+export function str_replace(search: string, replacement: string, text: string): string {
+  return myReplace(text, search, replacement);
 }
 
 export function ucFirst(value: unknown): string {

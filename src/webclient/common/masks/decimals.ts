@@ -23,6 +23,6 @@ export function precisionRound(value: number, precision: number): number {
 }
 
 /** Halves go away from 0. */
-export function roundedAwayFrom0(value: number, decimals: number): number {
+export function roundPHP(value: number, decimals: number): number {
   return Math.sign(value) * precisionRound(Math.abs(value), decimals);
 }

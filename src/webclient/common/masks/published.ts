@@ -1,7 +1,7 @@
 /** What pages call of the masks by name. */
 import { abbreviateNumber } from './abbreviation';
 import { DateAsDateString, DateAsDateTimeString, DateFromDateString, DateFromDateTimeString } from './dateObjects';
-import { getDecimals, getNumDecimals, precisionRound } from './decimals';
+import { getDecimals, getNumDecimals, precisionRound, roundPHP } from './decimals';
 import { checkExponentFormat } from './exponentForm';
 import { formatDateTime } from './formatDateTime';
 import { formatNumber } from './formatNumber';
@@ -9,7 +9,14 @@ import { ReplaceInterFormat } from './language';
 import { indexOfChar, removeChar } from './maskPieces';
 import { formatPositions } from './numberLayout';
 import { GetFormatDate } from './periodDates';
-import { monthFromAbbr, monthFromName, privateUnformatDateTime, unformatDate, unformatDateTime } from './readDateTime';
+import {
+  monthFromAbbr,
+  monthFromName,
+  privateUnformatDateTime,
+  unformatDate,
+  unformatDateTime,
+  unformatDateTimeRegExpStr,
+} from './readDateTime';
 import {
   formatString,
   formatStringRegExpStr,
@@ -49,8 +56,10 @@ export const masks = {
   privateUnformatDateTime,
   privateUnformatNumber,
   removeChar,
+  roundPHP,
   unformatDate,
   unformatDateTime,
+  unformatDateTimeRegExpStr,
   unformatNumber,
   unformatNumberRegExpStr,
   unformatString,

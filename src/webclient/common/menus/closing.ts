@@ -19,21 +19,37 @@ let stopWatching = () => {};
 export function listenOutside(menu: JovrelMenu): void {
   opening = window.event;
   clickFollows = BEFORE_CLICK.test((menu.event ?? opening)?.type ?? '');
-  document.addEventListener('pointerdown', beginPress, true);
-  // In the app a menu closes as soon as the finger comes down beside it.
-  if (isInApp()) document.addEventListener('touchstart', menu_checkClick);
-  document.addEventListener('click', menu_checkClick);
-  document.addEventListener('keydown', menu_checkMenuKey);
+  menu_registerClickEvent();
+  menu_registerMenuKeyEvent();
   stopWatching = whenTurnedAway(() => menu.close()); // the press there may have opened the next one by then
 }
 
 export function stopListeningOutside(): void {
+  menu_unregisterClickEvent();
+  menu_unregisterMenuKeyEvent();
+  stopWatching();
+  keepOpen();
+}
+
+export function menu_registerClickEvent(): void {
+  document.addEventListener('pointerdown', beginPress, true);
+  // In the app a menu closes as soon as the finger comes down beside it.
+  if (isInApp()) document.addEventListener('touchstart', menu_checkClick);
+  document.addEventListener('click', menu_checkClick);
+}
+
+export function menu_unregisterClickEvent(): void {
   document.removeEventListener('pointerdown', beginPress, true);
   document.removeEventListener('touchstart', menu_checkClick);
   document.removeEventListener('click', menu_checkClick);
+}
+
+export function menu_registerMenuKeyEvent(): void {
+  document.addEventListener('keydown', menu_checkMenuKey);
+}
+
+export function menu_unregisterMenuKeyEvent(): void {
   document.removeEventListener('keydown', menu_checkMenuKey);
-  stopWatching();
-  keepOpen();
 }
 
 /** This press does not count as one elsewhere. */

@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { isInApp } from '../pageContext';
 import { closeAfterAWhile, listenOutside, stopListeningOutside } from './closing';
 import { giveFocusBack, isFocusInMenu, takeFocus } from './keyboard';
-import { paintMenu } from './painting';
+import { isTicked, paintMenu } from './painting';
 import { type Point, placeMenu } from './placing';
 import { type RowLook, readLook } from './rowLook';
 import './settings';
@@ -72,6 +72,16 @@ export class JovrelMenu {
 
   parentMenu(): JovrelMenu {
     return this.parent?.parentMenu() ?? this;
+  }
+
+  /** Whether one of the rows has an icon. */
+  HaveImgsAndCheck(items: readonly JovrelMenuItem[] = this.items): boolean {
+    return items.some((item) => item.type !== 'separator' && item.simage !== '');
+  }
+
+  /** Whether one of the rows is ticked. */
+  HaveCheckImg(items: readonly JovrelMenuItem[] = this.items): boolean {
+    return items.some(isTicked);
   }
 
   /** The painted row of an item. */

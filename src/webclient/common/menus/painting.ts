@@ -76,8 +76,8 @@ function paintEntry(row: HTMLTableRowElement, item: Entry, cellClass: string, st
 
 /** What the rows of this menu show before their labels: a tick or, when one of them has an icon, tick and icon. */
 function startOfRows(menu: JovrelMenu): (item: Entry) => (string | Node)[] {
-  if (!HaveImgsAndCheck(menu.items)) return (item) => [isTicked(item) ? picture(page.checkMenuImage, 20) : BLANK];
-  const ticks = HaveCheckImg(menu.items);
+  if (!menu.HaveImgsAndCheck()) return (item) => [isTicked(item) ? picture(page.checkMenuImage, 20) : BLANK];
+  const ticks = menu.HaveCheckImg();
   return (item) => {
     const icon = item.simage ? picture((page.jsDir ?? '') + item.simage, 20) : BLANK;
     if (!ticks || !menu_AddChecked(item)) return [icon];
@@ -85,20 +85,12 @@ function startOfRows(menu: JovrelMenu): (item: Entry) => (string | Node)[] {
   };
 }
 
-function HaveImgsAndCheck(items: readonly JovrelMenuItem[]): boolean {
-  return items.some((item) => item.type !== 'separator' && item.simage !== '');
-}
-
-function HaveCheckImg(items: readonly JovrelMenuItem[]): boolean {
-  return items.some(isTicked);
-}
-
-function isTicked(item: JovrelMenuItem): boolean {
+export function isTicked(item: JovrelMenuItem): boolean {
   return item.type === 'item' && item.checked;
 }
 
 /** Whether a row keeps room for a tick beside its icon. The change of the password (15) stands further left. */
-function menu_AddChecked(item: Entry): boolean {
+export function menu_AddChecked(item: JovrelMenuItem): boolean {
   return item.type === 'item' && Number(item.object) !== 15;
 }
 

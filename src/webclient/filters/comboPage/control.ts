@@ -5,7 +5,7 @@ import { chosenKeys, fillLastingFields, formField } from './form';
 import { SendData } from './openingList';
 import { requestOwnData } from './ownData';
 import { parts } from './parts';
-import { filterId, frameStyle, holder, holderElement, isInAnalysis, isInPhoneApp, setting } from './settings';
+import { filterId, frameStyle, GetParentElementWithId, holder, isInAnalysis, isInPhoneApp, setting } from './settings';
 import { setDesignTemplate } from './template';
 
 /** What joins two members in a filter text, with codes or without. */
@@ -45,7 +45,7 @@ function takeStyleOfFrame(): void {
 
 /** The picture behind the dashboard shows through a filter that has the dashboard's own colour. */
 function isOnPicture(): boolean {
-  const [body, frame] = [holderElement('mybody'), holderElement(filterId)];
+  const [body, frame] = [GetParentElementWithId('mybody'), GetParentElementWithId(filterId)];
   if (!body || !frame) return false;
   const { backgroundColor, backgroundImage } = holder.getComputedStyle(body);
   return backgroundImage !== 'none' && backgroundColor === holder.getComputedStyle(frame).backgroundColor;
@@ -76,7 +76,7 @@ function searchForTypedText(): void {
   field.value = plainText(typed);
   SendData();
   field.value = '';
-  holderElement(`${filterId}_CapDesc`)?.replaceChildren();
+  GetParentElementWithId(`${filterId}_CapDesc`)?.replaceChildren();
 }
 
 /** Until the caption fits the frame; it stays readable. */

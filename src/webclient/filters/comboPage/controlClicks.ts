@@ -4,11 +4,11 @@ import { isForFinger } from '../../common/device/fingerSize';
 import { plainText } from '../../common/markup';
 import { keepInWindow } from './listBox';
 import { parts } from './parts';
-import { filterNumber, holder, holderElement, setting } from './settings';
+import { filterNumber, GetParentElementWithId, holder, setting } from './settings';
 
 /** Shows the box to type a search in, or hides it. */
 export function SHLikeClick(): void {
-  const box = holderElement(`LikeDataDiv${filterNumber}`);
+  const box = GetParentElementWithId(`LikeDataDiv${filterNumber}`);
   if (!box) return;
   if (holder.getComputedStyle(box).visibility !== 'hidden' && box.offsetHeight > 0) {
     holder.HideLikeDataDiv(filterNumber);

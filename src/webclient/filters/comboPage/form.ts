@@ -1,6 +1,6 @@
 /** The form that asks the server for the members to choose from. It carries the filter's settings as they are now. */
 import { formWithId } from '../../common/requests/forms';
-import { choicesIn, filterId, frameStyle, holderElement, parentFields, setting } from './settings';
+import { choicesIn, filterId, frameStyle, GetParentElementWithId, parentFields, setting } from './settings';
 
 /** By field, the setting that fills it. Without that, the field keeps what the page wrote into it. */
 const SETTINGS = {
@@ -54,16 +54,16 @@ export function fillForm(): void {
 
 /** What is chosen now, as a filter text. The server's page writes it with codes, the dashboard without. */
 export function chosenKeys(): string | undefined {
-  return holderElement(`${filterId}_MD_K`)?.textContent;
+  return GetParentElementWithId(`${filterId}_MD_K`)?.textContent;
 }
 
 /** The period's key, first and last date. The dashboard's own period counts where it has one. */
 export function chosenPeriod(): string | undefined {
   const own = setting('_period');
-  const key = holderElement('DFP')?.innerHTML;
+  const key = GetParentElementWithId('DFP')?.innerHTML;
   if (own === undefined || key === undefined) return own;
-  const first = holderElement('DFI')?.innerHTML ?? '';
-  return [key, first, holderElement('DFF')?.innerHTML || first].join();
+  const first = GetParentElementWithId('DFI')?.innerHTML ?? '';
+  return [key, first, GetParentElementWithId('DFF')?.innerHTML || first].join();
 }
 
 /** What narrows the list, as one filter text; `undefined` while the filter waits for a choice in another one. */
@@ -76,7 +76,7 @@ export function filterOfParents(): string | undefined {
     return isOpen ? joined(choices) : undefined;
   }
   const needed = setting('_MD_FDE');
-  if (needed && !needed.split(',').some((id) => holderElement(id)?.innerHTML)) return undefined;
+  if (needed && !needed.split(',').some((id) => GetParentElementWithId(id)?.innerHTML)) return undefined;
   const fields = setting('_MD_CF');
   return fields === undefined ? (setting('_MD_F') ?? '') : joined(choicesIn(fields.split(',')));
 }

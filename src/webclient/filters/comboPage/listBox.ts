@@ -1,7 +1,7 @@
 /** The box on the dashboard that drops down with the list: its size, and opening and closing it. */
 import { page, pageWith, type StagePage } from '../../../page';
 import { FINGER, fingerScale, isForFinger } from '../../common/device/fingerSize';
-import { filterId, filterNumber, holder, holderElement } from './settings';
+import { filterId, filterNumber, GetParentElementWithId, holder } from './settings';
 import './template';
 
 const SMALLEST_WIDTH = 170;
@@ -11,7 +11,7 @@ const HEIGHTS = { smallest: 70, largest: 360, cut: 50 };
 
 /** Opens the list, or closes it. */
 export function SetDimData(): void {
-  const box = holderElement(`DataDiv${filterNumber}`);
+  const box = GetParentElementWithId(`DataDiv${filterNumber}`);
   if (!box) return;
   if (box.style.visibility === 'visible') {
     holder.HideDataDiv(filterNumber);
@@ -34,12 +34,12 @@ export interface ListSize {
 }
 
 export function sizeBox({ textWidth, widestLabel, height: listHeight, isOneClick }: ListSize): void {
-  const box = holderElement(`DataDiv${filterNumber}`);
-  const list = holderElement(`InputDiv${filterNumber}`);
+  const box = GetParentElementWithId(`DataDiv${filterNumber}`);
+  const list = GetParentElementWithId(`InputDiv${filterNumber}`);
   if (!box || !list) return;
   box.style.display = 'block'; // a closed one can't be measured
   const scale = fingerScale(holder);
-  const frameWidth = (holderElement(filterId)?.offsetWidth ?? 0) / scale;
+  const frameWidth = (GetParentElementWithId(filterId)?.offsetWidth ?? 0) / scale;
   const room = holder.document.documentElement.clientWidth / scale - 2 * EDGE;
   const longest = Math.max(textWidth, paintedWidth(widestLabel));
   const width = Math.min(Math.max(frameWidth - 4, longest, SMALLEST_WIDTH), room);
@@ -54,7 +54,7 @@ export function sizeBox({ textWidth, widestLabel, height: listHeight, isOneClick
   Object.assign(list.style, { left: '2px', width: `${width - 5}px`, height: `${height - footer}px` });
   const buttons = isForFinger ? fingerButtons(width, height) : pointerButtons(width, height);
   for (const [name, place] of Object.entries(buttons)) {
-    const button = holderElement(name + filterNumber);
+    const button = GetParentElementWithId(name + filterNumber);
     if (!button) continue;
     if (isOneClick) button.style.visibility = 'hidden';
     else Object.assign(button.style, place);
@@ -63,7 +63,7 @@ export function sizeBox({ textWidth, widestLabel, height: listHeight, isOneClick
 
 /** With room for the box that it ticks. */
 function paintedWidth(labelId: string): number {
-  const label = holderElement(labelId);
+  const label = GetParentElementWithId(labelId);
   if (!label) return 0;
   const { width } = label.style;
   label.style.width = 'max-content';
@@ -75,7 +75,7 @@ function paintedWidth(labelId: string): number {
 /** The box ends where the dashboard does. On a phone it may go on to the end of the screen. */
 function heightOf(box: HTMLElement, wanted: number, scale: number): number {
   const height = Math.min(Math.max(wanted, HEIGHTS.smallest), HEIGHTS.largest);
-  const end = Number.parseFloat(holderElement('stage_size')?.style.top ?? '') || 0;
+  const end = Number.parseFloat(GetParentElementWithId('stage_size')?.style.top ?? '') || 0;
   const screenEnd = isForFinger ? holder.scrollY + holder.innerHeight - EDGE : 0;
   const room = (Math.max(end, screenEnd) - (Number.parseFloat(box.style.top) || 0)) / scale;
   return end > 0 && height > room ? Math.max(room, HEIGHTS.cut) : height;

@@ -7,7 +7,7 @@ import { formField } from './form';
 import { SetDimData, sizeBox } from './listBox';
 import { countLines, type ListedMember, type ListMode, memberListMarkup, ONE, ONE_CLICK, SEVERAL } from './memberList';
 import { chosenFilter, membersFrom } from './offeredMembers';
-import { filterNumber, holder, holderElement } from './settings';
+import { filterNumber, GetParentElementWithId, holder } from './settings';
 import './template';
 
 interface Font {
@@ -17,7 +17,7 @@ interface Font {
 
 /** Writes the list into its box and opens that. False: these data aren't there. */
 export function setJovrelDim(dataId: string, filterId: string): boolean {
-  const frame = holderElement(`frameAppCache${dataId}`) as HTMLIFrameElement | null;
+  const frame = GetParentElementWithId(`frameAppCache${dataId}`) as HTMLIFrameElement | null;
   const data = pageWith<DataPage>(frame?.contentWindow, 'getsubData');
   if (!data?.oResult) return false;
 
@@ -32,7 +32,7 @@ export function setJovrelDim(dataId: string, filterId: string): boolean {
     style: page.extraStyleAll + page.backColorDataAll,
   };
   const markup = memberListMarkup({ filter: filterNumber, mode, all, members, rowHeight, style: styleOfRows(font) });
-  const count = holderElement(`${filterId}_count`);
+  const count = GetParentElementWithId(`${filterId}_count`);
   if (count) count.textContent = String(members.length);
   holder.UpdateHtml(`InputDiv${filterNumber}`, markup);
 

@@ -7,7 +7,7 @@ import { SetDimData } from './listBox';
 import { setJovrelDim } from './localList';
 import { afterArrival } from './ownData';
 import { parts } from './parts';
-import { filterId, filterNumber, holder, holderElement, isInAnalysis, isInPhoneApp } from './settings';
+import { filterId, filterNumber, GetParentElementWithId, holder, isInAnalysis, isInPhoneApp } from './settings';
 
 /** The picture of a busy button, loaded before it is needed. */
 const busyPicture = new Image();
@@ -30,7 +30,7 @@ export function ButtonClick(): void {
 export function ButtonLikeClick(pattern: string, hidesSearch: unknown = true): void {
   if (page.nDataFromGJD !== 0) {
     // The list may be open, with what it offered before. It opens anew with what was found.
-    const list = holderElement(`DataDiv${filterNumber}`);
+    const list = GetParentElementWithId(`DataDiv${filterNumber}`);
     if (list) list.style.visibility = 'hidden';
     if (isSet(hidesSearch)) holder.HideLikeDataDiv(filterNumber);
   }
@@ -67,7 +67,10 @@ function requestList(): boolean {
     return true;
   }
   formField('pFilters').value = filter;
-  holderElement('id_Step1')?.setAttribute('nScrollTopFill', String(holderElement('id_Step1')?.scrollTop));
+  GetParentElementWithId('id_Step1')?.setAttribute(
+    'nScrollTopFill',
+    String(GetParentElementWithId('id_Step1')?.scrollTop),
+  );
   if (listFromDashboard()) {
     // What a search found gives way to all members the next time.
     parts.button.onclick = formField('pCapDesc').value ? ButtonClick : SetDimData;

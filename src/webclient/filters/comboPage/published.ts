@@ -7,12 +7,14 @@ import { SetDimData } from './listBox';
 import { setJovrelDim } from './localList';
 import { ButtonClick, ButtonLikeClick, SendData } from './openingList';
 import { requestOwnData, setLoadedGJD } from './ownData';
+import { GetParentElementWithId } from './settings';
 import { setDesignTemplate } from './template';
 
 export const comboPage = {
   ButtonClick,
   ButtonLikeClick,
   DataClick,
+  GetParentElementWithId,
   HandleDragDim,
   Reload,
   SHLikeClick,

@@ -9,18 +9,18 @@ export const holder = parent as unknown as StagePage;
 export const filterId = window.name;
 export const filterNumber = Number(filterId.slice(3));
 
-export function holderElement(id: string): HTMLElement | null {
+export function GetParentElementWithId(id: string): HTMLElement | null {
   return holder.document.getElementById(id);
 }
 
 /** The style of this frame, as the dashboard's designer set it. */
 export function frameStyle(): Partial<CSSStyleDeclaration> {
-  return holderElement(filterId)?.style ?? {};
+  return GetParentElementWithId(filterId)?.style ?? {};
 }
 
 /** The content of a setting as it stands in the page, in markup; `undefined` when the filter lacks it. */
 export function setting(name: string): string | undefined {
-  return holderElement(filterId + name)?.innerHTML;
+  return GetParentElementWithId(filterId + name)?.innerHTML;
 }
 
 /** The names of the fields of the filters that narrow this one; none when that is a fixed filter text. */
@@ -33,7 +33,7 @@ export function parentFields(): string[] | undefined {
 export function choicesIn(fields: readonly string[]): Map<string, string> {
   const choices = new Map<string, string>();
   for (const id of fields) {
-    const choice = (holderElement(id) as HTMLInputElement | null)?.value?.trim();
+    const choice = (GetParentElementWithId(id) as HTMLInputElement | null)?.value?.trim();
     if (choice && choice !== NO_FILTER) choices.set(id, choice);
   }
   return choices;

@@ -2,7 +2,7 @@
 import { fGetRGB } from '../../common/colours/brightness';
 import { type Colour, type ColourRecord, decimalColorToHTMLcolor } from '../../common/colours/conversions';
 import { makeGradientColor } from '../../common/colours/mixing';
-import { roundedAwayFrom0 } from '../../common/masks/decimals';
+import { roundPHP } from '../../common/masks/decimals';
 import type { clsMapRegion } from '../model/map';
 import type { RegionItem } from './regionData';
 
@@ -19,7 +19,7 @@ export function makeRanges(map: Ranges): void {
   map.dMinVal = start;
   const width = (end - start) / map.cuts;
   const decimals = width > 0 ? Math.max(1 - Math.floor(Math.log10(width)), 2) : 2; // two digits that count
-  map.cutVals = numbers.map((number) => roundedAwayFrom0(start + width * number, decimals));
+  map.cutVals = numbers.map((number) => roundPHP(start + width * number, decimals));
   map.cutColors = numbers.map((number) => colourOf(map, number));
 }
 

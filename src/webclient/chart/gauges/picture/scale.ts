@@ -1,5 +1,5 @@
 /** The scale as it is drawn: where it ends, its steps, and in which unit its numbers are. */
-import { precisionRound, roundedAwayFrom0 } from '../../../common/masks/decimals';
+import { precisionRound, roundPHP } from '../../../common/masks/decimals';
 import type { oGauge } from '../gauge';
 import { hasValue } from '../needle';
 import { trace } from '../traces';
@@ -60,7 +60,7 @@ function stepFor(gauge: oGauge, min: number, max: number, divisor: number): numb
   const decimals = isFixedDesign || size <= 5 ? 2 : size < 10 ? 1 : 0;
   let step = precisionRound(share, decimals);
   if (decimals === 0 && step * numSep < max) step = Math.ceil(share);
-  if (step * numSep > 2 * max && max > numSep) step = roundedAwayFrom0(share, 1);
+  if (step * numSep > 2 * max && max > numSep) step = roundPHP(share, 1);
   if (isFixedDesign && step * numSep < max) step += step > 0 ? 0.01 : -0.01;
   const cutsNeedle = (bMaxCalculado || isFixedDesign) && needleBeyond(gauge, (min + step * numSep) * divisor);
   return exact(cutsNeedle || step === 0 ? roundedUp(share, step === 0 ? 6 : decimals) : step);
