@@ -23,3 +23,10 @@ test('each answer of the server leads to its own post, and the form keeps its va
   expect([...new FormData(formWithId('ScenForm')).values()]).toEqual(names.map(() => 'kept'));
   expect(processInfo('')).toEqual({});
 });
+
+test('the phone app says that there is a copy, and stays on the dashboard', () => {
+  page.sLogginFrom = 'appDashboards';
+  const said = vi.spyOn(window, 'alert').mockReturnValue();
+  CopyWait('EXPORTPHPEND', 'ReloadTree::1_XWSep_CveDash::70');
+  expect(said).toHaveBeenCalledWith('Successful Operation');
+});

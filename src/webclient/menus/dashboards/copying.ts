@@ -4,6 +4,7 @@
  */
 import { page } from '../../../page';
 import { fieldWithId, setFieldValue } from '../../common/elements';
+import { isInApp } from '../../common/pageContext';
 import { fromThisPage } from '../../common/requests/addresses';
 import '../../common/texts/table';
 import '../../stage/lifeCycle/thisStage';
@@ -35,8 +36,9 @@ function exportCopy({ User = NONE, Stage = NONE, DashName = '' }: Partial<Record
   postWith(fields, 'loadeditstage.php');
 }
 
+/** In the designer, which the phone app doesn't have. */
 function showCopy({ ReloadTree, CveDash }: Partial<Record<string, string>>): void {
-  if (ReloadTree !== '1' || !CveDash) {
+  if (ReloadTree !== '1' || !CveDash || isInApp()) {
     alert(page.ML[144]);
     return;
   }
