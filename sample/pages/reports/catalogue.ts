@@ -4,7 +4,7 @@ import { latitude, longitude } from '../../business/places';
 import type { Language } from '../../server/language';
 import { type Finished, globals } from '../../server/markup';
 
-const FONTS = ['Arial', 'Courier New', 'Georgia', 'Times New Roman', 'Verdana'];
+const FONTS = ['Calibri', 'Arial', 'Courier New', 'Georgia', 'Times New Roman', 'Verdana'];
 /** The members of the cube's dimensions have attributes. */
 const RELATIONAL = 3;
 const ORDER_DATE = 103;

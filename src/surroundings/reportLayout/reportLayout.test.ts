@@ -80,14 +80,14 @@ test('Groups lie in each other around the rows, and bring back what they were sa
   expect(section.divSection.nIdOrder).toBe(''); // the next group isn't sorted like the one that went
 });
 
-test('A copy keeps all that its original has, but not the id, and lies inside its band', () => {
+test('A copy keeps all that its original has, but not the id, and stands beside it inside its band', () => {
   const { body } = section;
   const [, amount] = body.arrElements;
   Object.assign(amount?.element ?? {}, { Rep_sLinker: 'report,5', Rep_FontBold: true, Rep_nVisibility: 4 });
   body.Paste(2, amount?.save() ?? '', 790, 3.6);
   const copy = body.arrElements[2]?.element;
   expect(copy).toMatchObject({ Rep_id: 'Element3', Rep_sLinker: 'report,5', Rep_FontBold: true, Rep_format: '#,##0' });
-  expect([copy?.Rep_left, copy?.Rep_top, copy?.style.left]).toEqual([656, 3, '656px']);
+  expect([copy?.Rep_left, copy?.Rep_top, copy?.style.left]).toEqual([656, 5, '656px']);
   expect(copy?.Rep_nVisibility).toBe(0); // one element decides which rows show
 
   body.delElement(copy?.id ?? '');
@@ -161,7 +161,8 @@ test('A total that is added to a group is for what people choose, and a sum', ()
   expect(after?.arrElements.length).toBe(1);
   answer('Ok');
   const total = { Rep_type: 3, Rep_key: '11', Rep_format: '#,##0', Rep_TotalType: 4, Rep_left: 20, Rep_cubekey: '3' };
-  expect(after?.arrElements[1]?.element).toMatchObject(total);
+  const likeItsNeighbour = { Rep_top: 5, Rep_height: 18, Rep_ForeColor: '1D2939', Rep_FontName: 'Arial' };
+  expect(after?.arrElements[1]?.element).toMatchObject({ ...total, ...likeItsNeighbour });
 });
 
 test('A chart has its place at once, and makes room for it; then people choose what it shows', () => {

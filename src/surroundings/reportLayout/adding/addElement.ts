@@ -2,7 +2,7 @@
 import { page, pageWith, type ReportPage } from '../../../page';
 import type { Band } from '../bands/band';
 import { elementText } from '../definition/bands';
-import { ELEMENT_TYPES, type ElementProperties } from '../definition/elements';
+import { ELEMENT_TYPES, type ElementProperties, isText } from '../definition/elements';
 import { newElement } from '../definition/newElement';
 import type { ReportElement } from '../elements/reportElement';
 import { GetReportSection, GetSection, GetSubsection } from '../parts';
@@ -66,8 +66,11 @@ export function mayAddElement(sectionId: string, kind: string, key: string, x: n
   if (!band) return;
   const { Rep_bVisible: wasVisible, style } = band.divPart;
   const { height } = style;
-  const add = (type: number, properties: Partial<ElementProperties>) =>
-    band.Paste(type, elementText(newElement(type, { Rep_FontName: page.sFontDefault ?? '', ...properties })), x, y);
+  const add = (type: number, properties: Partial<ElementProperties>) => {
+    const look = section && isText(type) ? lookOfLine(band, y) : {};
+    const all = { Rep_FontName: page.sFontDefault ?? '', ...look, ...properties };
+    return band.Paste(type, elementText(newElement(type, all)), x, y);
+  };
   const takeBack = ({ element }: ReportElement) => {
     band.delElement(element.id);
     if (band.arrElements.length > 0) return;
@@ -75,6 +78,14 @@ export function mayAddElement(sectionId: string, kind: string, key: string, x: n
     if (band.divPart.Rep_bVisible !== wasVisible) band.UpdatebVisible();
   };
   KINDS[key.slice(0, 3)]?.({ band, section, add, takeBack });
+}
+
+/** A new column of a section looks like those that are there. */
+function lookOfLine(band: Band, y: number): Partial<ElementProperties> {
+  const text = band.textAt(y);
+  if (!text) return {};
+  const { Rep_height, Rep_FontName, Rep_FontSize, Rep_FontBold, Rep_ForeColor } = text;
+  return { Rep_height, Rep_FontName, Rep_FontSize, Rep_FontBold, Rep_ForeColor };
 }
 
 function addMember({ add, section }: Target, type: number): void {

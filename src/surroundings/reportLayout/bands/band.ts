@@ -2,9 +2,9 @@
 import { pageWith, type ReportPage } from '../../../page';
 import { type BandSettings, readBandSettings, writeBandSettings } from '../definition/bandSettings';
 import { bandText, readBand, readElement, type StoredBand, type StoredElement } from '../definition/bands';
-import { ELEMENT_TYPES } from '../definition/elements';
+import { ELEMENT_TYPES, isText } from '../definition/elements';
 import { cssColour, showBackground } from '../elements/colours';
-import { ReportElement } from '../elements/reportElement';
+import { type ElementNode, ReportElement } from '../elements/reportElement';
 
 export type BandNode = HTMLElement & Omit<BandSettings, 'bandHeight'> & { Rep_id: string };
 
@@ -62,18 +62,25 @@ export class Band {
 
   /**
    * Where people have pressed, as far as the element fits there, and behind the others when that was on the band's name.
-   * What is higher than the band makes that higher, and readers see a band that was hidden because it was empty.
+   * Beside elements of its height, it stands on their line. What is higher than the band makes that higher, and readers
+   * see a band that was hidden because it was empty.
    */
   Paste(type: number | string, text: string, x: number, y: number): ReportElement {
     const end = Math.max(0, ...this.arrElements.map(({ element }) => element.Rep_left + element.Rep_width));
     const added = this.addAnywhere(type, text);
     const { element } = added;
     element.Rep_left = within(x < 0 ? end : x, this.divPart.clientWidth - element.Rep_width);
-    element.Rep_top = within(y, this.height - element.Rep_height);
+    const beside = this.onLine(y).find((each) => each !== element && each.Rep_height === element.Rep_height);
+    element.Rep_top = beside?.Rep_top ?? within(y, this.height - element.Rep_height);
     added.refreshPosition();
     this.growTo(element.Rep_height);
     if (!this.divPart.Rep_bVisible && this.arrElements.length === 1) this.UpdatebVisible();
     return added;
+  }
+
+  /** The last text on the line where people have pressed. */
+  textAt(y: number): ElementNode | undefined {
+    return this.onLine(y).findLast(({ Rep_type }) => isText(Rep_type));
   }
 
   /** Behind all others. */
@@ -140,6 +147,12 @@ export class Band {
   /** It may show higher than it is. */
   private get height(): number {
     return Number.parseInt(this.divPart.style.height, 10);
+  }
+
+  /** A press a little above an element is meant for its line, too. */
+  private onLine(y: number): ElementNode[] {
+    const nodes = this.arrElements.map(({ element }) => element);
+    return nodes.filter(({ Rep_top: top, Rep_height: height }) => top - height / 2 < y && y < top + height);
   }
 
   private growTo(height: number): void {

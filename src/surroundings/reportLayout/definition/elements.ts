@@ -18,6 +18,11 @@ export const ELEMENT_TYPES = {
   RepPBar: 11,
 } as const;
 
+/** Not a drawing. */
+export function isText(type: number): boolean {
+  return type <= ELEMENT_TYPES.RepVariable;
+}
+
 /** Each with the value that a new element has. Colours are six digits, or -1 for none. */
 export const NEW_ELEMENT = {
   /** Unique on its band: other elements, the order of rows and formulas name it. */
