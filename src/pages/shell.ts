@@ -15,12 +15,12 @@ import {
 import { preparing } from '../shell/preparation/published';
 import { queue } from '../shell/queue/published';
 import { repositoryStart } from '../shell/repository/published';
-import { rptWidthsHeights, updateCurrWebViewVals } from '../shell/screen';
+import { onDeviceReadyContinue, rptWidthsHeights, updateCurrWebViewVals } from '../shell/screen';
 import { servers } from '../shell/servers/published';
 import { services } from '../shell/services/published';
 import { signIn } from '../shell/signIn/published';
 import { stages } from '../shell/stages/published';
-import { fsXWresumeBooting, onBodyLoad, onConfirmBackKeyDown } from '../shell/start';
+import { fsXWresumeBooting, onBodyLoad, onConfirmBackKeyDown, onDeviceReady, onDeviceReadyInit } from '../shell/start';
 import { tabBar } from '../shell/tabs/published';
 import { appVersion, nAppBuild } from '../shell/version';
 
@@ -41,7 +41,11 @@ export const published = {
   fitWebViewContents: updateCurrWebViewVals,
   fsXWresumeBooting,
   nAppBuild,
+  onBodyLoad,
   onConfirmBackKeyDown,
+  onDeviceReady,
+  onDeviceReadyContinue,
+  onDeviceReadyInit,
   rptWidthsHeights,
   updateCurrWebViewVals,
   // The phone's native layer calls these.

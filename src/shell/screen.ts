@@ -31,7 +31,8 @@ const BAR_HEIGHTS = [
   [0, 28],
 ] as const;
 
-export function measureScreen(): void {
+/** The tab bar shows: what it leaves of the screen is the pages'. */
+export function onDeviceReadyContinue(): void {
   const { width, height } = screen;
   room.tabBarHeight = BAR_HEIGHTS.find(([from]) => Math.max(width, height) >= from)?.[1] ?? 0;
   room.devIniOrientation = orientationOf(width, height);

@@ -6,7 +6,7 @@ import { showAlert } from './messages/alerts';
 import { tellDeviceCopy } from './messages/deviceCopy';
 import { JV_onPageFinished, JV_onPageStarted, JV_onReceivedError, OC_didFailLoadWithError } from './nativeCallbacks';
 import { network } from './reachability';
-import { measureScreen, updateCurrWebViewVals } from './screen';
+import { onDeviceReadyContinue, updateCurrWebViewVals } from './screen';
 import { provideSelectors } from './servers/selectors';
 import { provideServersPage } from './servers/serversPage';
 import { handlerPostMessage } from './services/messageRelay';
@@ -27,17 +27,29 @@ import { addCommands, doMenuAction } from './tabs/runCommands';
 import { showTabBar } from './tabs/tabBar';
 import { provideTabCommands } from './tabs/tabCommands';
 
-/** From the page's load to the user's dashboards, or to the login page. */
-export async function onBodyLoad(): Promise<void> {
+let begun: Promise<void> | undefined;
+
+/** From the page's load to the user's dashboards, or to the login page; once, whoever else calls it. */
+export function onBodyLoad(): Promise<void> {
+  begun ??= waitForDevice().then(onDeviceReady, giveUp);
+  return begun;
+}
+
+/** The user may refuse the app a place for its files, without which it can do nothing. */
+export async function onDeviceReady(): Promise<void> {
   try {
-    await onDeviceReadyInit();
     if (!(await device.requestStorage())) return device.exit();
+    await onDeviceReadyInit();
   } catch (error) {
-    logFailure('onBodyLoad', error);
-    await showAlert(error instanceof Error ? error.message : String(error));
-    return device.exit();
+    return giveUp(error);
   }
   await fsXWresumeBooting();
+}
+
+async function giveUp(error: unknown): Promise<void> {
+  logFailure('onBodyLoad', error);
+  await showAlert(error instanceof Error ? error.message : String(error));
+  device.exit();
 }
 
 /** With the device's files, the app can take up who signed in last. */
@@ -58,10 +70,8 @@ export async function fsXWresumeBooting(): Promise<void> {
   await (session.autoLogin ? doSignIn() : openLoginPage());
 }
 
-async function onDeviceReadyInit(): Promise<void> {
-  readMode();
-  forgetRequest(); // the app begins with dashboards as they are kept
-  await device.ready({
+function waitForDevice(): Promise<void> {
+  return device.ready({
     backKey: askToExit,
     openStage: OC_summonXWstage,
     openAnalysis: OC_summonXWeas,
@@ -77,6 +87,11 @@ async function onDeviceReadyInit(): Promise<void> {
       OC_didFailLoadWithError(code);
     },
   });
+}
+
+export async function onDeviceReadyInit(): Promise<void> {
+  readMode();
+  forgetRequest(); // the app begins with dashboards as they are kept
   device.enableBackgroundMode();
   addEventListener('message', handlerPostMessage);
   await readSettings();
@@ -87,7 +102,7 @@ async function onDeviceReadyInit(): Promise<void> {
   addCommands({ logout: logOut, deletestagecache: deleteStageCache });
   network.contacted = tellDeviceCopy;
   await showTabBar();
-  measureScreen();
+  onDeviceReadyContinue();
 }
 
 async function askToExit(): Promise<void> {
