@@ -102,10 +102,16 @@ export class Axis implements DrawnAxis {
     return this.#zoomed !== undefined;
   }
 
-  /** Shows only a part of what there is, or everything again. */
-  zoom(range: Range | undefined): void {
-    this.#whole = range && (this.#whole ?? this.ends);
-    this.#zoomed = range && this.#whole && partOf(this.#whole, range);
+  /** Shows only a part. `shown`: what the axis showed before others were zoomed, too, as it fits what they leave. */
+  zoom(range: Range, shown: Range): void {
+    this.#whole ??= shown;
+    this.#zoomed = partOf(this.#whole, range);
+    this.chart.changed();
+  }
+
+  showWhole(): void {
+    this.#whole = undefined;
+    this.#zoomed = undefined;
     this.chart.changed();
   }
 

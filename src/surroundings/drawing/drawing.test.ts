@@ -252,8 +252,11 @@ test('dragging tells what was selected, and zooms unless that was all', async ()
   const chart = drawTestChart({
     chart: { zoom: 'xy' },
     xAxis: { categories: ['Tea', 'Coffee', 'Cocoa', 'Honey'] },
-    yAxis: [{ min: 0, max: 100 }],
-    series: [{ name: 'Amount', data: [20, 80, 30, 40] }],
+    yAxis: [{ min: 0, max: 100 }, {}],
+    series: [
+      { name: 'Amount', data: [20, 80, 30, 40] },
+      { name: 'Units', data: [400, 1, 1, 1], yAxis: 1 },
+    ],
     on: { select },
   });
   const drag = () => {
@@ -267,7 +270,11 @@ test('dragging tells what was selected, and zooms unless that was all', async ()
   expect(chart.xAxis.max).toBe(3);
   select.mockReturnValue(undefined);
   drag();
-  expect([chart.xAxis.min, chart.xAxis.max, chart.yAxis[0]?.min]).toEqual([1, 2, 50]);
+  expect([chart.xAxis, ...chart.yAxis].map(({ min, max }) => [min, max])).toEqual([
+    [1, 2],
+    [50, 100],
+    [250, 500],
+  ]);
   await Promise.resolve();
   document.querySelector<HTMLElement>('#D1 button')?.click();
   expect([chart.xAxis.max, chart.yAxis[0]?.min]).toEqual([3, 0]);

@@ -25,7 +25,7 @@ export class Dragging {
   constructor(readonly chart: Chart) {
     const { container } = chart;
     this.#wayBack = createWayBack(() => {
-      for (const axis of chart.axes) axis.zoom(undefined);
+      for (const axis of chart.axes) axis.showWhole();
     });
     container.addEventListener('pointerdown', (event) => this.#begin(event));
     container.addEventListener('pointermove', (event) => this.#move(event));
@@ -100,22 +100,24 @@ export class Dragging {
   }
 
   #select(rectangle: Box): void {
-    const ranges = this.chart.axes.map((axis) => rangeIn(axis, rectangle));
-    const [x, y] = ranges;
+    const [x, y] = this.chart.axes.map((axis) => rangeIn(axis, rectangle));
     if (!x || !y) return;
+    const zoomed = this.#shown.map(([axis, shown]) => [axis, rangeIn(axis, rectangle), shown] as const);
     const points = this.chart.series.flatMap((series) => series.points.filter(({ spot }) => isIn(rectangle, spot)));
     if (this.chart.spec.on?.select?.({ x, y, points }, this.chart) === false) return;
-    for (const [at, axis] of this.#axes.entries()) axis.zoom(ranges[at]);
+    for (const [axis, range, shown] of zoomed) axis.zoom(range, shown);
   }
 
   /** What lay under the fingers stays there. */
   #stretch(one: Touch, other: Touch): void {
     const factor = distance(one.now, other.now) / distance(one.start, other.start) || 1;
-    for (const [axis, { min, max }] of this.#shown) {
+    for (const [axis, shown] of this.#shown) {
+      const { min, max } = shown;
       const before = axis.distanceTo(middle(one.start, other.start));
       const after = axis.distanceTo(middle(one.now, other.now));
       const valueAt = (pixels: number) => min + (pixels / axis.length) * (max - min);
-      axis.zoom({ min: valueAt(before - after / factor), max: valueAt(before + (axis.length - after) / factor) });
+      const range = { min: valueAt(before - after / factor), max: valueAt(before + (axis.length - after) / factor) };
+      axis.zoom(range, shown);
     }
   }
 }
