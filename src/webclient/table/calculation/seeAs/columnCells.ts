@@ -1,10 +1,11 @@
 /** The cells of one column, as the ways to see its values need them. */
-import type { cBIFLXCell } from '../../grid/cell';
+import { cBIFLXCell } from '../../grid/cell';
 import { isEmptyCell, storedNumber } from '../../grid/readingCells';
-import type { cBIFLXRow } from '../../grid/row';
+import { cBIFLXRow } from '../../grid/row';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
-import { detailLevel } from '../../model/table/columns';
+import { columnsOf, detailLevel } from '../../model/table/columns';
+import { countsAsShown } from '../totals/groupTotals';
 
 export interface ColumnCell {
   /** Its place in the grid. */
@@ -36,9 +37,45 @@ export function totalCellsOf(table: cJovrelTable, column: cJovrelTableColumn): C
   return cellsOf(table, column).filter(({ row }) => row.nLevel >= 0 && row.nLevel < details);
 }
 
-/** A subtotal that doesn't show ends no group: the rows on both sides of it belong together. */
-export function isHiddenSubtotal({ nLevel, bVisible, bOthers }: cBIFLXRow, details: number): boolean {
+/**
+ * Those whose rows make up groups, which subtotals end. One that doesn't show ends none: the rows on both sides of it belong
+ * together. A group in which a rule hides every row has lost its subtotal, but ends all the same: an empty one stands for it.
+ */
+export function groupedCells(table: cJovrelTable, column: cJovrelTableColumn): ColumnCell[] {
+  const details = detailLevel(table);
+  const cells = cellsOf(table, column).filter(({ row }) => !isHiddenSubtotal(row, details));
+  const levels = subtotalLevels(table, details);
+  if (!table.bHaveColVisibility || levels.length === 0) return cells;
+  return cells.flatMap((one, place) => {
+    const next = cells[place + 1];
+    const mayEnd = next && [one, next].every(({ row }) => row.nLevel === details && !row.bOthers);
+    if (!mayEnd || (countsAsShown(one.row) && countsAsShown(next.row))) return one;
+    const ended = levels.find((level) => groupOf(one.row, level) !== groupOf(next.row, level));
+    return ended === undefined ? one : [one, standIn(ended)];
+  });
+}
+
+function isHiddenSubtotal({ nLevel, bVisible, bOthers }: cBIFLXRow, details: number): boolean {
   return nLevel > 0 && nLevel < details && !bVisible && !bOthers;
+}
+
+/** Those on which subtotals show, the largest groups first. */
+function subtotalLevels(table: cJovrelTable, details: number): number[] {
+  if (!table.bShowRowSubtotal || table.bTDRowInd) return [];
+  const describing = columnsOf(table).filter((column) => column._IsDimension());
+  return describing.slice(0, details - 1).flatMap((column, index) => (column.bShowRowSubtotal ? index + 1 : []));
+}
+
+/** The members that the row has in common with its group. */
+function groupOf({ sMD }: cBIFLXRow, level: number): string {
+  return sMD
+    .split('_XWSep_')
+    .slice(1, level + 1)
+    .join('_XWSep_');
+}
+
+function standIn(nLevel: number): ColumnCell {
+  return { index: -1, row: Object.assign(new cBIFLXRow(), { nLevel }), cell: new cBIFLXCell() };
 }
 
 /** Whether the cell has a value that the table shows. Its text can't tell: that may be what the value was seen as. */

@@ -11,7 +11,7 @@ import { countsAsShown } from '../totals/groupTotals';
 import {
   type ColumnCell,
   cellsOf,
-  isHiddenSubtotal,
+  groupedCells,
   show,
   showsValue,
   showWithoutValue,
@@ -115,11 +115,11 @@ function groupsOf(
 ): ColumnCell[][] {
   const details = detailLevel(table);
   const groups: ColumnCell[][] = [[]];
-  for (const one of cellsOf(table, column)) {
+  for (const one of groupedCells(table, column)) {
     const { row } = one;
     if (row.bOthers || row.nLevel === details) {
       if (withHidden || countsAsShown(row)) groups.at(-1)?.push(one);
-    } else if (row.nLevel < details && !isHiddenSubtotal(row, details)) groups.push([]);
+    } else if (row.nLevel < details) groups.push([]);
   }
   return groups;
 }

@@ -1,7 +1,7 @@
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { detailLevel } from '../../model/table/columns';
-import { type ColumnCell, cellsOf, isHiddenSubtotal } from './columnCells';
+import { type ColumnCell, groupedCells } from './columnCells';
 
 /** A cell, and what its row adds up to. */
 export interface SummedCell extends ColumnCell {
@@ -22,7 +22,7 @@ export function summedCells(
   addedBy: (one: ColumnCell) => number,
 ): SummedCell[] {
   const details = detailLevel(table);
-  const cells = cellsOf(table, column).filter(({ row }) => row.nLevel >= 0 && !isHiddenSubtotal(row, details));
+  const cells = groupedCells(table, column).filter(({ row }) => row.nLevel >= 0);
   if (table.bShowRowTotalAbove) cells.reverse();
   const open: number[] = Array(details).fill(0); // by level: the values since the last row of that level
   const summed = cells.map((one): SummedCell => {

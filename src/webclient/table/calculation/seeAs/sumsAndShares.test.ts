@@ -46,6 +46,21 @@ test('groups without a subtotal belong together, and subtotals may show what the
   expect(seen(groups, codes.NFM_PorcentageSup, { bShowPercSup: true })).toBe('25% 75% 40% 67% 33% 60% 100%');
 });
 
+test('a group in which a rule hides every row ends, though it has lost its subtotal', () => {
+  const [first, second] = [{ sMD: '2_XWSep_1_XWSep_5' }, { sMD: '2_XWSep_2_XWSep_5' }];
+  const ruled: TestRow[] = [
+    [6, { ...first, ...hidden }],
+    [1, second],
+    [3, second],
+    [4, subtotal],
+    [10, total],
+  ];
+  const settings = { bHaveColVisibility: true, bShowRowSubtotal: true };
+  expect(seen(ruled, codes.NFM_PorcentageSup, settings)).toBe('100% 25% 75% 100% 100%');
+  expect(seen(ruled, codes.NFM_AcumulatedSup, settings)).toBe('6 1 4 10 10');
+  expect(seen(ruled, codes.NFM_Count, settings)).toBe('1 1 2 2 3');
+});
+
 test('where a rule hides rows, shares tell how much shows, and a row of hidden members counts for them', () => {
   const ruled: TestRow[] = [2, [3, hidden], 5, [10, total]];
   const gathered: TestRow[] = [2, [3, hidden], 5, [3, { nLevel: 0, bOthers: true }], [10, total]];
