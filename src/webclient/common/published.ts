@@ -18,6 +18,7 @@ import { getCookieSH_Titles, Show_Hide_Dims_Name, setCookieSH_Titles } from './d
 import { IsMobile } from './device/mobileBrowsers';
 import { hideProgressPageMobile, showProgressPageMobile } from './device/mobileProgress';
 import { setArrayToString, setStringToArray } from './dialogs/listText';
+import { clearLocalStorageEntry, newLocalStorageEntry } from './dialogs/mailbox';
 import { closeOpenedDialogs, openWindowDialog, processDialogFunction } from './dialogs/opening';
 import { tell } from './dialogs/tell';
 import { GetElementWithId, GetIFrameSonWithId, GetIFrameWithId } from './elements';
@@ -136,6 +137,7 @@ export const common = {
   check_datanumber,
   check_keypress,
   clearInputTxtF,
+  clearLocalStorageEntry,
   closeMsgModal,
   closeOpenedDialogs,
   closeWDDialog_,
@@ -194,6 +196,7 @@ export const common = {
   myLogD,
   myLogDSave,
   myReplace,
+  newLocalStorageEntry,
   onMouseOverOut,
   openWindowDialog,
   popUpQuickMenu,

@@ -15,10 +15,13 @@ declare module '../../../page' {
     bSaveInLocal: boolean;
     /** What the dialog of this page has answered, when the storage took no answer. */
     _dlgOutput: string | null;
+    /** The mailbox of the dialog that opened last. */
+    _winModal: string;
   }
 }
 page.bSaveInLocal ??= offersStorage();
 page._dlgOutput ??= null;
+page._winModal ??= '';
 takeSwitchesAsTexts('bSaveInLocal');
 
 /** What stands in a mailbox until the dialog answers. */
@@ -26,18 +29,19 @@ const NO_ANSWER = '^#NuLl}@';
 
 type Entry = '_dlgInput' | '_dlgCallback' | '_dlgOutput' | '_dlgClosed';
 
-/** A new mailbox with the dialog's arguments in it; its name is also the name of the dialog's window. */
-export function newLocalStorageEntry(aParams: readonly unknown[], callbackName: string | undefined): string {
+/** A new mailbox, with the dialog's arguments if they are known; its name is also the name of the dialog's window. */
+export function newLocalStorageEntry(aParams?: readonly unknown[], callbackName?: string): string {
   const name = `00000000${Date.now()}`.slice(-8);
+  page._winModal = name;
   page._dlgOutput = null;
-  write(name, '_dlgInput', setArrayToString(aParams));
+  write(name, '_dlgInput', aParams ? setArrayToString(aParams) : 'null');
   write(name, '_dlgCallback', callbackName || 'null');
   write(name, '_dlgOutput', NO_ANSWER);
   write(name, '_dlgClosed', 'false');
   return name;
 }
 
-export function clearLocalStorageEntry(name: string): void {
+export function clearLocalStorageEntry(name = page._winModal): void {
   if (!page.bSaveInLocal) return;
   const entries: Entry[] = ['_dlgInput', '_dlgCallback', '_dlgOutput', '_dlgClosed'];
   for (const entry of entries) localStorage.removeItem(name + entry);
