@@ -49,7 +49,7 @@ export class Scene {
     });
     const markup = element(
       'svg',
-      { width, height, role: 'img', 'aria-label': label },
+      { width, height, viewBox: `0 0 ${width} ${height}`, role: 'img', 'aria-label': label },
       element('defs', {}, definitions) + groups.join(''),
     );
     this.container.querySelector(':scope > svg')?.remove();
