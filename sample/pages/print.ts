@@ -16,7 +16,16 @@ function printAll() {
   document.querySelector("h1").textContent = document.title;
   document.querySelector("p").textContent = shownThere((analysis ?? opener).document).join(" · ");
   opener.GetPrintTable();
+  fitOnPaper(document.querySelector("table")?.offsetWidth ?? 0);
   print();
+}
+/** What is too wide for a page lies across it and, where that isn't enough, is smaller. */
+function fitOnPaper(width) {
+  const [upright, across] = [680, 940]; // between the margins of A4 and Letter, in pixels
+  if (width <= upright) return;
+  const style = document.createElement("style");
+  style.textContent = "@page { size: landscape } @media print { body { zoom: " + Math.min(1, across / width) + " } }";
+  document.head.append(style);
 }
 /** The period, and what is chosen in the filters: a table on paper has to say it. */
 function shownThere(dashboard) {
