@@ -75,6 +75,22 @@ test('a dragged component snaps to the grid, a table fits its new size, and both
   expect(journey.errors).toEqual([]);
 });
 
+test('the picture of a map goes with it when it is dragged', async () => {
+  const dashboard = await openDesigner();
+  const bubble = dashboard.locator('[id="180_1"] svg').getByText('Madrid');
+  const offset = async () => {
+    const [map, inside] = [await dashboard.locator('[id="180_1"]').boundingBox(), await bubble.boundingBox()];
+    return map && inside && [Math.round(inside.x - map.x), Math.round(inside.y - map.y)];
+  };
+  await dashboard.locator('[id="180_1"]').scrollIntoViewIfNeeded();
+  await bubble.waitFor();
+  const before = await offset();
+  await drag(journey.page, dashboard, '[id="180_1"]', [0, -40]);
+  await expect.poll(() => boxOf(dashboard, '180_1')).toEqual([20, 580, 920, 200]);
+  await expect.poll(offset).toEqual(before);
+  expect(journey.errors).toEqual([]);
+});
+
 test('in a small window the first drag moves a component, and a rubber band selects, whatever the panel does beside them', async () => {
   const dashboard = await openDesigner({ viewport: { width: 1024, height: 768 } });
   const { page } = journey;

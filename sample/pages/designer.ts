@@ -243,6 +243,10 @@ body { background: var(--surface); }
 #DivDash > [sGoPar] > [id^="MAP"] { max-width: calc(100% - 24px); max-height: calc(100% - 48px); overflow: hidden; }
 /* A title, a line or a value is as large as its component; several lists share it. */
 #DivDash > [sGoPar] > :not([id], .memberList:not(:only-child)) { width: 100% !important; height: 100% !important; }
+/* The client places what is around a view as if that were the component. */
+#DivDash > [sGoPar] > :not([id]):has([id$="_paint"]) {
+  left: 12px !important; top: 36px !important; width: calc(100% - 24px) !important; height: calc(100% - 48px) !important;
+}
 </style>`;
 
 /** What goes with every command. */

@@ -61,10 +61,11 @@ export function mapView(description: Description): Component {
   };
   fit();
   let soon;
-  new ResizeObserver(() => {
+  const observer = new ResizeObserver(() => {
     clearTimeout(soon);
     soon = setTimeout(fit, 100);
-  }).observe(view.parentElement);
+  });
+  for (const element of [view.parentElement, view]) observer.observe(element); // the designer makes the view itself larger
 }`,
     ...(members && { refill: cell }),
   };
