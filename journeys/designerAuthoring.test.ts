@@ -265,6 +265,34 @@ test('a page that does not come is told, and asked for again', async () => {
   expect(journey.errors).toEqual([]);
 });
 
+test('the panel shows what menus have changed, and what holds after a refused change', async () => {
+  const page = await openDesigner();
+  const designer = dashboardOf(page);
+  const choose = (name: string) => designer.locator('[role=menu] tr').getByText(name, { exact: true });
+  await add(page, 'Banner');
+  await designer.frameLocator('.ui-window iframe').locator('#okButton').click();
+  const banner = designer.locator('[id="104_1"][multiselect]');
+  const tick = (name: string) => panelOf(page).getByRole('checkbox', { name });
+  await tick('Units').check();
+  await expect
+    .poll(async () => {
+      await banner.click({ button: 'right' });
+      await choose('Indicators').hover();
+      await choose('Delete').last().hover();
+      return choose('Units').count();
+    })
+    .toBe(1);
+  await choose('Amount').click();
+  await expect.poll(() => tick('Amount').isChecked()).toBe(false);
+
+  await page.route('**/loadeditstage.php*', (route) => route.fulfill({ status: 500, body: '' }), { times: 1 });
+  await tick('Cost').check();
+  await page.getByRole('dialog').getByRole('button', { name: 'Ok' }).click();
+  await expect.poll(() => tick('Cost').isChecked()).toBe(false);
+  expect(await tick('Units').isChecked()).toBe(true);
+  expect(journey.errors).toEqual([]);
+});
+
 test('what is pressed in the frame of a palette comes with the next click on the dashboard', async () => {
   const page = await openDesigner();
   const designer = dashboardOf(page);

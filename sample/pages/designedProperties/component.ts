@@ -9,6 +9,7 @@ import { type Language, languageOf, translated } from '../../server/language';
 import { Finished, globals, html, lines, script } from '../../server/markup';
 import { type Answer, notFound, type PageRequest } from '../../server/request';
 import { CHART_SCRIPT, chartFields } from './chart';
+import { HELD_CHOICES_SCRIPT } from './heldChoices';
 import { designedPage, field, stageIn } from './page';
 import { SLIDES_SCRIPT, slideFields } from './slides';
 
@@ -31,7 +32,13 @@ ${number('bWidth', texts[592], width)}${number('bHeight', texts[587], height)}</
   return designedPage(
     request,
     body,
-    lines([globals({ aCompId: id.split('_').map(Number) }), new Finished(CHART_SCRIPT), SLIDES_SCRIPT, SCRIPT]),
+    lines([
+      globals({ aCompId: id.split('_').map(Number), stage: stageIn(request) }),
+      new Finished(CHART_SCRIPT),
+      SLIDES_SCRIPT,
+      HELD_CHOICES_SCRIPT,
+      SCRIPT,
+    ]),
   );
 }
 
@@ -73,7 +80,7 @@ ${field(texts[270], html`<input type="color" id="colour" value="${line.colour}" 
 function tableTick({ id }: DesignedBox, { texts }: Language): Finished {
   const table = componentWith(id.replace('170_', '155_'));
   if (!table) return html``;
-  const change = script`change(${table.id}, "ShowHideTable", "", 1)`;
+  const change = script`send("ShowHideTable", "", 1, ${table.id})`;
   return html`<label class="tick"><input type="checkbox" onchange="${change.text}"${table.isHidden ? undefined : html` checked`}>${texts[386]}</label>`;
 }
 
@@ -140,7 +147,11 @@ function sendShown(changed) {
   if (chosen().length === 0) changed.checked = true; // it shows something
   else send("Indicators", chosen().join("_"));
 }
-const send = (option, value, shows = 1) => change(component, option, value, shows);
+function send(option, value, shows = 1, target = component) {
+  choices++;
+  change(target, option, value, shows);
+  if (shows) showChoicesWhenAnswered();
+}
 let sent;
 function rename(name) {
   sent = name;
@@ -148,6 +159,7 @@ function rename(name) {
 }
 /** The dashboard tells what holds. Who types the next name goes on. */
 function showName({ [component]: name }) {
+  showChoicesWhenAnswered();
   const field = document.getElementById("name");
   if (!field || name === undefined || (field === document.activeElement && field.value !== sent)) return;
   field.value = name;
