@@ -102,6 +102,8 @@ export interface Component {
 export const DESIGN_WIDTH = 1280;
 /** In one narrower than that, people scroll. */
 const LEAST_WIDTH = 744;
+/** On a page that is scaled to its window, there is as much more or less of it. */
+const WINDOW_HEIGHT = 'var(--window-height, 100vh)';
 /** Around everything, and between the blocks. */
 export const [MARGIN, GAP] = [24, 16];
 
@@ -163,9 +165,9 @@ function lengthOf(place: Place & Partial<Box>, name: 'left' | 'top' | 'width' | 
   const length = place[name];
   if (length === undefined) return undefined;
   const { top, height = 0, reachesDown, standsLow } = place;
-  if (name === 'top' && standsLow) return `max(${top}px, 100vh - ${height + MARGIN}px)`;
+  if (name === 'top' && standsLow) return `max(${top}px, ${WINDOW_HEIGHT} - ${height + MARGIN}px)`;
   const below = reachesDown === true ? MARGIN : MARGIN + Number(reachesDown);
-  if (name === 'height' && reachesDown) return `max(${height}px, 100vh - ${top + below}px)`;
+  if (name === 'height' && reachesDown) return `max(${height}px, ${WINDOW_HEIGHT} - ${top + below}px)`;
   const share = { left: place.shift, width: place.stretch, top: 0, height: 0 }[name];
   return share ? `calc(${length}px + (max(100%, ${LEAST_WIDTH}px) - ${DESIGN_WIDTH}px) * ${share})` : `${length}px`;
 }

@@ -2,6 +2,8 @@ import { Finished, html } from '../server/markup';
 import type { ColumnLayout, Dashboard } from './dashboard';
 
 const COLUMN = 390;
+/** Upright tablets and turned phones are about as wide, so that all of it can be read there. */
+const TABLET = 800;
 const [MARGIN, GAP] = [12, 8];
 
 /** On a phone the first and third filters stand at the right; their lists, which are wider, end there too. */
@@ -52,7 +54,7 @@ export function phonePlaces({ width, followsTable }: Dashboard): Finished {
 #DIM2 { width: ${whole.width - 2}px !important; }
 ${listsAtTheRight}`;
   const narrow = `@media (max-width: ${WIDTHS[0] - 1}px) { :root { --phone: 1; --width: ${COLUMN}; } ${filters} ${below} }`;
-  const turned = `@media (${WIDTHS[0]}px <= width < ${WIDTHS[1]}px) { :root { --tablet: 1; } }`;
+  const turned = `@media (${WIDTHS[0]}px <= width < ${WIDTHS[1]}px) { :root { --tablet: 1; --width: ${TABLET}; } }`;
   return fittedBy(`:root { --width: ${width}; }\n${turned}\n${narrow}`);
 }
 

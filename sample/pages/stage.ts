@@ -21,7 +21,7 @@ import { withChoices } from './choicesInApp';
 import { copiesIn } from './copies';
 import { iconMenu } from './iconMenu';
 import { settingsIn } from './settings';
-import { background, settingsInApp, valuesInApp } from './stageInApp';
+import { background, scaledHeight, settingsInApp, valuesInApp } from './stageInApp';
 import { startingDashboard } from './startingDashboard';
 
 /** The phone app asks with the choices in the address; a browser posts them. */
@@ -227,7 +227,7 @@ ${dataForm()}
 ${designerForm}
 <form id="filterform" name="filterform" method="post"><input type="hidden" id="filterparams" name="filterparams"></form>
 <form name="chart_session" method="post" action="../../chart_session.php"><input type="hidden" name="chart_source"></form>
-${isFitted ? fittedToScreen(dashboard) : besideEachOther}
+${isFitted ? fittedToScreen(dashboard) : besideEachOther}${inApp && scaledHeight(dashboard)}
 <script>
 ${lines(components.map((component) => component.afterMarkup?.(view)))}
 </script>

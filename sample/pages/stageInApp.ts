@@ -3,6 +3,7 @@
  * and loads it out of sight from the server to learn which files to keep.
  */
 import { stageFile } from '../../src/webclient/common/device/deviceFiles';
+import type { Dashboard } from '../dashboards/dashboard';
 import type { View } from '../dashboards/view';
 import { Finished, globals, html, lines, script } from '../server/markup';
 import type { PageRequest } from '../server/request';
@@ -43,6 +44,10 @@ export function picturesIn(view: View): string[] {
 
 /** Behind everything: the app takes its colours over. */
 export const background = html`<div id="backimgstg" style="position:absolute;inset:0;z-index:-1;background-color:#ffffff"></div>`;
+
+/** The app scales the page to the width of its window: this is how high the window is on that scale. */
+export const scaledHeight = ({ width }: Dashboard): Finished => html`
+<style>:root { --window-height: calc(1px * var(--width, ${width}) * tan(atan2(100vh, 100vw))) }</style>`;
 
 /** The values that the page was made with, which the app sends back with what was changed in them. */
 export function valuesInApp(inputs: Readonly<Record<string, string>>): Finished {
