@@ -14,7 +14,7 @@ import { monthsShown, type PeriodRange } from './periodRange';
 import type { ColumnSettings } from './tableDefinition';
 import type { View } from './view';
 
-interface ColumnPeriods {
+export interface ColumnPeriods {
   shown: PeriodRange;
   compared: readonly Period[];
   /** All of them. */
@@ -43,8 +43,10 @@ export function periodsOfColumn(view: Pick<View, 'period'>, column: ColumnSettin
 
   let compared: Period[] = [];
   if (nMask === codes.NFM_Comparative) {
-    const other = periods[place - (nVariationType === codes.NFV_Previous_Year ? inYear : 1)];
-    compared = other ? [other] : [];
+    const months = last.to - last.from + 1; // a range is set against one as long, a year so far against one as well
+    const before = place - (nVariationType === codes.NFV_Previous_Year ? inYear : (months * inYear) / 12);
+    const [other, start] = [periods[before], periods[nPerWiz === 1 ? before - (before % inYear) : before]];
+    compared = other && start ? [{ key, from: start.from, to: other.from + months - 1 }] : [];
   } else if (codes.PERIOD_MASKS.includes(nMask)) {
     compared = periods.slice(Math.max(0, place - nPreviousPeriods), Math.max(0, place));
   }

@@ -1,10 +1,10 @@
 import * as codes from '../../../src/webclient/table/model/codes';
 import { canBeDivided, type Dimension, dimensionWith, type Indicator, sales } from '../../business/cube';
-import { formatOf, nameOf, periodAt, startOf } from '../../business/periods';
+import { endsOf, formatOf, nameOf, periodAt, startOf } from '../../business/periods';
 import { translated } from '../../server/language';
 import { chartDefinition } from '../chartLook';
 import { barPicture } from '../columnEditing';
-import { hasOwnPeriod, periodsOfColumn } from '../columnPeriods';
+import { type ColumnPeriods, hasOwnPeriod, periodsOfColumn } from '../columnPeriods';
 import type { Component } from '../dashboard';
 import { type PanelDescription, panelMetadata, panelSettings, type Rule, rulesOfColumn } from '../filterPanels';
 import { monthsShown, type PeriodRange, rangeSettings, spanOf } from '../periodRange';
@@ -122,7 +122,7 @@ export function table(description: TableDescription): Component {
     cells(view, shown, table) {
       const [ofTable, { months }] = withPivots(view, table, description);
       return cellsOf(`TD${number}`, shown, pivotsIn(table.sPivots), exchanges).map(({ column, ...cell }) => {
-        const { asked } = periodsOfColumn(ofTable, column, months);
+        const { asked } = periodsByDate(ofTable, column, months);
         const settings = { range: asked, hasOwnPeriod: hasOwnPeriod(column), operand: table.nOperandKey };
         return cellToFill(filteredFor(column, view), { ...cell, ...settings });
       });
@@ -234,7 +234,7 @@ function extraInformation(
   const dimensions = columns.flatMap((column) => dimensionOf(column) ?? []);
   const columnExtra = (column: ColumnSettings, nColumn: number): ColumnExtra => {
     const indicator = indicatorOf(column);
-    const { shown, compared } = periodsOfColumn(view, column, months);
+    const { shown, compared } = periodsByDate(view, column, months);
     return {
       dFechaIni: startOf(shown.first),
       dFechaFin: startOf(shown.last),
@@ -282,6 +282,13 @@ function needsTarget({ nMask }: ColumnSettings): boolean {
 /** Gauges go up to what sets it off. */
 function targetAlarmOf(indicator: Indicator | undefined): number | undefined {
   return indicator?.alarms.find(({ target, operator }) => target === 'target' && operator === '>=')?.key;
+}
+
+/** The client finds earlier values by their date. What several periods add up to has none, and is set against nothing. */
+function periodsByDate(...column: Parameters<typeof periodsOfColumn>): ColumnPeriods {
+  const periods = periodsOfColumn(...column);
+  const areFound = periods.compared.every((each) => new Set(endsOf(each)).size === 1);
+  return areFound ? periods : { ...periods, compared: [], asked: periods.shown };
 }
 
 function comparedPeriods(dates: readonly string[]): ColumnExtra {

@@ -10,19 +10,26 @@ interface Series {
   aValues: number[];
 }
 
-/** By the rows of the table: `rows` are their members' keys, and `resultsIn` finds by them what they had in a period. */
+/**
+ * By the rows of the table: `rows` are their members' keys, and `resultsIn` finds by them what they had in a period. What is
+ * seen is changed by `factor`, and so is this.
+ */
 export function earlierValues(
   column: ColumnSettings,
   { measure }: Indicator,
   period: Period,
   resultsIn: (period: Period) => ReadonlyMap<string, Result>,
   rows: readonly string[],
+  factor: number,
 ): Record<number, Series> {
   const periods = periodsOfColumn({ period }, column).compared;
   if (periods.length === 0) return {};
   const results = periods.map(resultsIn);
   const aDates = periods.map(startOf);
-  const series = rows.map((key) => ({ aDates, aValues: results.map((found) => found.get(key)?.totals[measure] ?? 0) }));
+  const series = rows.map((key) => ({
+    aDates,
+    aValues: results.map((found) => factor * (found.get(key)?.totals[measure] ?? 0)),
+  }));
   return Object.fromEntries(series.map((values, index) => [index + 1, values]));
 }
 

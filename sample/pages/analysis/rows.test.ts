@@ -54,3 +54,12 @@ test.each([
   const comparison = { nMask: NFM_Comparative, nVariationType: moved === -12 ? NFV_Previous_Year : 0 };
   expect(amounts('2024-03-01', comparison, now, table).compared).toEqual(shown);
 });
+
+test('a range is set against the one before it, and an operand changes the values of both', () => {
+  const [now, before] = [
+    ['2024-02-01', '2024-03-01'],
+    ['2023-12-01', '2024-01-01'],
+  ].map(([oFI, oFF]) => ({ oFI, oFF, nOperandKey: 1 }));
+  const { compared } = amounts('', { nMask: NFM_Comparative }, members, now);
+  expect(compared).toEqual(amounts('', {}, members, before).shown);
+});

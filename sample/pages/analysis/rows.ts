@@ -116,7 +116,7 @@ export function shownAnalysis(stored: string, language: Language): Shown {
   const extraOf = new Map(extras);
   const made = pivoted.map(({ column, extra, values }, place): [DefinedColumn, ColumnExtra] => {
     const source = extraOf.get(extra.nOriginalId ?? -1);
-    return [column, { ...source, ...extra, nColumn: columns.length + place, nTotal: values.at(-1) }];
+    return [column, { ...source, ...extra, nColumn: columns.length + place, nTotal: factor * (values.at(-1) ?? 0) }];
   });
   const extra = tableExtra(
     {
@@ -138,7 +138,7 @@ export function shownAnalysis(stored: string, language: Language): Shown {
   const ofTable = columns.map((settings) => ({ settings, indicator: indicatorOf(settings), period, resultsIn }));
   const ofPivots = pivoted.map((made) => ({ ...made, settings: made.column.settings }));
   const earlier = [...ofTable, ...ofPivots].flatMap(({ settings, indicator, period, resultsIn }) =>
-    indicator ? [[settings.nId, earlierValues(settings, indicator, period, resultsIn, keys)]] : [],
+    indicator ? [[settings.nId, earlierValues(settings, indicator, period, resultsIn, keys, factor)]] : [],
   );
   const below = table.bShowRowTotalAbove ? [total, ...details] : [...details, total];
   const rows = [header, ...(dimensions.length > 0 ? below : details)]; // without members, the only row is the total
