@@ -41,9 +41,7 @@ test('titles are formatted by their markup, which does nothing else', () => {
   const text =
     'Tea &amp; <b>coffee</b><br><span style="color:red" onclick="alert()">R&D</span><script>alert()</script> &lt;b>';
   drawTestChart({ yAxis: [upTo200], series: [], title: { text }, sideTitles: { left: { text, distance: 20 } } });
-  const titles = [...document.querySelectorAll('#D1 svg text')].filter(({ textContent }) =>
-    textContent?.includes('Tea'),
-  );
+  const titles = [...document.querySelectorAll('#D1 [id^=mainTitle] text, #D1 [id^=leftTitle] text')];
   expect(titles.map(({ textContent }) => textContent)).toEqual(Array(2).fill('Tea & coffeeR&D <b>'));
   const looks = [...(titles[0]?.querySelectorAll('tspan tspan') ?? [])].map((part) => {
     return `${part.textContent} ${part.getAttribute('font-weight') ?? part.getAttribute('fill')}`;

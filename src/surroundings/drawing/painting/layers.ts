@@ -7,7 +7,7 @@ import type { Series } from '../series';
 import { isStacking } from '../stacks';
 import { chartClasses } from '../surface';
 import { paintTexts } from '../texts/text';
-import { titlesBeside } from '../texts/title';
+import { paintTitles } from '../texts/title';
 import { paintAxisLines, paintGrid } from './grid';
 import { element } from './markup';
 import { Paints } from './paints';
@@ -26,7 +26,7 @@ const painters: Readonly<Record<Layer, (chart: Chart, paints: Paints) => string>
   labels: paintLabels,
   totals: ({ totals }) => paintTexts(totals),
   axes: ({ axes }) => axes.map(({ ticks }) => paintTexts(ticks)).join(''),
-  title: (chart) => paintTexts([...(chart.title ? [chart.title] : []), ...titlesBeside(chart)]),
+  title: paintTitles,
   legend: ({ legend }, paints) => legend?.paint(paints) ?? '',
   marks: paintMarks,
 };

@@ -1,4 +1,5 @@
 import type { Chart } from '../chart';
+import { element } from '../painting/markup';
 import type { Box, SideTitle, TextPlace } from '../surface';
 import { fontOf, HALF_DIGIT } from './fonts';
 import { FormattedText } from './formattedText';
@@ -27,8 +28,19 @@ export function clearTitle({ box: title }: Title, texts: readonly ChartText[], {
   }
 }
 
+/** The texts of a chart as a whole, which are found by their ids: "mainTitle3" in the third chart of the page. */
+export function paintTitles(chart: Chart): string {
+  const titles = { main: chart.title, ...titlesBeside(chart) };
+  return Object.entries(titles)
+    .map(([side, title]) => {
+      if (!title?.text) return '';
+      return element('g', { id: `${side}Title${chart.number}`, ...title.font.attributes }, title.paint());
+    })
+    .join('');
+}
+
 /** The texts at the sides of the plot, and below it. */
-export function titlesBeside(chart: Chart): FormattedText[] {
+function titlesBeside(chart: Chart) {
   const { left, right, bottom } = chart.spec.sideTitles ?? {};
   const { x, y, width, height } = chart.plot;
   const [centre, middle] = [x + width / 2, y + height / 2];
@@ -38,9 +50,9 @@ export function titlesBeside(chart: Chart): FormattedText[] {
     const foot = { x: place.x - Math.sin(turn) * fall, y: place.y + Math.cos(turn) * fall };
     return new FormattedText(chart, style, { text, rotation: place.rotation, ...foot });
   };
-  return [
-    ...(left ? [write(left, { x: x - left.distance, y: middle, rotation: 270 })] : []),
-    ...(right ? [write(right, { x: x + width + right.distance, y: middle, rotation: 90 })] : []),
-    ...(bottom ? [write(bottom, { x: centre, y: y + height + bottom.distance, rotation: 0 })] : []),
-  ];
+  return {
+    left: left && write(left, { x: x - left.distance, y: middle, rotation: 270 }),
+    right: right && write(right, { x: x + width + right.distance, y: middle, rotation: 90 }),
+    bottom: bottom && write(bottom, { x: centre, y: y + height + bottom.distance, rotation: 0 }),
+  };
 }

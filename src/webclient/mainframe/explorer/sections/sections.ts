@@ -53,6 +53,7 @@ function showSections(base: HTMLElement): void {
   if (greeting) layout.cells('a').mount(greeting);
   document.getElementById('treeViewEXP')?.setAttribute('inert', ''); // it lies below them until somebody asks for it
   const sections = new Accordion(sectionOptions());
+  sections.element.id = 'divGroupsDashCell';
   sections.on('open', showSelection);
   sections.on('open', (id) => {
     if (id === 'scorecards') fillScorecards();
