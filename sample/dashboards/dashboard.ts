@@ -143,22 +143,29 @@ export function across(from: number, count: number, columns = 12) {
 
 /** The style that puts an element there. */
 export function styleOf(place: Place & Partial<Box>): string {
-  const { column, onTablet, onPhone } = place;
   const sizes = (['left', 'top', 'width', 'height'] as const).flatMap((name) => {
-    const length = lengthOf(place, name);
-    if (length === undefined) return [];
-    if (column && name === 'top') return `top:calc(${length} + var(--top${column}, 0px))`;
-    const others = [
-      { length: onTablet && lengthOf(onTablet, name), isUsed: 'var(--tablet, 0)' },
-      { length: onPhone && lengthOf(onPhone, name), isUsed: 'var(--phone, 0)' },
-    ].filter((other) => other.length !== undefined && other.length !== length);
-    if (others.length === 0) return `${name}:${length}`;
-    const isOwn = `(1 - ${others.map(({ isUsed }) => isUsed).join(' - ')})`;
-    const terms = [`${length} * ${isOwn}`, ...others.map((other) => `${other.length} * ${other.isUsed}`)];
-    return `${name}:calc(${terms.join(' + ')})`;
+    const size = sizeOf(place, name);
+    return size === undefined ? [] : [`${name}:${size}`];
   });
   const border = place.border ? [`box-sizing:border-box;${getBorderStyle(String(place.border))}`] : [];
+  const { column } = place;
   return ['position:absolute', ...sizes, ...(column ? [`margin:var(--column${column})`] : []), ...border].join(';');
+}
+
+/** One of the style's sizes, for all screens. */
+export function sizeOf(place: Place & Partial<Box>, name: 'left' | 'top' | 'width' | 'height'): string | undefined {
+  const { column, onTablet, onPhone } = place;
+  const length = lengthOf(place, name);
+  if (length === undefined) return undefined;
+  if (column && name === 'top') return `calc(${length} + var(--top${column}, 0px))`;
+  const others = [
+    { length: onTablet && lengthOf(onTablet, name), isUsed: 'var(--tablet, 0)' },
+    { length: onPhone && lengthOf(onPhone, name), isUsed: 'var(--phone, 0)' },
+  ].filter((other) => other.length !== undefined && other.length !== length);
+  if (others.length === 0) return length;
+  const isOwn = `(1 - ${others.map(({ isUsed }) => isUsed).join(' - ')})`;
+  const terms = [`${length} * ${isOwn}`, ...others.map((other) => `${other.length} * ${other.isUsed}`)];
+  return `calc(${terms.join(' + ')})`;
 }
 
 function lengthOf(place: Place & Partial<Box>, name: 'left' | 'top' | 'width' | 'height'): string | undefined {

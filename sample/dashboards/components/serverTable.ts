@@ -4,7 +4,7 @@ import { ask, type Result } from '../../business/query';
 import { picturesName } from '../../pages/cellPictures';
 import { numberText, translated } from '../../server/language';
 import { call, type Finished, html, lines, script } from '../../server/markup';
-import { type Box, type Component, styleOf } from '../dashboard';
+import { type Box, type Component, sizeOf, styleOf } from '../dashboard';
 import { tableDefinition } from '../tableDefinition';
 import type { View } from '../view';
 import { commonSettings } from './tableComponent';
@@ -83,7 +83,7 @@ ${exchanges && html`<div id="${id}" hidden>2,${sales.key},${definition(view)}</d
       return lines([
         call('checkTableCreated', `D${copy}`, `D${id}`),
         call('UpdateHtml', `D${copy}`, painted(view, copy, newDimension, newIndicator).text),
-        call('UpdateW_Div', `D${copy}`, `${box.width}px`, `${box.height}px`, 'auto', 'auto', ''),
+        call('UpdateW_Div', `D${copy}`, sizeOf(box, 'width'), sizeOf(box, 'height'), 'auto', 'auto', ''),
         call('initializeTableFilterMD', id),
       ]);
     },
