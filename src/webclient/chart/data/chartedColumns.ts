@@ -4,6 +4,7 @@ import '../../common/texts/table';
 import '../../data/stageState/charts';
 import { NFColTotal, NFM_Bullet, NFT_Scenario, TOTAL_MARK } from '../../table/model/codes';
 import type { cJovrelTableColumn } from '../../table/model/column';
+import type { PivotMode } from '../../table/model/column/headerNames';
 import { columnsOf } from '../../table/model/table/columns';
 import type { ChartSetting } from './chartSetting';
 
@@ -27,12 +28,25 @@ export function chartedColumns({ table, showsTotals }: ChartSetting): ChartedCol
   };
 }
 
-/** The column's name; of a pivot clone that of its member. It may have several lines. */
-export function seriesName(column: cJovrelTableColumn, { table }: ChartSetting): string {
-  const isOfMember = table.bIndRows ? column.sPivots !== '' && column.bShowPivotSubtotals : table.nPivots > 0;
+const TOTAL = new RegExp(`(?<!\\S)${TOTAL_MARK}(?!\\S)`); // as a letter it is part of a name
+
+/**
+ * The columns' names; of pivot clones those of their members, which say of what value they are where a member has several.
+ * They may have several lines.
+ */
+export function seriesNames(columns: readonly cJovrelTableColumn[], { table }: ChartSetting): string[] {
   const kind = table.bIndRows ? (table.bPivoteTable ? 2 : 1) : 0;
-  const name = column._getName(false, isOfMember, isOfMember ? 'OnlyLast' : '', kind);
-  return name === TOTAL_MARK ? page.ML[106] : name.replaceAll('<BR>', '\n');
+  const nameOf = (column: cJovrelTableColumn, ofMember: PivotMode) => {
+    const isOfMember = table.bIndRows ? column.sPivots !== '' && column.bShowPivotSubtotals : table.nPivots > 0;
+    const name = column._getName(false, isOfMember, isOfMember ? ofMember : '', kind);
+    return name.replace(TOTAL, page.ML[106]).replaceAll('<BR>', '\n');
+  };
+  const names = columns.map((column) => nameOf(column, 'OnlyLast'));
+  const repeated = new Set(names.filter((name, at) => names.indexOf(name) !== at));
+  return columns.map((column, at) => {
+    const name = names[at] ?? '';
+    return repeated.has(name) ? nameOf(column, 'allElements') : name;
+  });
 }
 
 /** What the series is known by: its pivot members, or else its column. */

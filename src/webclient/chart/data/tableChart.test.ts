@@ -56,6 +56,19 @@ function withEffects(table: cJovrelTable, effects: Record<number, string>): cJov
 
 const names = ({ srcPoints }: ChartPacket) => srcPoints?.split('_XWSSep_');
 
+test('series of a pivot are named by its members, and also by their values where there are several', () => {
+  const pivots = { nPivots: 1, aPivotDesc: ['Tea'] };
+  const [total, named] = [
+    { nPivots: 1, aPivotDesc: [codes.TOTAL_MARK] },
+    { nPivots: 1, aPivotDesc: ["L'Haÿ"] },
+  ];
+  const namesOf = (...columns: Partial<cJovrelTableColumn>[]) =>
+    seriesOf(Object.assign(regions({}, ...columns), { nPivots: 1 })).map(({ name }) => name);
+  expect(namesOf(pivots, named)).toEqual(['Tea', "L'Haÿ"]);
+  expect(namesOf(pivots, pivots)).toEqual(['Sales Tea', 'Units Tea']);
+  expect(namesOf(total, total)).toEqual(['Sales Total', 'Units Total']);
+});
+
 test('columns become series, and rows their points', () => {
   const table = regions();
   const packet = packetOf(table);

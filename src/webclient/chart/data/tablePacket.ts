@@ -4,7 +4,7 @@ import type { cJovrelTable } from '../../table/model/table';
 import { cutDefinition, joinDefinition } from '../definition/sections';
 import { serie as serieFormat, series as seriesFormat } from '../definition/series';
 import { pageLimit } from '../points/limits';
-import { type ChartedColumns, chartedColumns, seriesIdentity, seriesName } from './chartedColumns';
+import { type ChartedColumns, chartedColumns, seriesIdentity, seriesNames } from './chartedColumns';
 import { availableRows, type ChartedRow, isCharted } from './chartedRows';
 import { type ChartRequest, type ChartSetting, chartSetting } from './chartSetting';
 import type { ChartPacket } from './packet';
@@ -83,10 +83,11 @@ function seriesOf(
   drillsIntoCells = false,
 ): SerieData[] {
   const actionsOf = pointActions(rows, columns, setting, drillsIntoCells);
-  return columns.values.map((column) => {
+  const names = seriesNames(columns.values, setting);
+  return columns.values.map((column, at) => {
     const points = pointValues(rows, column, setting);
     return {
-      name: seriesName(column, setting),
+      name: names[at] ?? '',
       format: seriesMask(column, setting.table),
       dataTooltip: points.map(({ shown }) => shown),
       dataFormat: points.map(({ mask }) => mask),
@@ -152,7 +153,7 @@ export function chartNames(table: cJovrelTable, request: ChartRequest): ChartNam
   const { describing, values } = columns;
   const [first] = describing;
   return {
-    aSeries: values.map((column) => seriesName(column, setting)),
+    aSeries: seriesNames(values, setting),
     aSerFmt: values.map((column) => seriesMask(column, table)),
     aSeriesID: values.map(seriesIdentity),
     aPuntos: first ? pointNames(rows, first.nColumn, true, setting) : ['No Data'],
