@@ -47,11 +47,13 @@ test('a spreadsheet needs its right, and the page writes one only of the data th
   expect([table._ExportCSV.mock.calls.length, posts]).toEqual([1, []]);
   table.bEditionMode = true;
   ExportCSV();
-  expect(posts).toMatchObject([{ EASOption: 'CSV', EASMD: 'changed' }]);
+  Object.assign(table, { bEditionMode: false, bStartSetCells: '0' }); // as a server's page may write it
+  ExportCSV();
+  expect(posts).toMatchObject([{ EASOption: 'CSV', EASMD: 'changed' }, { EASOption: 'CSV' }]);
   page.bSeg_Excel = 0;
   ExportCSV();
   ExportExcel();
-  expect(posts.length).toBe(1);
+  expect(posts.length).toBe(2);
 });
 
 test.each([

@@ -15,7 +15,7 @@ import { ExportSections } from './sections';
 export function ExportCSV(): void {
   if (!isSet(page.bSeg_Excel)) return;
   const table = analysisTable();
-  if (table && table.bStartSetCells !== 0 && !table.bEditionMode) table._ExportCSV();
+  if (table && isSet(table.bStartSetCells) && !table.bEditionMode) table._ExportCSV();
   else EASParamsNW('CSV', '', 1);
 }
 

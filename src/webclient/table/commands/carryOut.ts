@@ -1,6 +1,7 @@
 import { pageWith, type StagePage } from '../../../page';
 import { call } from '../../common/attempt';
 import { doAtOnce, type Slices } from '../../common/doInSlices';
+import { isSet } from '../../common/values/flags';
 import { followColumns } from '../calculation/calculatedRows/columnPlaces';
 import { LOADED } from '../model/arrival';
 import { NFT_Dimension } from '../model/codes';
@@ -76,7 +77,7 @@ export const commands = {
 
 /** It has made the rows itself, or value ranges. */
 function isForServer({ bStartSetCells, sRanges, sCutRanges }: cJovrelTable, option: string): boolean {
-  return (bStartSetCells === 0 && option !== 'ShowFilter') || (sRanges + sCutRanges).trim() !== '';
+  return (!isSet(bStartSetCells) && option !== 'ShowFilter') || (sRanges + sCutRanges).trim() !== '';
 }
 
 function refill(table: cJovrelTable, moveFormulas: () => void): void {

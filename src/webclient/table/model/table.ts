@@ -212,7 +212,7 @@ export class cJovrelTable {
   bAppliedSubTotal = false; // and subtotal rows
   bAppliedOthers = false; // and a row of hidden members
   nFillings = 0; // how often it was filled: whoever still works on an earlier filling can stop
-  bStartSetCells: 0 | 2 = 0; // 2 once it was filled from data in the page: until then the server edits it
+  bStartSetCells: 0 | 2 = 0; // 2 once it was filled from data in the page: until then the server edits it. Pages may write a text
 
   // Pivots
   aPivots: string[] = []; // keys of the pivot dimensions; "-1" the periods
