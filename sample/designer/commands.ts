@@ -9,6 +9,7 @@ import { BACKGROUND_TYPES } from './components';
 import { copy, duplicate, paste } from './copying';
 import { componentWith, type Design, type DesignedBox, draft, giveUpDraft } from './design';
 import { drawingCommands } from './drawnTables';
+import { goOnWithValues, namesOfValues } from './formulaNames';
 import { heightOfGauge } from './gauges';
 import { changeShown, keysIn } from './indicatorCommands';
 import { isUnknownHere, type Link, linkFrom } from './links';
@@ -37,6 +38,13 @@ const ASIDE = 20;
 
 /** The component that is new, if one is. */
 export function carryOut(command: DesignCommand): DesignedBox | undefined {
+  const [design, names] = [draft(), namesOfValues()];
+  const added = run(command);
+  if (draft() === design) goOnWithValues(names);
+  return added;
+}
+
+function run(command: DesignCommand): DesignedBox | undefined {
   const { target, option, value } = command;
   if (target === 'Stage' && changeSetting(option, value)) return undefined;
   const chosen = selectedIn(target).filter((component) => choose(component, option, value));
@@ -46,8 +54,8 @@ export function carryOut(command: DesignCommand): DesignedBox | undefined {
   if (component && changeShown(component, option, value)) return undefined;
   const link = component && linkFrom(option, value);
   if (link) return linkWith(component, link);
-  const run = commands[option];
-  if (run) return run(command) ?? undefined;
+  const own = commands[option];
+  if (own) return own(command) ?? undefined;
   const field = `${tableIdOf(target)}Solo_`;
   const [, before = ''] = Array.from(command.form).find(([name]) => name.startsWith(field)) ?? [];
   if (component && [82, 155].includes(typeOf(target)) && before)

@@ -1,8 +1,11 @@
 /** Copies of components, on their dashboard or on another one. */
+import { alone } from '../dashboards/chartLook';
 import { nextId, typeOf } from './componentIds';
 import { componentWith, type DesignedBox, draft, opened } from './design';
 import { chartOfTable } from './drawnTables';
+import { valuesBehind } from './formulaNames';
 import { ADDRESS } from './links';
+import { nameOf } from './metadata';
 import { reachCopy } from './reach';
 import { addBeside, slideOf } from './slideShows';
 import { sourceOf } from './sources';
@@ -14,9 +17,11 @@ interface Copied {
   boxes: readonly DesignedBox[];
   /** What the charts and views among them draw. */
   sources: readonly DesignedBox[];
+  /** What their formulas know. */
+  operands: readonly DesignedBox[];
 }
 
-let copied: Copied = { dashboard: 0, boxes: [], sources: [] };
+let copied: Copied = { dashboard: 0, boxes: [], sources: [], operands: [] };
 
 export function copy(boxes: readonly DesignedBox[]): void {
   copied = asTheyAre(boxes);
@@ -35,10 +40,14 @@ export function paste(left: number, top: number): DesignedBox | undefined {
 
 function asTheyAre(boxes: readonly DesignedBox[]): Copied {
   const sources = boxes.flatMap((each) => componentWith(sourceOf(each)) ?? []);
-  return structuredClone({ dashboard: opened().key, boxes, sources });
+  return structuredClone({ dashboard: opened().key, boxes, sources, operands: valuesBehind([...boxes, ...sources]) });
 }
 
-function addCopies({ dashboard, boxes, sources }: Copied, right: number, down: number): DesignedBox | undefined {
+function addCopies(
+  { dashboard, boxes, sources, operands }: Copied,
+  right: number,
+  down: number,
+): DesignedBox | undefined {
   const { components } = draft();
   const added = new Map<DesignedBox, string>();
   const add = (original: DesignedBox, changes: Partial<DesignedBox>): DesignedBox => {
@@ -71,7 +80,17 @@ function addCopies({ dashboard, boxes, sources }: Copied, right: number, down: n
     const [show] = (isAtHome && slideOf({ id: original }, components)) || [];
     if (show && copiesOf(show.id).length === 0 && beginsOn(show, copy)) addBeside(original, copy.id, show);
   }
+  if (!isAtHome) for (const operand of operands) bringAlong(operand);
   return copies.at(-1);
+}
+
+/** Out of sight, unless a value there is called so. */
+function bringAlong(operand: DesignedBox): void {
+  const { components } = draft();
+  if (components.some((each) => typeOf(each.id) === 115 && nameOf(each) === nameOf(operand))) return;
+  const copy = { ...structuredClone(operand), ...alone, id: nextId(115, components) };
+  forgetOthers(copy);
+  components.push(copy);
 }
 
 /** A table feeds one view or chart: a copy of that has a table of its own, out of sight. */

@@ -44,7 +44,7 @@ export interface DesignedBox {
   border?: number;
   /** It can't be moved. */
   isLocked?: boolean;
-  /** A table of which only the chart shows. */
+  /** A table of which only the chart shows, or a value that others are worked out from. */
   isHidden?: boolean;
   /** Of a slide show: the ids of what stands on each slide. */
   slides?: readonly (readonly string[])[];

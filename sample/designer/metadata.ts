@@ -59,7 +59,8 @@ export function metadataOf(design: Design, language: Language): Finished {
     .filter(({ id }) => typeOf(id) === 104)
     .flatMap((banner) => indicatorsIn(banner, language));
   const inSlideShows = components.filter((component) => component.slides || slideOf(component, components));
-  return script`aCompsStg = ${components.map(({ id }) => id)};
+  const isDeleted = ({ id, isHidden }: DesignedBox) => typeOf(id) === 115 && isHidden; // only formulas still know it
+  return script`aCompsStg = ${components.filter((each) => !isDeleted(each)).map(({ id }) => id)};
 aCompsInfo = {
   INFO: ${{ ...INFO, ...Object.fromEntries([...info, ...inBanners]) }},
   SYNC: ${{ Variables: variablesOf(components), ...numbersOffered(language), ...reachOfAll(components), ...linkedWith(components), ...othersInCharts(components), ...offeredIn(components, language) }},

@@ -1,8 +1,13 @@
+import { alone } from '../dashboards/chartLook';
 import { typeOf } from './componentIds';
 import { componentWith, type DesignedBox, draft } from './design';
+import { isInFormulas } from './formulaNames';
 import { sourceOf } from './sources';
 
-/** A table stays for its chart or view, but out of sight; with that it goes too. The chart of a value goes with it. */
+/**
+ * A table stays for its chart or view, but out of sight; with that it goes too. So does a value for the formulas that know
+ * it. The chart of a value goes with it.
+ */
 export function remove(id: string): void {
   const design = draft();
   const component = componentWith(id);
@@ -13,7 +18,19 @@ export function remove(id: string): void {
     return;
   }
   const source = componentWith(sourceOf(component));
-  const gone = [component, ...drawings, ...(source?.isHidden ? [source] : [])].map((each) => each.id);
+  if (typeOf(id) === 115 && isInFormulas(component)) {
+    Object.assign(component, alone);
+    takeAway(drawings);
+    return;
+  }
+  takeAway([component, ...drawings, ...(source?.isHidden ? [source] : [])]);
+  const unknown = design.components.find((each) => typeOf(each.id) === 115 && each.isHidden && !isInFormulas(each));
+  if (unknown) remove(unknown.id);
+}
+
+function takeAway(components: readonly DesignedBox[]): void {
+  const design = draft();
+  const gone = components.map(({ id }) => id);
   design.components = design.components.filter((each) => !gone.includes(each.id));
   for (const each of design.components) forget(gone, each);
 }

@@ -52,7 +52,7 @@ export function designedValue(
         values(view),
       ]),
     markup: ({ language }) => html`
-<div class="value" style="${styleOf(place)}"><div id="${id}_name">${text ?? translated(indicator.name, language)}</div>${formula ? html`<table id="${id}"><tr><td></td></tr></table>` : html`<span id="${id}"></span>`}</div>`,
+<div class="value" style="${styleOf(place)}${component.isHidden ? ';display:none' : ''}"><div id="${id}_name">${text ?? translated(indicator.name, language)}</div>${formula ? html`<table id="${id}"><tr><td></td></tr></table>` : html`<span id="${id}"></span>`}</div>`,
     refill: values,
   };
 }

@@ -59,7 +59,7 @@ export function designerPage(request: PageRequest): Answer {
   if (link && isUnknownHere(link))
     return reply([call('parent.parent.tell', translated('This server has nothing of the kind', languageOf(request)))]);
   const changed = componentWith(command.target);
-  if (command.option === 'Name' && changed && typeOf(changed.id) !== 170)
+  if (command.option === 'Name' && changed && ![115, 170].includes(typeOf(changed.id)))
     return reply([renamed(changed), tellPanel([changed], languageOf(request))]);
   if (changed && typeOf(changed.id) === 110) return reply([repainted(changed, request)]);
   if (added && !isPaintedWithPage(added)) return replyWith(added, request);
