@@ -59,6 +59,13 @@ test('months below a chart break alike, though some would fit on one line', () =
   expect(new Set(months.slice(0, 9).map(({ childElementCount }) => childElementCount))).toEqual(new Set([2]));
 });
 
+test('a title over a plot at one side stays inside the chart', () => {
+  const title = { text: 'Units by customer group', x: 220 };
+  const { title: drawn, container } = drawTestChart({ yAxis: [upTo200], series: [], title });
+  const { x = 0, width = 0 } = drawn?.box ?? {};
+  expect(x + width).toBeCloseTo(container.clientWidth);
+});
+
 test('what stands at points leaves the title alone', () => {
   const dataLabels = { enabled: true, rotation: 270, text: () => 'a long text' };
   const totals = { enabled: true, rotation: 270, text: () => 'a long total' };

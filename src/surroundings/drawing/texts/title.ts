@@ -11,6 +11,14 @@ export class Title extends FormattedText {
     const { text = '', style, x = 0, y } = chart.spec.title ?? {};
     super(chart, style, { text, x: chart.width / 2 + x, y: y ?? fontOf(style).ascent });
     Object.assign(this, chart.kept.title);
+    this.#stayInside();
+  }
+
+  /** Over a plot that lies to one side, a text may reach beyond the edge although the chart has room for it. */
+  #stayInside(): void {
+    const { x: left, width } = this.box;
+    const room = this.chart.width - width;
+    if (room > 0) this.x += Math.min(Math.max(left, 0), room) - left;
   }
 
   override change(to: Partial<TextPlace>): void {
