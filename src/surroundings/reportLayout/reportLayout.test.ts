@@ -156,12 +156,14 @@ test('A total that is added to a group is for what people choose, and a sum', ()
   const after = section.getCut('Cut1')?.oCutAfter;
   Object.assign(window, { oSubSectionMenu: after });
   Object.assign(parent, { aInds });
+  const onDark = { Rep_ForeColor: 'FFFFFF', Rep_BackColor: '1D2939' };
+  Object.assign(after?.arrElements[0]?.element ?? {}, onDark);
   reportLayout.mayAddElement('Section7', 'after', 'TTL,ADD', 20, 4);
   expect(document.querySelectorAll('dialog option').length).toBe(1); // the other cube's isn't offered
   expect(after?.arrElements.length).toBe(1);
   answer('Ok');
   const total = { Rep_type: 3, Rep_key: '11', Rep_format: '#,##0', Rep_TotalType: 4, Rep_left: 20, Rep_cubekey: '3' };
-  const likeItsNeighbour = { Rep_top: 5, Rep_height: 18, Rep_ForeColor: '1D2939', Rep_FontName: 'Arial' };
+  const likeItsNeighbour = { Rep_top: 5, Rep_height: 18, Rep_FontName: 'Arial', ...onDark };
   expect(after?.arrElements[1]?.element).toMatchObject({ ...total, ...likeItsNeighbour });
 });
 

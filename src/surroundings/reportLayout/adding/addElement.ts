@@ -84,8 +84,8 @@ export function mayAddElement(sectionId: string, kind: string, key: string, x: n
 function lookOfLine(band: Band, y: number): Partial<ElementProperties> {
   const text = band.textAt(y);
   if (!text) return {};
-  const { Rep_height, Rep_FontName, Rep_FontSize, Rep_FontBold, Rep_ForeColor } = text;
-  return { Rep_height, Rep_FontName, Rep_FontSize, Rep_FontBold, Rep_ForeColor };
+  const { Rep_height, Rep_FontName, Rep_FontSize, Rep_FontBold, Rep_ForeColor, Rep_BackColor } = text;
+  return { Rep_height, Rep_FontName, Rep_FontSize, Rep_FontBold, Rep_ForeColor, Rep_BackColor };
 }
 
 function addMember({ add, section }: Target, type: number): void {
