@@ -54,7 +54,7 @@ export function typedNote({ number, ...place }: Description): Component {
       const about = [target.key, sales.key, view.date, view.period.key, view.filter];
       const onKey = call('ExecWhatIfUlvrComment', new Finished('event'), `${id}_VId`, field, ...about);
       return html`
-<div class="value" style="${styleOf(place)}"><div>${translated('Agreed', view.language)}</div>${fieldOver({ id, field, shown: textIn(view) || '–', onKey })}</div>`;
+<div class="value" style="${styleOf(place)};max-height:92px;overflow:auto"><div>${translated('Agreed', view.language)}</div>${fieldOver({ id, field, shown: textIn(view) || '–', onKey })}</div>`;
     },
     answer(view) {
       const field = `${id}_${view.dashboard.key}`;
