@@ -159,6 +159,8 @@ test('texts, values, filters and buttons look and behave as their menus say', as
   await dashboard.getByRole('menuitemcheckbox', { name: 'Show (All)' }).waitFor();
   expect(await dashboard.getByRole('menuitemcheckbox', { name: 'Search by description' }).count()).toBe(0);
   await page.keyboard.press('Escape');
+  const analyses = await dialogFrom(page, () => press('115_2', 'Link', 'Favorite'));
+  await acceptDialog(analyses);
 
   await page.getByRole('toolbar').getByRole('button', { name: 'Save' }).click();
   await expect.poll(() => page.evaluate('bDashSaved')).toBe(true);
@@ -176,6 +178,8 @@ test('texts, values, filters and buttons look and behave as their menus say', as
   await page.locator('#DFI_1_LB').click(); // the range begins a month earlier
   await expect.poll(async () => ['', before].includes(await amount.innerText())).toBe(false);
   await expect.poll(() => unitsOfLast.innerText()).toBe(units);
+  const analysis = await dialogFrom(page, () => unitsOfLast.click());
+  expect(analysis.url()).toContain('/openfav.php?key=');
   await page.getByRole('button', { name: 'Sales overview' }).click();
   await page.locator('#DTD1').getByText('Cafés').waitFor();
   expect(journey.errors).toEqual([]);

@@ -21,7 +21,7 @@ const waysFromValues: Partial<Record<number, (key: string) => Finished>> = {
   1: () => toFirst,
   2: () => call('MainMenu', 2), // back
   3: (key) => call('leadTo', Number(key)),
-  4: (key) => call('StageNW', `../../openfav.php?key=${key}`),
+  4: (key) => call('leadToAnalysis', Number(key)),
 };
 
 export function wayFromValue({ link }: DesignedBox): string | undefined {

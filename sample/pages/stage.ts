@@ -210,6 +210,7 @@ function Start() {}
 function ExecTab() {}
 function Export() {}
 function leadTo(dashboard) { Stage("JOVREL_STAGE_" + dashboard + ".php"); }
+function leadToAnalysis(key) { StageNW("../../openfav.php?key=" + key); }
 ${synchronisation(dashboard)}
 ${lines(components.map((component) => component.declare?.(view)))}
 ${offeredTemplates(components.map(({ id }) => id).filter((id) => id.startsWith('TD')))}
