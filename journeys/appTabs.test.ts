@@ -41,3 +41,13 @@ test('the tab bar leads through the dashboards', async () => {
   await app.evaluate('history.back()'); // the app's, however much has loaded in its frames
   await app.getByText('Are you sure you want to exit ?').waitFor();
 });
+
+test('a window over a dashboard has its size, however the app scales the dashboard', async () => {
+  const { app, dashboard, tap } = journey;
+  await app.getByRole('button', { name: 'No', exact: true }).tap();
+  await tap('Explorer');
+  await choose('#explorer', 'Maps');
+  await choose('#stagelist', 'Around a place');
+  await dashboard().frameLocator('#MAP2').locator('#radioInfluencia').tap();
+  await dashboard().getByRole('dialog').frameLocator('iframe').getByRole('button', { name: 'Ok' }).tap();
+});
