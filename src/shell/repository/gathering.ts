@@ -1,4 +1,5 @@
 /** Asks the server what a repository needs on the device. */
+import { isSet } from '../../webclient/common/values/flags';
 import { server } from '../addresses';
 import { device } from '../device';
 import { LONGEST_WORK_MS } from '../reachability';
@@ -45,7 +46,8 @@ export async function gatherFrom(answer: CheckReply, signal: AbortSignal): Promi
   return gathered;
 
   async function take(reply: CheckReply): Promise<void> {
-    if (reply.error) throw new StartFailure('Server failed to fulfill an apparently valid request', 'Server Error');
+    if (isSet(reply.error))
+      throw new StartFailure('Server failed to fulfill an apparently valid request', 'Server Error');
     for (const file of Object.values(reply.fileList ?? [])) gathered.files.add(file);
     const { skeletonStage, stageVersion, backFire, frames, framesCallbacks } = reply;
     if (skeletonStage) Object.assign(gathered, { skeletonStage, stageVersion });

@@ -1,4 +1,5 @@
 /** The server's own sign-in can end while the app stays open: then the app opens it again and repeats what it asked. */
+import { isSet } from '../../webclient/common/values/flags';
 import { device } from '../device';
 import { showAlert } from '../messages/alerts';
 import { clearSteadyMobileMsg } from '../messages/wait';
@@ -55,9 +56,9 @@ interface SessionReply {
 }
 
 export function startSessionCallback(reply?: SessionReply | null): void {
-  if (reply?.error) {
+  if (isSet(reply?.error)) {
     clearXWintervals();
     clearSteadyMobileMsg();
-    showAlert(reply.errormsg || 'Unable to start session');
+    showAlert(reply?.errormsg || 'Unable to start session');
   } else recovery.XWlastFnCalled();
 }

@@ -1,7 +1,9 @@
 /** Asks once for the values of all automatic cells. */
+
 import { page } from '../../../page';
 import { logFailure } from '../../common/log';
 import { requestCallback } from '../../common/requests/callbackRequests';
+import { isSet } from '../../common/values/flags';
 import '../../common/menus/settings';
 import { type AutomaticCell, CELL_FIELDS, type MemberValue } from './values';
 
@@ -23,7 +25,7 @@ export function initializeCellsAutomatic(): void {
 }
 
 export function retrieveDataCellsAuto(reply: Reply): void {
-  if (reply.error) return;
+  if (isSet(reply.error)) return;
   for (const id of reply.cells ?? []) page.aCellsDataDim[id] = reply[id] as Record<string, MemberValue>;
 }
 

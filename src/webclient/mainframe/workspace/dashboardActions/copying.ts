@@ -2,8 +2,10 @@
  * The designer's workspace copies the selected dashboard for somebody. The server may ask back about the name, each
  * answer is a new request; then a second step makes the copy.
  */
+
 import { page } from '../../../../page';
 import { specialcharstohtml } from '../../../common/markup';
+import { isSet } from '../../../common/values/flags';
 import { getMultLanFrase } from '../../../common/values/translatedNames';
 import '../../../common/pageContext';
 import { stagePage } from '../../../common/requests/stagePages';
@@ -82,7 +84,7 @@ export function retrieveDashCopy(reply: CopyReply): void {
   const { error, errmsg, soption = '', sinfo = '' } = reply;
   const info = processInfo(sinfo);
   const name = soption.slice(soption.indexOf(':') + 1);
-  if (error) {
+  if (isSet(error)) {
     setBusy(false);
     endMove();
     alert(`ERROR: ${errmsg}`);

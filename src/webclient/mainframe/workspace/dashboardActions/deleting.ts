@@ -1,5 +1,7 @@
 /** Deletes a dashboard of the group that shows. The page that offers it has asked before. */
+
 import { page } from '../../../../page';
+import { isSet } from '../../../common/values/flags';
 import '../../../data/catalogue/dashboards';
 import { type CatalogueReply, takeCatalogue } from '../catalogueReply';
 import { showStagesGroup } from '../home/groups';
@@ -22,7 +24,7 @@ export function deleteDash(selected: string): void {
 export function retrieveDeleteStage(reply: DeleteReply): void {
   const { error, errmsg, itemDataView } = reply;
   setBusy(false);
-  if (error) alert(`ERROR: ${errmsg}`);
+  if (isSet(error)) alert(`ERROR: ${errmsg}`);
   else if (itemDataView) {
     removeItem(itemDataView);
     takeCatalogue(reply);

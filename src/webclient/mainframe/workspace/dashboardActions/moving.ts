@@ -1,4 +1,5 @@
 /** Moves the selected dashboard into another group. Where its name is taken there, people give it another one. */
+import { isSet } from '../../../common/values/flags';
 import '../../../common/pageContext';
 import { fieldWithId } from '../../../common/elements';
 import type { Key } from '../../../data/catalogue/cubes';
@@ -49,15 +50,16 @@ export function moveDash(user: Key, group: Key, name?: string | null): void {
 }
 
 export function retrieveMoveDash(reply: MoveReply): void {
-  const { error, errmsg = '', errinfo = '', gpo_dash_key = '', itemDataView } = reply;
+  const { errmsg = '', errinfo = '', gpo_dash_key = '', itemDataView } = reply;
+  const hasFailed = isSet(reply.error);
   setBusy(false);
   endMove();
-  if (error && errmsg.startsWith(NAME_TAKEN)) {
+  if (hasFailed && errmsg.startsWith(NAME_TAKEN)) {
     const name = proposedName(errmsg.slice(NAME_TAKEN.length));
     getRenameDash(name, [errinfo, gpo_dash_key] as const, true, retrieveRenameMoveDash);
     return;
   }
-  if (error) {
+  if (hasFailed) {
     alert(errmsg);
     return;
   }

@@ -50,7 +50,7 @@ test('whole lists go one after the other, also when one fails', async () => {
   await expect.poll(() => requests).toHaveLength(2);
   requests[1]?.answer('retrievePURequest({"error":true})');
   await expect.poll(() => requests).toHaveLength(3);
-  requests[2]?.answer('retrievePURequest({})');
+  requests[2]?.answer('retrievePURequest({"error":"0"})'); // as some servers write that all went well
   await expect.poll(() => requests).toHaveLength(4);
   expect(requests.map(({ body }) => body)).toEqual(['10%7C9%7C8', '9%7C8', '8', ''].map(list));
   expect(alerted.mock.calls).toEqual([

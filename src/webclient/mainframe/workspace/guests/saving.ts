@@ -1,7 +1,9 @@
 /** Each change sends the whole list of guests. The requests go one after the other, so that the last list is the one that holds. */
+
 import { page } from '../../../../page';
 import type { PickList } from '../../../../surroundings/ui/pickList';
 import { logFailure } from '../../../common/log';
+import { isSet } from '../../../common/values/flags';
 import '../../../common/texts/table';
 import type { Key } from '../../../data/catalogue/cubes';
 import { stageNumber } from '../designedStage';
@@ -55,7 +57,7 @@ export function doUpdateProcessRequest(
     if (latest.stage === stageNumber()) failed?.();
   };
   const answered = (reply: GuestsReply) => {
-    if (reply.error) fail();
+    if (isSet(reply.error)) fail();
     else if (kind && latest.stage === stageNumber()) page[VALUES[kind]] = latest.invited;
     retrievePURequest(reply);
   };
@@ -76,5 +78,5 @@ export function doUpdateProcessRequest(
 
 export function retrievePURequest({ error }: GuestsReply): void {
   setBusy(false);
-  if (error) alert(page.ML[142]);
+  if (isSet(error)) alert(page.ML[142]);
 }
