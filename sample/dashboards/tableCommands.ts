@@ -238,8 +238,10 @@ function readName(text = ''): string {
   return text.replaceAll('_XWBS_', '\\').replaceAll('_XWCS_', "'");
 }
 
+/** Which rows show is up to the column itself. */
 function copyOf(column: DefinedColumn, columns: readonly DefinedColumn[]): DefinedColumn {
-  return column.with({ nId: Math.max(...columns.map(({ settings }) => Number(settings.nId))) + 1 });
+  const nId = Math.max(...columns.map(({ settings }) => Number(settings.nId))) + 1;
+  return column.with({ nId, nVisibility: codes.NFV_All, PersonalizedFilterType: codes.NFF_None });
 }
 
 /** "11,999,1": what the values are seen as, what they are set against, and how that is shown. */

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { NFM_Comparative, NFV_Previous_Year } from '../../../src/webclient/table/model/codes';
 import { amount, customerGroup, region } from '../../business/cube';
-import { type ColumnSettings, type TableSettings, withColumns } from '../../dashboards/tableDefinition';
+import { type ColumnSettings, columnsIn, type TableSettings, withColumns } from '../../dashboards/tableDefinition';
 import { languages } from '../../server/language';
 import { defined } from './asked';
 import { shownAnalysis } from './rows';
@@ -62,4 +62,17 @@ test('a range is set against the one before it, and an operand changes the value
   ].map(([oFI, oFF]) => ({ oFI, oFF, nOperandKey: 1 }));
   const { compared } = amounts('', { nMask: NFM_Comparative }, members, now);
   expect(compared).toEqual(amounts('', {}, members, before).shown);
+});
+
+test('what is copied or added beside a column leaves its rule for rows to it', () => {
+  const ruled = changedBy(defined([region], [amount]), 'Visibility', '2,3,2@20000');
+  const commands = {
+    DuplicateAs: '2,11,0,3',
+    CompPeriods: '2,1,',
+    AddInd: '12',
+    CalcCol: '0_XWSep_1_XWSep_Half_XWSep_1',
+  };
+  for (const [word, value] of Object.entries(commands)) {
+    expect(columnsIn(changedBy(ruled, word, value)).map(({ nVisibility }) => nVisibility)).toEqual([0, 3, 0]);
+  }
 });

@@ -259,7 +259,8 @@ function withIndicator(definition: string, key: number): string {
   }
   return withColumns(definition, (columns) => {
     const [model] = columns.filter(({ settings }) => settings.nType === INDICATOR);
-    const added = name && model?.with({ nId: nextId(columns), nKey: key, sName: name, sFormat: format, nMask: 0 });
+    const added =
+      name && model?.with({ nId: nextId(columns), nKey: key, sName: name, sFormat: format, nMask: 0, nVisibility: 0 });
     return added ? [...columns, added] : columns;
   });
 }
