@@ -35,6 +35,8 @@ const LONGEST_NAME = 27;
 const WIDTH = 400;
 const HEIGHT = 150;
 const HEIGHT_IN_PAGE = 205;
+/** The question about another dashboard is so long that its field stands below it. */
+const FIELD_BELOW = 60;
 /** Longer texts take more lines. */
 const ONE_LINE = 60;
 
@@ -76,7 +78,7 @@ export function getReplaceDash(name: string, groupName: string, info: Info, isIn
   const { ML } = page;
   const label = ML[852].replace('_XWSDASHNAME_', () => name).replace('_XWSGPODASHNAME_', () => groupName);
   const choices = [`0|${ML[853]}`, `1|${ML[677]}`];
-  const height = HEIGHT + Math.max(0, label.length - ONE_LINE);
+  const height = HEIGHT + FIELD_BELOW + Math.max(0, label.length - ONE_LINE);
   const continuation = [name, groupName, info] as const;
   ask({ label, choices, continuation, onAnswer: SetReplaceDashModalValues, isInPage, height });
 }
@@ -132,7 +134,7 @@ function ask<Continuation extends readonly unknown[]>(question: Question<Continu
 /** The window of the workspace's other dialogs, beside which no properties show. */
 function askInPage<Continuation extends readonly unknown[]>(
   given: readonly unknown[],
-  { continuation, onAnswer, posted }: Question<Continuation>,
+  { continuation, onAnswer, posted, height = HEIGHT }: Question<Continuation>,
 ): void {
   const main = window as unknown as MainPage;
   page.objWDDialog?.close?.();
@@ -142,7 +144,7 @@ function askInPage<Continuation extends readonly unknown[]>(
   page._dlgContinue = [...continuation, true];
   page._dlgInput = given;
   const opened = ui.windows().open({
-    ...{ id: 'ask_data', title: page.ML[529], width: WIDTH, height: HEIGHT_IN_PAGE },
+    ...{ id: 'ask_data', title: page.ML[529], width: WIDTH, height: HEIGHT_IN_PAGE + height - HEIGHT },
     ...{ center: true, modal: true },
   });
   page.objWDDialog = opened;
