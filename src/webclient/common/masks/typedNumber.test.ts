@@ -18,6 +18,7 @@ test.each([
   ['1,200.5', 1200.5],
   ['7,5', 7.5],
   [' -12 boxes', -12],
+  ['1 290 000,5', 1290000.5],
   ['none', 0],
 ])('where there must be a number, "%s" is %s', (text, number) => {
   expect(readAnyNumber(text)).toBe(number);

@@ -32,11 +32,15 @@ export function whyUnreadable(text: string): string {
   return page.ML.mayMeanTwoNumbers.replace(/\{(\w+)\}/g, (_, name: string) => meanings[name] ?? '');
 }
 
+/** What people, or the table that they copy from, put between thousands in any language. */
+const BLANKS_BETWEEN_GROUPS = /(?<=\d)\s(?=\d{3}(?!\d))/g;
+
 /**
  * The same where every text has to be a number: one that may mean two is read as the page's language writes numbers, of
  * "12 boxes" the 12 counts, and a text without a number is 0.
  */
 export function readAnyNumber(text: string): number {
-  const digits = GROUPED.test(text.trim()) ? text.replaceAll(DIGIT_GROUPING_SYMBOL, '') : text;
+  const typed = text.replace(BLANKS_BETWEEN_GROUPS, '');
+  const digits = GROUPED.test(typed.trim()) ? typed.replaceAll(DIGIT_GROUPING_SYMBOL, '') : typed;
   return Number.parseFloat(digits.replace(',', '.')) || 0;
 }
