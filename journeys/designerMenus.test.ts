@@ -74,6 +74,13 @@ test('border and lock take effect, and the menu shows them', async () => {
   await page.mouse.move(x + 160, y + 110, { steps: 5 });
   await page.mouse.up();
   expect(await value.boundingBox()).toEqual(place);
+
+  await page.locator('#mainMenu').click();
+  for (const name of ['Configuration', 'Language']) await entry(dashboard, name).hover();
+  await entry(dashboard, 'Español').click();
+  await page.getByRole('link', { name: 'Salir del diseñador' }).waitFor(); // the workspace comes along
+  await dashboard.locator('#HTD1').getByText('Importe').waitFor();
+  expect(await border(), 'what is not saved yet').toBe('1px 3px 3px 1px');
   expect(journey.errors).toEqual([]);
 });
 

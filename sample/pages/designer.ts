@@ -12,7 +12,7 @@ import { isUnknownHere, linkFrom } from '../designer/links';
 import { linkedWith, metadataOf, nameOf, propertiesOf, renamed } from '../designer/metadata';
 import { leaveSlideShows, shownSlideField, shownSlidesIn } from '../designer/slideShows';
 import { beginFromTemplate } from '../designer/templates';
-import { type Language, languageOf, translated } from '../server/language';
+import { chosenLanguage, type Language, languageOf, rememberLanguage, translated } from '../server/language';
 import { call, Finished, globals, html, lines, script } from '../server/markup';
 import { type Answer, neverKept, type PageRequest, pageReply, redirect } from '../server/request';
 import { cubeCatalogue, phraseTable, repository } from './catalogue';
@@ -50,7 +50,11 @@ export function designerPage(request: PageRequest): Answer {
   const left = ['MoveChart', 'multiselwizaction'].includes(command.option) ? withoutSlideShow('parent.') : undefined;
   const isInBackground = ['0', 'false'].includes(form.get('bReload') ?? '');
   const isInFrame = query.has('update') || isInBackground;
-  if (!isInFrame) return pageReply(wholePage(request, added?.id ?? form.get('selected') ?? ''), neverKept);
+  if (!isInFrame)
+    return pageReply(wholePage(request, added?.id ?? form.get('selected') ?? ''), {
+      ...neverKept,
+      ...rememberLanguage(request),
+    });
   if (command.value === 'Save') return reply([tellSaved(languageOf(request)), ...afterSave(command)]);
   if (command.option === 'dash_name') return reply([call('parent.parent.setDivDesHeaderDashName', draft().name)]);
   if (isInBackground) return reply([left]);
@@ -168,7 +172,7 @@ function wholePage(request: PageRequest, added: string): Finished {
 ${lines([phraseTable(language), settings(view), rights(), noComments, menus(view), lists(view), cubeCatalogue(), globals(settingsIn(request)), inDesigner, metadataOf(designed, language)])}
 function ap_showWaitMessage() {}
 ${tellPanel(designed.components, language)}
-${tellWorkspace(translated(designed.name, language), request.form.get('CompOption') === 'RestoreStage')}
+${tellWorkspace(translated(designed.name, language), request)}
 ${menusOfDesigner}
 ${synchronisation(dashboard)}
 ${lines(components.map((component) => component.declare?.(view)))}
@@ -198,7 +202,7 @@ function tellPanel(components: readonly DesignedBox[], language: Language): Fini
 }
 
 /** The workspace around this page shows the dashboard's name, whom it was given to, and its settings. */
-function tellWorkspace(name: string, isRestored: boolean): Finished {
+function tellWorkspace(name: string, { form }: PageRequest): Finished {
   const { users, groups } = guestsOf(opened().key);
   const invited = (keys: readonly string[]) => Object.fromEntries(keys.map((key) => [key, true]));
   return script`function Start() {
@@ -207,7 +211,11 @@ function tellWorkspace(name: string, isRestored: boolean): Finished {
   parent.history.replaceState(parent.history.state, "", ${`?nStage=${opened().key}`});
   parent.aAssocUsers = ${invited(users)};
   parent.aAssocGroups = ${invited(groups)};
-  if (${isRestored}) parent.setDetailsTabValues();
+  if (${form.get('CompOption') === 'RestoreStage'}) parent.setDetailsTabValues();
+  if (${chosenLanguage(form) !== undefined}) {
+    parent.bDashSaved = true; // the server keeps what is being designed: the browser needs not ask
+    parent.location.reload();
+  }
 }`;
 }
 
