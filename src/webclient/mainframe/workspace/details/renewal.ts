@@ -42,12 +42,7 @@ export function returnToDetails(): void {
 
 export function renewDetails(): void {
   const now = settings();
-  if (now && inTexts(now) !== inTexts(shown)) call(window, { showStoredDetails: [] });
-}
-
-/** The server writes numbers as texts, too: 1 and "1" show the same. */
-function inTexts(settings: readonly unknown[]): string {
-  return JSON.stringify(settings, (_, value) => (typeof value === 'number' ? String(value) : value));
+  if (now && JSON.stringify(now) !== JSON.stringify(shown)) call(window, { showStoredDetails: [] });
 }
 
 /** The dashboard has come anew while its details may show. */
