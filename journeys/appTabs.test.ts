@@ -45,6 +45,7 @@ test('the tab bar leads through the dashboards', async () => {
 test('a window over a dashboard has its size, however the app scales the dashboard', async () => {
   const { app, dashboard, tap } = journey;
   await app.getByRole('button', { name: 'No', exact: true }).tap();
+  await app.setViewportSize({ width: 360, height: 780 }); // narrower than dashboards are made for
   await tap('Explorer');
   await choose('#explorer', 'Maps');
   await choose('#stagelist', 'Around a place');
