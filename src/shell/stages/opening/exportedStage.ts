@@ -1,4 +1,5 @@
 import { shareValues } from '../../../page';
+import { isSet } from '../../../webclient/common/values/flags';
 import { server } from '../../addresses';
 import { askServer } from '../../reachability';
 import { type ReplyList, readReply } from '../../reply';
@@ -27,8 +28,8 @@ export async function askForStage(address: string): Promise<ExportedStage | 'wro
     fields: { appstage: address },
     timeoutMs: ANSWER_WITHIN_MS,
   });
-  const reply = status === 200 ? readReply(text) : undefined;
-  if (reply) return reply;
+  const reply: ExportedStage | undefined = status === 200 ? readReply(text) : undefined;
+  if (reply) return { ...reply, bFound: isSet(reply.bFound) };
   lastQuestion.unableContactServer = true;
   return status ? 'wrongAnswer' : 'noAnswer';
 }

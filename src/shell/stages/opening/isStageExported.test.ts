@@ -11,6 +11,7 @@ test.each([
   ['has it', { bFound: true, skeletonStage: SKELETON, fileList: ['a.js'] }, true, 2, 0, false],
   ['has it, without a skeleton', { bFound: true }, true, 0, 0, false],
   ['lacks it', { bFound: false, skeletonStage: SKELETON }, false, 0, 0, false],
+  ['lacks it, and says so by a text', { bFound: '0', skeletonStage: SKELETON }, false, 0, 0, false],
   ['fails', 500, false, 0, 1, true],
 ])('pages learn whether the server has a dashboard: it %s', async (_, answer, isThere, files, alerts, isFailure) => {
   const app = openTestApp();
