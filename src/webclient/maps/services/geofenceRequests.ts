@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { isLogging, myLogD } from '../../common/log';
 import { requestCallback } from '../../common/requests/callbackRequests';
+import { isSet } from '../../common/values/flags';
 import '../../common/pageContext';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../stage/lifeCycle/thisStage';
@@ -58,7 +59,7 @@ export function afterGetCercas(reply?: { mapID: string; cercas: readonly StoredG
 export function afterDeleteCercas(reply?: { error?: boolean | string; errorDesc?: string } | null): boolean {
   page.bWaitAjax = false;
   const { error, errorDesc = '' } = reply ?? {};
-  const isRefused = String(error) === 'true';
+  const isRefused = isSet(error);
   const message = isRefused ? `ERROR while... ${errorDesc}` : errorDesc;
   myLogD(message);
   if (isRefused) alert(message); // the geofence stays, and people want to know why

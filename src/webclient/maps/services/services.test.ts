@@ -38,9 +38,10 @@ test('the geofences of a map wait for another request, and its frame finds them'
 
 test('a map learns whether the server has deleted a geofence', async () => {
   const results: boolean[] = [];
-  for (answer of [{ error: false }, { error: 'true', errorDesc: 'In use' }, undefined])
+  for (answer of [{ error: false }, { error: '0' }, { error: 'true', errorDesc: 'In use' }, { error: '1' }, undefined])
     results.push(await deleteCercas(3, 1, 17, 'North', 7));
-  expect([results, vi.mocked(alert).mock.calls.length, page.bWaitAjax]).toEqual([[true, false, false], 2, false]);
+  const [isDeleted, alerts] = [[true, true, false, false, false], 3];
+  expect([results, vi.mocked(alert).mock.calls.length, page.bWaitAjax]).toEqual([isDeleted, alerts, false]);
 });
 
 test('a radius is looked up for the indicator that its map shows', async () => {
