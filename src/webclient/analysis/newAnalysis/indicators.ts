@@ -96,7 +96,7 @@ export function OnOk(next: unknown): void {
 function ofConcept(keys: string, names: string): Record<string, string> {
   const nameOf = names.split('|');
   const items = keys ? keys.split('|').map((key, at) => ({ key, name: withoutAmpersands(nameOf[at] ?? '') })) : [];
-  const isIndicator = ({ key }: { key: string }) => Boolean(page.array_attr?.[Number.parseInt(key, 10)]);
+  const isIndicator = ({ key }: { key: string }) => isSet(page.array_attr?.[Number.parseInt(key, 10)]);
   const indicators = items.filter(isIndicator);
   const attributes = items.filter((item) => !isIndicator(item));
   return {

@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { specialhtmltochars } from '../../common/markup';
 import '../../common/texts/table';
+import { isSet } from '../../common/values/flags';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../data/catalogue/cubes';
 import { getDimensionName } from '../../data/catalogue/dimensionNames';
@@ -28,7 +29,7 @@ export function bubbleUpRow(): TreeNodeRow {
 export function GetDimsList(dimensions: readonly Key[], cube: Key, ...lists: TreeNodeRow[][]): void {
   for (const dimension of dimensions) {
     const name = specialhtmltochars(getDimensionName(dimension, cube));
-    const isPeriod = Boolean(entryOf(dimension, page.aDimKeys[cube], page.aDimIsPeriod[cube]));
+    const isPeriod = isSet(entryOf(dimension, page.aDimKeys[cube], page.aDimIsPeriod[cube]));
     for (const [kind, list] of lists.entries())
       if (!isPeriod || kind < FIRST_OF_PERIODS)
         list.push(nodeRow({ type: 'Drag', name, dragValue: `BU_${kind},${dimension}`, key: 'BU_' }));

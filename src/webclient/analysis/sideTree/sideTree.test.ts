@@ -28,7 +28,7 @@ beforeEach(() => {
     ...{ ML: english, sLogginFrom: 'XYLAR', gbQTM_WMode: false, Cube: 7, aDKeys: [12, 15, 99, 16, 17] },
     ...{ aDimKeys: { 7: [12, 15, 16, 17] }, aDimNames: { 7: ['Region', 'Month', 'Product', 'Size'] } },
     ...{ aDimGroups: { 7: ['Sales.Places', '', ' Goods. ', 'Sales.Places'] } },
-    ...{ aDimIsPeriod: { 7: [false, true, false, false] }, aHierarNames: { 7: ['', 'Area.Towns'] } },
+    ...{ aDimIsPeriod: { 7: ['0', '1', false, false] }, aHierarNames: { 7: ['', 'Area.Towns'] } },
     ...{ aHParentKDims: { 7: [12, 16] }, aGpoNams: ['Money', 'Empty'], aGpoIndK: { Money: [3, 9], Empty: [5] } },
     ...{ aGpoIndN: { Money: ['Amount', 'Cost'] }, aLanguageKeys: [901, 902], aLanguageDescs: ['Language', 'A', 'B'] },
     ...{ aPeriodKeys: { 7: [4] }, aPeriodDescs: { 7: ['Monthly'] }, aPeriodInfo: { 4: [4, 1, 0, '2022-01-01'] } },

@@ -1,5 +1,6 @@
 /** What the text of a clicked value tells the menus: its indicator, and the dimensions that it is fixed in. */
 import { page } from '../../../page';
+import { isSet } from '../../common/values/flags';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../data/catalogue/users';
 import { readClickedValue } from '../../data/clickedValue';
@@ -30,7 +31,7 @@ export function getMDLevels(value: string): number[] {
 
 /** Whether the cube has sums ready for values by all these dimensions. */
 export function isInAggregation(cube: Key, levels: readonly Key[]): boolean {
-  if (!page.aUse_Agregation[cube] || levels.length === 0) return false;
+  if (!isSet(page.aUse_Agregation[cube]) || levels.length === 0) return false;
   return (page.aAGDims[cube] ?? []).some((sums) => {
     const ready = new Set(sums.map(Number));
     return levels.every((level) => ready.has(Number(level)));

@@ -3,6 +3,7 @@ import { page } from '../../../page';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
 import { choice, type MenuEntry, SEPARATOR } from '../../common/menus/entries';
 import '../../common/texts/table';
+import { isSet } from '../../common/values/flags';
 import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
 import { entry } from '../../designer/menus/table/entries';
 import { keysIn } from '../../table/model/keyList';
@@ -38,7 +39,7 @@ function freeDimensions(section: Section): string[] {
     ? [page.aDimKeys[cubekey], page.aDimKeysNoVisible[cubekey]]
     : [
         page.aAttributeIds[cubekey],
-        page.aAttributeIds[cubekey]?.filter((_, at) => page.aAttributeMetrics[cubekey]?.[at]),
+        page.aAttributeIds[cubekey]?.filter((_, at) => isSet(page.aAttributeMetrics[cubekey]?.[at])),
       ];
   const taken = new Set([...levels, ...hidden.map(String)]);
   return all.map(String).filter((key) => !taken.has(key));
