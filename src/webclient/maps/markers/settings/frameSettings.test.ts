@@ -9,7 +9,7 @@ test('a map hands over its settings, and its markers have a height in any case',
     oMap: map,
     ...{ iMapIndex: 3, sEffect: 'Bubbles', iMarkerWidth: 0, iMarkerHeight: 50, bFilter: 1, bDrawTool: true },
   });
-  const texts = { iMarkerHeight: '0', iMarkerWidth: '40', sync: '0', bRadioEnabled: '0', bDrilldown: '1' };
+  const texts = { iMarkerHeight: '0', iMarkerWidth: '40', sync: 'false', bRadioEnabled: '0', bDrilldown: '1' };
   expect(settingsFrom({ ...map, bSyncTables: false, ...texts } as never, '0')).toMatchObject({
     ...{ iMarkerHeight: 50, iMarkerWidth: 40, bFilter: 0, bRadioEnabled: 0, bDrilldown: 1, bDrawTool: false },
   });

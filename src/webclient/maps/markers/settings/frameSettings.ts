@@ -81,9 +81,9 @@ export function mapOfFrame(): clsMapRegion | undefined {
   return stage.oXylarMaps?.[window.name];
 }
 
-/** Pages also write "0". */
-const oneIf = (value: unknown): 0 | 1 => (value && value !== '0' ? 1 : 0);
-const switchOf = (value: Switch = 0): Switch => (String(value) === '0' ? 0 : value);
+/** Pages also write "0" and "false". */
+const oneIf = (value: unknown): 0 | 1 => (isSet(value) ? 1 : 0);
+const switchOf = (value: Switch = 0): Switch => (isSet(value) ? value : 0);
 
 /** @param map none where the dashboard doesn't know the frame: it then shows a map without markers */
 export function settingsFrom(map: clsMapRegion | undefined, mayEditGeofences?: boolean | string): FrameSettings {
