@@ -28,7 +28,12 @@ export default defineConfig({
             headless: true,
             connectTimeout: 300_000,
             screenshotFailures: false,
-            provider: playwright({ launchOptions: { executablePath: findChromium() ?? 'chromium' } }),
+            provider: playwright({
+              launchOptions: { executablePath: findChromium() ?? 'chromium' },
+              // `vi.mock` answers the browser's requests, which only begins a moment after it was told to: now and then,
+              // the first module came unmocked. A browser that may have to sign in lets all requests be answered always.
+              contextOptions: { httpCredentials: { username: 'nobody', password: '' } },
+            }),
             instances: [{ browser: 'chromium' }],
           },
         },
