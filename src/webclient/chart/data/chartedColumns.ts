@@ -42,7 +42,8 @@ export function seriesNames(columns: readonly cJovrelTableColumn[], { table }: C
     return name.replace(TOTAL, page.ML[106]).replaceAll('<BR>', '\n');
   };
   const names = columns.map((column) => nameOf(column, 'OnlyLast'));
-  const repeated = new Set(names.filter((name, at) => names.indexOf(name) !== at));
+  const [known, repeated] = [new Set<string>(), new Set<string>()];
+  for (const name of names) (known.has(name) ? repeated : known).add(name);
   return columns.map((column, at) => {
     const name = names[at] ?? '';
     return repeated.has(name) ? nameOf(column, 'allElements') : name;

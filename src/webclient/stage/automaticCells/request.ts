@@ -1,5 +1,4 @@
 /** Asks once for the values of all automatic cells. */
-
 import { page } from '../../../page';
 import { logFailure } from '../../common/log';
 import { requestCallback } from '../../common/requests/callbackRequests';

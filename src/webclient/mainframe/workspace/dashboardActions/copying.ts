@@ -2,7 +2,6 @@
  * The designer's workspace copies the selected dashboard for somebody. The server may ask back about the name, each
  * answer is a new request; then a second step makes the copy.
  */
-
 import { page } from '../../../../page';
 import { specialcharstohtml } from '../../../common/markup';
 import { isSet } from '../../../common/values/flags';

@@ -1,5 +1,4 @@
 /** Deletes a dashboard of the group that shows. The page that offers it has asked before. */
-
 import { page } from '../../../../page';
 import { isSet } from '../../../common/values/flags';
 import '../../../data/catalogue/dashboards';

@@ -1,5 +1,4 @@
 /** Each change sends the whole list of guests. The requests go one after the other, so that the last list is the one that holds. */
-
 import { page } from '../../../../page';
 import type { PickList } from '../../../../surroundings/ui/pickList';
 import { logFailure } from '../../../common/log';
