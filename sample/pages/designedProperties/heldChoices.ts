@@ -15,7 +15,9 @@ async function showChoices() {
   ask();
 }
 const isAnswered = () => !parent.waitingDesignCommands && dashboard.isDesignSettled?.();
+let looking;
 function showChoicesWhenAnswered() {
+  clearTimeout(looking); // both the choice and its answer ask for it
   if (isAnswered()) showChoices().catch(() => {}); // the server tells nothing: what was chosen stays
-  else setTimeout(showChoicesWhenAnswered, 200);
+  else looking = setTimeout(showChoicesWhenAnswered, 200);
 }`;

@@ -67,10 +67,8 @@ function requestList(): boolean {
     return true;
   }
   formField('pFilters').value = filter;
-  GetParentElementWithId('id_Step1')?.setAttribute(
-    'nScrollTopFill',
-    String(GetParentElementWithId('id_Step1')?.scrollTop),
-  );
+  const step = GetParentElementWithId('id_Step1');
+  step?.setAttribute('nScrollTopFill', String(step.scrollTop));
   if (listFromDashboard()) {
     // What a search found gives way to all members the next time.
     parts.button.onclick = formField('pCapDesc').value ? ButtonClick : SetDimData;
