@@ -3,7 +3,7 @@ import type { Page } from 'playwright';
 /** Opens the menu of a column of the first table and follows the names, through submenus to a choice. */
 export async function chooseInColumn(page: Page, column: string, ...names: string[]): Promise<void> {
   const hasTouch = await page.evaluate(() => navigator.maxTouchPoints > 0);
-  const head = page.locator('#HTD1 th', { hasText: column }).first();
+  const head = page.locator(':is(#HTD1, #HTD101) th', { hasText: column }).first();
   await (hasTouch ? head.tap() : head.click());
   for (const [depth, name] of names.entries()) {
     const menu = page.locator('[id^=menuDiv_]').nth(depth);

@@ -3,6 +3,7 @@ import { amount, cost, type Dimension, memberTerm, product, region, sales, units
 import { MONTHLY, periodAt, periodsOf } from '../sample/business/periods';
 import { ask } from '../sample/business/query';
 import { desktop, type Journey, phone, startJourney } from './browser';
+import { chooseInColumn } from './columnMenu';
 
 const SCREENS = [
   ['desktop', desktop],
@@ -70,6 +71,15 @@ test('indicators by month, with rows worked out from them', async () => {
     ['Margin', ...margins],
     ['Price', ...prices],
   ]);
+});
+
+test('regions below an indicator are sorted by the month whose head was clicked', async () => {
+  await open(17);
+  await chooseInColumn(journey.page, 'Jan 2024', 'Order', 'Descendent');
+  const best = ask({ dimensions: [region], filter: '', periods: [periodAt(MONTHLY, '2024-01-01')] })
+    .sort((one, other) => other.totals.amount - one.totals.amount)
+    .map(({ members }) => members[0]?.name);
+  await expect.poll(async () => (await rows()).slice(1, 1 + best.length).map(([name]) => name)).toEqual(best);
 });
 
 test('what people change in a table stays when the period changes', async () => {

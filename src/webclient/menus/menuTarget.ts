@@ -29,12 +29,17 @@ export interface MenuTarget {
   readonly type: number;
   readonly id: ColumnId;
   readonly tableId: string;
+  /** Where a column has clones for periods: the one that was clicked, as it is painted. */
+  readonly clone?: string | undefined;
 }
 
-export function setMenuTarget({ type, id, tableId }: MenuTarget): void {
+let clickedClone: string | undefined;
+
+export function setMenuTarget({ type, id, tableId, clone }: MenuTarget): void {
+  clickedClone = clone;
   Object.assign(page, { nTypAction: type, nColAction: id, nEscAction: tableId });
 }
 
 export function menuTarget(): MenuTarget {
-  return { type: page.nTypAction, id: page.nColAction, tableId: String(page.nEscAction) };
+  return { type: page.nTypAction, id: page.nColAction, tableId: String(page.nEscAction), clone: clickedClone };
 }

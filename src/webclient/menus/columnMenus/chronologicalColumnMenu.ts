@@ -17,6 +17,7 @@ import type { ColumnId } from '../../table/model/ids';
 import { keysIn } from '../../table/model/keyList';
 import type { cJovrelTable } from '../../table/model/table';
 import { tableWithId } from '../../table/model/tablesOfPage';
+import { paintedColumnId } from '../../table/painting/paintedIds';
 import { type MenuTarget, setMenuTarget } from '../menuTarget';
 import { colAction } from './columnActions';
 import { showColumnProperties } from './designerProperties';
@@ -27,10 +28,16 @@ const WITH_MENU: readonly number[] = [codes.NFT_Indicator, codes.NFT_Calculated,
 /** Marks the subtotal in the menu of pivots: the text behind it stands for the row. */
 const SUBTOTAL_MARK = '_XWSReplaceML_';
 
-export function colMenuTC(event: MouseEvent, typeCode: number | string, id: ColumnId, tableId: string): void {
+export function colMenuTC(
+  event: MouseEvent,
+  typeCode: number | string,
+  id: ColumnId,
+  tableId: string,
+  clone?: string,
+): void {
   const type = Number(typeCode);
   if (isInPhoneApp()) return;
-  const target = { type, id, tableId };
+  const target = { type, id, tableId, clone };
   setMenuTarget(target);
   if (!WITH_MENU.includes(type)) return;
   if (hasDesignerScripts()) {
@@ -66,15 +73,15 @@ function menuOf(target: MenuTarget): MenuEntry[] {
 }
 
 /** The names of the rows can be put in order by their keys, too. */
-function orderMenus({ type, id, tableId }: MenuTarget, table: cJovrelTable | undefined): MenuEntry[] {
+function orderMenus({ type, id, tableId, clone }: MenuTarget, table: cJovrelTable | undefined): MenuEntry[] {
   const { ML } = page;
   const sent = (tableSetting(tableId, 'order') ?? []) as readonly unknown[];
   const [orderedId, isDescending, isByKey] = table
-    ? [orderedColumn(table), table.bOrderDesc, table.bOrderByKey]
+    ? [orderedColumn(table, clone), table.bOrderDesc, table.bOrderByKey]
     : [sent[0] as ColumnId, isSet(sent[1]), isSet(sent[2])];
   const namesRows = type === codes.NFT_Row_Indicator;
   const orders = (title: string, [up, down]: readonly [string, string], byKey: boolean): MenuEntry => {
-    const isOrdered = sameKey(orderedId, id) && (!namesRows || Boolean(isByKey) === byKey);
+    const isOrdered = sameKey(orderedId, clone ?? id) && (!namesRows || Boolean(isByKey) === byKey);
     const entries = [
       choice(up, ML[280], isOrdered && !isDescending),
       choice(down, ML[281], isOrdered && Boolean(isDescending)),
@@ -85,8 +92,9 @@ function orderMenus({ type, id, tableId }: MenuTarget, table: cJovrelTable | und
   return namesRows ? [byName, orders(ML[282], ['Order2', 'Order3'], true)] : [byName];
 }
 
-/** Rows are in the order of one period, whose column is made from the one that the menu is for. */
-function orderedColumn({ aColumns, nIdOrder }: cJovrelTable): ColumnId {
+/** Rows are in the order of one period. A menu that isn't for one is for the column that theirs are made from. */
+function orderedColumn({ aColumns, nIdOrder }: cJovrelTable, clone: string | undefined): ColumnId {
+  if (clone !== undefined) return paintedColumnId(nIdOrder);
   const { nOriginalId = -1 } = aColumns[nIdOrder] ?? {};
   return nOriginalId === -1 ? nIdOrder : nOriginalId;
 }

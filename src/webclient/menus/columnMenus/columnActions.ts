@@ -37,10 +37,10 @@ const actions = new Map<string, Action>([
     GrafCol: ({ id, tableId }) => changeTable(tableId, 'GrafCol', `${id}`),
     HIDE: ({ id, tableId }) => changeTable(tableId, 'HIDE', `${id}`),
     SubTotal: ({ id, tableId }) => commandTable(tableId, 'SubDim', `${id}`),
-    Order0: ({ id, tableId }) => changeTable(tableId, 'ORDER', `ORDER,0,0,${id}`),
-    Order1: ({ id, tableId }) => changeTable(tableId, 'ORDER', `ORDER,0,1,${id}`),
-    Order2: ({ id, tableId }) => changeTable(tableId, 'ORDER', `ORDER,1,0,${id}`),
-    Order3: ({ id, tableId }) => changeTable(tableId, 'ORDER', `ORDER,1,1,${id}`),
+    Order0: (target) => sortRows(target, 'ORDER,0,0'),
+    Order1: (target) => sortRows(target, 'ORDER,0,1'),
+    Order2: (target) => sortRows(target, 'ORDER,1,0'),
+    Order3: (target) => sortRows(target, 'ORDER,1,1'),
     ColTitle: (target) => rename(target, 'ColTitle'),
     RowTitle: (target) => rename(target, 'RowTitle'),
     SetHiddenPivsElems: () => SetHiddenPivsElems(),
@@ -84,6 +84,10 @@ export function colAction(choice: Key): void {
   }
   const beginning = Object.keys(detailedActions).find((each) => choice.startsWith(each));
   if (beginning) detailedActions[beginning]?.(target, choice.slice(beginning.length));
+}
+
+function sortRows({ id, tableId, clone }: MenuTarget, order: string): void {
+  changeTable(tableId, 'ORDER', `${order},${clone === undefined ? id : `${id}|${clone}`}`);
 }
 
 function rename(target: MenuTarget, option: 'ColTitle' | 'RowTitle'): void {

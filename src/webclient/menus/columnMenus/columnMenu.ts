@@ -22,12 +22,18 @@ export const VALUES: readonly number[] = [codes.NFT_Indicator, codes.NFT_Indicat
 
 addActions({ colMenu });
 
-/** The server's tables name it too. */
-export function colMenu(event: MouseEvent, typeCode: number | string, id: ColumnId, tableId: string): void {
+/** The server's tables name it too. `clone` is that of the clicked period, in a chronological table. */
+export function colMenu(
+  event: MouseEvent,
+  typeCode: number | string,
+  id: ColumnId,
+  tableId: string,
+  clone?: string,
+): void {
   const type = Number(typeCode);
   if (isInPhoneApp()) return;
   if (!Is_TD(tableId)) {
-    colMenuTC(event, type, id, tableId);
+    colMenuTC(event, type, id, tableId, clone);
     return;
   }
   const target = { type, id, tableId };

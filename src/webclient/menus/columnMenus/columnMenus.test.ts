@@ -144,9 +144,12 @@ test('an answer goes to the column that was asked about, whatever menu opened si
 test('the menu of months ticks their order when the rows follow one of them', () => {
   Object.assign(table, { nIdOrder: 3, bOrderDesc: true });
   columnOf(table, 3).nOriginalId = 2; // the month's own column
-  colMenuTC(new MouseEvent('click'), codes.NFT_Indicator, 2, 'TD1');
-  const [[, , , labels] = []] = vi.mocked(popUpQuickMenu).mock.calls.slice(-1);
-  expect(JSON.stringify(labels)).toContain('"Ascendent","*Descendent"');
+  const orderIn = (clone?: string) => {
+    colMenuTC(new MouseEvent('click'), codes.NFT_Indicator, 2, 'TD1', clone);
+    return JSON.stringify(vi.mocked(popUpQuickMenu).mock.lastCall?.[3]).match(/"Ascendent","[*]?Descendent"/)?.[0];
+  };
+  expect([orderIn(), orderIn('3')]).toEqual(Array(2).fill('"Ascendent","*Descendent"'));
+  expect(orderIn('4')).toBe('"Ascendent","Descendent"');
 });
 
 test('a period that is split by every dimension there is can be put together again', () => {

@@ -14,10 +14,10 @@ export type Outcome =
 /** Changes a table as the value says, in a form of the command's own. */
 export type Command = (table: cJovrelTable, value: string) => Outcome;
 
-/** Behind the id of a column may stand that of one of its pivot clones: "5|5_XWSChr9_Tea". */
+/** Behind the id of a column may stand that of one of its pivot clones: "5|5_XWSChr9_Tea", or as it is painted. */
 export function namedColumn({ aColumns }: cJovrelTable, text = ''): { column?: cJovrelTableColumn; clone: string } {
   const [id = '', clone = ''] = text.split('|');
-  return { column: aColumns[id], clone: clone.replaceAll('_XWSChr9_', '\t').replaceAll('_XWSComa_', ',') };
+  return { column: aColumns[id], clone: clone.replaceAll(/_XWSChr9_|_XWTab_/g, '\t').replaceAll('_XWSComa_', ',') };
 }
 
 /** A column that holds values. */

@@ -19,6 +19,7 @@ export function menuClick(table: cJovrelTable, { column, describesRows }: Painte
   if (!hasMenu || table.bCapturable) return '';
   const values = ['event', column.nType, argument(column._getOriginalId())];
   if (!table.bEAS) values.push(quoted(table.EscId));
+  if (!table.bEAS && table.bIndRows && column.nOriginalId !== -1) values.push(quoted(paintedColumnId(column.nId)));
   return actionAttributes(`colMenu(${values.join()})`);
 }
 
