@@ -24,11 +24,11 @@ interface Asked {
 const asked = new Map<string, Map<string, Asked>>();
 const keyOf = (person: Person, stage: number) => `${person.key} ${stage}`;
 
-/** Only pages in the app have their choices in the address. */
+/** Only what the app has got ready has its choices in the address. Pages from the device ask for what people choose there. */
 export function rememberQuestion(request: PageRequest, dashboard: Dashboard | undefined): void {
   const { form, headers } = request;
-  const { choices } = askedStage(headers.referer ?? '');
-  if (!dashboard?.asksFreely || choices.size === 0) return;
+  const { stage, choices } = askedStage(headers.referer ?? '');
+  if (!dashboard?.asksFreely || stage !== dashboard.key || choices.size === 0) return;
   const { period } = viewOf(dashboard, { ...request, form: choices });
   const key = keyOf(visitorOf(request), dashboard.key);
   const questions = new Map(asked.get(key));

@@ -34,7 +34,7 @@ page.appResponseFiles ??= 0;
 const pending = new Map<string, readonly string[]>();
 /** The requests among them whose answer came without data. */
 const failed = new Set<string>();
-let isStarting = false;
+let isStageStarting = false;
 let isExported = false;
 
 /** Notes that data were asked for under this id, or that they are in. Nobody waits for an id that was never asked for. */
@@ -79,19 +79,23 @@ export function checkAnswer(id: string, message = page.ML[785]): void {
 
 /** The dashboard starts: what it asks for comes bit by bit. */
 export function expectRequests(): void {
-  isStarting = true;
+  isStageStarting = true;
   page.bAllDashCompsLoaded = false;
   page.appAllLoadingComp = false;
 }
 
+export function isStarting(): boolean {
+  return isStageStarting;
+}
+
 /** The start has asked for all data that it needs; only now can the dashboard be complete. */
 export function expectNoMoreRequests(): void {
-  isStarting = false;
+  isStageStarting = false;
   checkLoadingComp();
 }
 
 export function checkLoadingComp(): void {
-  if (isStarting || pending.size > 0) return;
+  if (isStageStarting || pending.size > 0) return;
   if (!page.bAllDashCompsLoaded && !page.appAllLoadingComp) {
     page.bAllDashCompsLoaded = true;
     page.appAllLoadingComp = true;

@@ -81,3 +81,18 @@ test('the dashboard is complete, and exported, when all that the start asked for
   expect(Export).toHaveBeenCalledOnce();
   expect([appDashboardsBackfireSignal(), appDashboardsBackfireSignal()]).toEqual(['z', '']);
 });
+
+test('a dashboard from the device has only the answers to what it asked when it started', () => {
+  page.bGotoExportPDF = true;
+  const ask = (dimensions: string) => {
+    document.querySelector('#frameAppCacheGC4')?.remove(); // with what it still loads
+    hiddenFrame('frameAppCacheGC4');
+    request('GC4', dimensions);
+  };
+  expectRequests();
+  ask('1');
+  expectNoMoreRequests();
+  ask('1,2');
+  ask('1');
+  expect(posts.map((post) => /data\.php|offline/.exec(post)?.[0])).toEqual(['offline', 'data.php', 'offline']);
+});

@@ -8,7 +8,7 @@ import { postIntoFrame } from '../../common/requests/framePosts';
 import '../../data/stageState/userValues';
 import { isForExport } from '../../common/pageKind';
 import { isInsideOwnStage } from '../lifeCycle/thisStage';
-import { checkAnswer, updateLoadingComponent } from './awaitedData';
+import { checkAnswer, isStarting, updateLoadingComponent } from './awaitedData';
 import { dataFrameName, rememberRequest } from './requestedFrames';
 
 declare module '../../../page' {
@@ -94,7 +94,8 @@ export function submitGJD(
 
 function post(componentId: string, frameName: string, fields: Readonly<Record<string, unknown>>): void {
   setFields(fields);
-  const form = formFor(componentId);
+  const isKept = isAnswerKept(componentId, JSON.stringify(fields));
+  const form = isKept ? deviceForm(componentId) : formWithId('fGJD');
   postIntoFrame(form, frameName, form.getAttribute('action') ?? '', {
     subject: componentId,
     expects: ['page'],
@@ -125,10 +126,17 @@ export function offlineFile(name: string): string {
   return `offline/data_user_${page.CurrentUserKey}/appcache_data_${name}.html`;
 }
 
-/** A page that the device has kept reads the answers that it has kept with it. */
-function formFor(componentId: string): HTMLFormElement {
-  const isKept = (isInPhoneApp() || isForExport()) && !isOnlineSubmit();
-  if (!isKept) return formWithId('fGJD');
+/** By who asked: what a dashboard from the device asked when it started. */
+const firstQuestions = new Map<string, string>();
+
+/** With a page, the device keeps the answers to what it asks when it starts, and the members of its filters. */
+function isAnswerKept(componentId: string, question: string): boolean {
+  if (isOnlineSubmit() || !(isInPhoneApp() || isForExport())) return false;
+  if (isStarting()) firstQuestions.set(componentId, question);
+  return componentId.startsWith('DIM') || firstQuestions.get(componentId) === question;
+}
+
+function deviceForm(componentId: string): HTMLFormElement {
   const form = document.forms.namedItem('scenFormAppCache') ?? newDeviceForm();
   form.setAttribute('action', `${page.jsDir}${page.repository}/${deviceFile(componentId)}?`);
   return form;
