@@ -21,6 +21,8 @@ export class cCellFill {
   compID = '';
   /** The step of a period control that the element shows, "_paramDate_1_-2"; empty for the dashboard's own period. */
   sCurrentParamDate = '';
+  /** The period that the dashboard showed when the cell was declared; not known before it shows another one. */
+  declaredFor: string | undefined;
 
   /** The data request that the cell shares with others; 0 before they are grouped. */
   nGroup = 0;

@@ -102,6 +102,15 @@ export class cParamDate {
     return this.nMoveAct;
   }
 
+  /** The number of the step that holds this date; NaN for one outside all steps. */
+  numberOf(date: string): number {
+    const day = dayOf(date);
+    const holdsDay = (step?: Step) =>
+      step !== undefined && dayOf(step.datekey) <= day && day <= dayOf(step.finaldate || step.datekey);
+    const { nMove = PICKED } = Object.values(this.aMoves).find(holdsDay) ?? {};
+    return nMove === PICKED ? Number.NaN : nMove;
+  }
+
   _setnMove(step: Key, isAbsolute = false): void {
     this.nMoveAct = isAbsolute ? step : (this.step()?.nMove ?? Number(this.nMoveAct)) + Number(step);
   }
@@ -154,6 +163,11 @@ export class cParamDate {
     this.sDateDescInitial = this.element('_LBL')?.textContent?.trim() ?? this.sDateDescInitial;
     this._updateProperties(this.element());
   }
+}
+
+/** Dates come as "2024-03-01" or "20240301". */
+function dayOf(date: string): string {
+  return date.replaceAll('-', '');
 }
 
 /** Declares a period to which the control can go. */

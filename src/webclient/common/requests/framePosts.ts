@@ -110,7 +110,8 @@ export function withdrawPosts(frameName: string): void {
 
 /** Whether an answer is on its way to the frame. */
 export function isPosting(frameName: string): boolean {
-  return lanes.get(frameName)?.current !== undefined;
+  const lane = lanes.get(frameName);
+  return lane?.current !== undefined && lane.frame.isConnected;
 }
 
 /** Who makes a frame anew no longer wants what was to come into the old one. */

@@ -7,6 +7,9 @@ export type Change =
   /** A step of a period control whose data the page holds. */
   | { kind: 'period'; step: string; date: string; description: string };
 
+/** "_paramDate_1_-2"; empty for the period that the component's data were declared for. */
+export type OwnSteps = ReadonlyMap<string, string>;
+
 export interface Propagation {
   /** The id of what was changed. */
   source: string;
@@ -17,6 +20,8 @@ export interface Propagation {
   isShown: boolean;
   /** The change comes from the master filter. */
   isMasterFilter: boolean;
+  /** Of a period, by component: which step of its own data shows it. */
+  ownSteps: OwnSteps;
   /** Tables to paint once every follower has taken the change. */
   tables: Set<string>;
 }

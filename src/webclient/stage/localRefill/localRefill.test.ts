@@ -1,7 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
+import type { cCellFill } from '../../cells/declaration/cell';
 import { AddCellCol } from '../../cells/declaration/elementOptions';
 import { calculateWhenFilled, resetCellFilled } from '../../cells/filledState';
+import { shownCell } from '../../cells/lookups';
+import { AddParamDateMove } from '../../cells/periodControl/periodControl';
 import { declareCell, forgetCells } from '../../cells/testCells';
 import { answerRequest } from '../../data/dataPage/testFrame';
 import { getDimFName } from '../../data/filterText/dimensions';
@@ -11,6 +14,7 @@ import { cJovrelTableRow } from '../../table/model/row';
 import { cJovrelTable } from '../../table/model/table';
 import '../synchronisation/followers';
 import { fillBISyncTo } from './fillBISyncTo';
+import { notePeriodOfNewData } from './ownSteps';
 import { tellFollowers } from './tellFollowers';
 import { tellStandingChoices } from './tellStandingChoices';
 
@@ -20,6 +24,10 @@ const north = `${REGION}.[1]`;
 const tea = `${PRODUCT}.[10]`;
 
 Object.assign(parent, { getDimFName }); // where data frames look for it
+
+/** A control for the months from March 2024 on. */
+const monthAt = (step: number) => new Date(Date.UTC(2024, 2 + step)).toISOString().slice(0, 10);
+const STEPS = Array.from({ length: 16 }, (_, place) => place - 4);
 
 let setJovrelTable2: ReturnType<typeof vi.fn>;
 
@@ -31,6 +39,8 @@ beforeEach(() => {
   page.aDimKeys[5] = [40];
   page.aDimFNames[5] = ['[Article].[Key]'];
   document.body.innerHTML = '';
+  page.aParamDates = {};
+  for (const step of STEPS) AddParamDateMove(1, step, monthAt(step), `month ${step}`, 4, false, monthAt(step));
   answerRequest('GC1', [
     ['1 North', '10 Tea', 100, 1],
     ['1 North', '20 Coffee', 200, 2],
@@ -41,7 +51,12 @@ beforeEach(() => {
 /** A cell whose data are in, and the element that shows its value. */
 function loadedCell(id: string, settings: Parameters<typeof declareCell>[1] = {}) {
   document.body.insertAdjacentHTML('beforeend', `<span id="${id}"></span>`);
-  return Object.assign(declareCell(id, settings), { compID: 'GC1', nDataFromGJD: 1, bMayPeriods: false } as const);
+  const date = monthAt(Number(/_paramDate_1_(.*)/.exec(id)?.[1] ?? 0));
+  return Object.assign(declareCell(id, { InitialDate: date, FinalDate: date, ...settings }), {
+    compID: 'GC1',
+    nDataFromGJD: 1,
+    bMayPeriods: false,
+  } as const);
 }
 
 function loadedTable(id: string, settings: Partial<cJovrelTable> = {}): cJovrelTable {
@@ -50,6 +65,7 @@ function loadedTable(id: string, settings: Partial<cJovrelTable> = {}): cJovrelT
   return table;
 }
 
+const getCell = (id: string) => page.aCells[page.aCellsIdsIndex[id] ?? -1] as cCellFill;
 const textOf = (id: string) => document.getElementById(id)?.textContent;
 const choose = (term: string, cube = 3) => fillBISyncTo('DIM1', term, PRODUCT, null, 2, 'Tea', true, false, cube);
 
@@ -180,6 +196,32 @@ test('a step of a period control shows the values that the page holds for it', (
     return isComplete && textOf('CELL1');
   });
   expect(shown).toEqual(['300', '100', false, '140']);
+});
+
+test('steps are counted from the month that each component has its data for', () => {
+  page.aBISyncTo = { paramDate_1: 'CELL1,CELL2' };
+  const control = page.aParamDates[1];
+  const declare = (id: string, month: number, isEarlier = false) => {
+    for (const step of ['', '_paramDate_1_-1', '_paramDate_1_1', '_paramDate_1_-2']) {
+      const date = monthAt(month + Number(step.split('_')[3] ?? 0) - Number(isEarlier));
+      loadedCell(id + step, { InitialDate: date, FinalDate: date });
+    }
+  };
+  const go = (month: number) => {
+    if (control) notePeriodOfNewData(control);
+    control?._setnMove(month, true);
+    const step = month === 0 ? '' : `_paramDate_1_${month}`;
+    const isDone = tellFollowers('paramDate_1', { kind: 'period', step, date: monthAt(month), description: '' });
+    return isDone && ['CELL1', 'CELL2'].map((id) => shownCell(getCell(id)).InitialDate.slice(0, 7));
+  };
+  declare('CELL1', 0);
+  declare('CELL2', 0, true); // the month before
+  expect(go(-1)).toEqual(['2024-02', '2024-01']);
+  declare('CELL1', -1); // an answer to what was asked in February
+  expect(go(-2)).toEqual(['2024-01', '2023-12']);
+  expect(go(0)).toEqual(['2024-03', '2024-02']);
+  expect(go(-3), 'the second has no data for December').toBe(false);
+  expect(go(-2), 'so the first did not go there either').toEqual(['2024-01', '2023-12']);
 });
 
 test('texts name the period or the divisor that they follow', () => {

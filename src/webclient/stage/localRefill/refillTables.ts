@@ -2,12 +2,14 @@
 import type { cCellFill } from '../../cells/declaration/cell';
 import { GetElementWithId } from '../../common/elements';
 import { sameKey } from '../../common/values/sameKey';
+import { keepTableSetting } from '../../data/stageState/tableSettings';
 import { LOADED } from '../../table/model/arrival';
 import { NFT_Indicator } from '../../table/model/codes';
 import type { cJovrelTableColumn } from '../../table/model/column';
 import type { cJovrelTable } from '../../table/model/table';
 import { tableWithId } from '../../table/model/tablesOfPage';
-import { type Change, isOfStep, type Propagation } from './change';
+import { goToPeriod } from '../../table/persistence/shownPeriod';
+import type { Change, Propagation } from './change';
 import { type Choice, choiceIn, isOfCube, merge } from './choiceInFilters';
 import { filterRows } from './chronologicalRows';
 import { noteRemoval } from './masterFilterRemoval';
@@ -49,10 +51,10 @@ function changeTable(
   tableId: string,
   table: cJovrelTable,
   cells: readonly cCellFill[],
-  { change, isMasterFilter }: Propagation,
+  { change, isMasterFilter, ownSteps }: Propagation,
 ): Outcome {
   if (change.kind === 'divisor') return changeDivisor(table, change.divisor);
-  if (change.kind === 'period') return changePeriod(table, cells, change);
+  if (change.kind === 'period') return changePeriod(tableId, table, cells, change, ownSteps.get(tableId) ?? '');
   const { choice } = change;
   if (table.bIndRows) return filterRows(table, choice) ? 'changed' : 'unchanged';
   if (table.sFilter === choice.filter && !isMasterFilter) return 'unchanged';
@@ -67,12 +69,16 @@ function changeDivisor(table: cJovrelTable, divisor: string): Outcome {
   return 'changed';
 }
 
-function changePeriod(table: cJovrelTable, cells: readonly cCellFill[], change: Change & { kind: 'period' }): Outcome {
-  const { step, date, description } = change;
-  if (cells.length > 0 && !cells.some(({ sId }) => isOfStep(sId, step))) return 'impossible';
-  for (const cell of cells) if (cell.nDataFromGJD === LOADED) cell.sCurrentParamDate = step;
-  Object.assign(table, { sCurrentParamDate: step, dFechaIni: date, dFechaFin: date });
-  if (table.bIndRows) Object.assign(table, { datekey: date, datedesc: description });
+function changePeriod(
+  tableId: string,
+  table: cJovrelTable,
+  cells: readonly cCellFill[],
+  { date, description }: Change & { kind: 'period' },
+  ownStep: string,
+): Outcome {
+  for (const cell of cells) if (cell.nDataFromGJD === LOADED) cell.sCurrentParamDate = ownStep;
+  goToPeriod(table, ownStep, date, description);
+  if (!table.bIndRows) for (const name of ['periodEnd', 'pivotDates'] as const) keepTableSetting(tableId, name, date);
   return 'changed';
 }
 

@@ -48,13 +48,13 @@ function isShownNow({ sId, sCurrentParamDate }: cCellFill): boolean {
 }
 
 /** Whether the cell's value may be another one now. */
-function takeOver(cell: cCellFill, { change, isMasterFilter }: Propagation): boolean {
+function takeOver(cell: cCellFill, { change, isMasterFilter, ownSteps }: Propagation): boolean {
   if (change.kind === 'divisor') {
     cell.Divisor = change.divisor;
     return true;
   }
   if (change.kind === 'period') {
-    cell.sCurrentParamDate = change.step;
+    cell.sCurrentParamDate = ownSteps.get(componentOf(cell.sId)) ?? '';
     return true;
   }
   const choice = choiceIn(cell.nCube, change.choice);

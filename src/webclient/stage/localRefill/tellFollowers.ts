@@ -9,6 +9,7 @@ import { logFailure } from '../../common/log';
 import { followersOf } from '../synchronisation/followers';
 import type { Change, Propagation } from './change';
 import { resetFilter } from './dependentFilters';
+import { ownStepsAt } from './ownSteps';
 import { refillTable } from './refillTables';
 import { type CellsByComponent, cellsByComponent, refillValues } from './refillValueCells';
 import { noteChoice } from './standingChoices';
@@ -28,16 +29,19 @@ export function tellFollowers(
   followers: readonly string[] = followersOf(source),
 ): boolean {
   if (change.kind === 'choice') noteChoice(source, { choice: change.choice, options, followers });
+  const cells = cellsByComponent();
+  const ownSteps = change.kind === 'period' ? ownStepsAt(change.step, source, followers, cells) : new Map();
+  if (!ownSteps) return false;
   const propagation: Propagation = {
     source,
     change,
     description: '',
     isShown: true,
     isMasterFilter: false,
+    ownSteps,
     tables: new Set(),
     ...options,
   };
-  const cells = cellsByComponent();
   telling.add(source);
   const areComplete = fillTogether(() => followers.map((follower) => refill(follower, cells, propagation)));
   telling.delete(source);

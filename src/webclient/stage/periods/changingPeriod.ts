@@ -2,11 +2,15 @@
 import { page } from '../../../page';
 import type { cParamDate } from '../../cells/periodControl/periodControl';
 import { fieldWithId, setFieldValue } from '../../common/elements';
+import { isPosting } from '../../common/requests/framePosts';
 import { LOADED } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';
+import { notePeriodOfNewData } from '../localRefill/ownSteps';
 import { tellFollowers } from '../localRefill/tellFollowers';
+import { GetTargetName } from '../posts/updateFrame';
 import { StageSubmit } from '../posts/wholeStage';
 import { followersOf } from '../synchronisation/followers';
+import { typedOver } from '../typedValues/commentsAndCubeValues';
 import { typeField } from './periodTypes';
 import { postPeriod, sendPeriod } from './sending';
 
@@ -39,6 +43,9 @@ function newTypeIn(cell: Element | null | undefined, field: string): string | nu
 
 /** Shows the period here, or gives the one that the server has to show. */
 function moveTo(control: cParamDate, period: string, cell: Element | null | undefined): string | null {
+  // An answer may bring new data, and for the period that showed when it was asked for.
+  const awaitsData = isPosting(GetTargetName());
+  if (!awaitsData) notePeriodOfNewData(control);
   // Lists of several types find their steps by date. The item for all periods is no step.
   const move = cell?.hasAttribute('mperiodkey') ? null : cell?.getAttribute('moveperiod');
   if (cell) control._setnMove(move ?? period, true);
@@ -47,7 +54,7 @@ function moveTo(control: cParamDate, period: string, cell: Element | null | unde
   const date = control._getDateKeyActual();
   if (step === null || date === null) return period;
   control._setParamDateLBL(); // the next click goes on from here, even before the server has answered
-  if (control._gotoServer()) {
+  if (control._gotoServer() || awaitsData || typedOver().length > 0) {
     resetCurrentParamDate(control.sId);
     return date;
   }

@@ -126,7 +126,7 @@ test('a period goes to the server when a component can not follow', () => {
 
 test('a day that was picked before is shown again, not its neighbour', () => {
   for (const date of ['2023-01-09', '2023-02-09', '2024-04-01', '2023-01-09']) SetDataDate(date, 'paramDate_1');
-  expect(document.getElementById('CELL1')?.textContent).toBe('400');
+  expect(document.getElementById('CELL1')?.textContent, 'an answer may bring other data for April').toBe('');
   expect(valueIn('paramDate_1')).toBe('2023-01-09');
   expect(page.sParamDateActual, 'the reply brings the dashboard for that day').toBe('');
 });

@@ -4,6 +4,7 @@ import { NFT_Dimension } from '../model/codes';
 import type { ColumnId } from '../model/ids';
 import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
+import { keepShownPeriod } from './shownPeriod';
 
 export const refilling = {
   /**
@@ -16,6 +17,7 @@ export const refilling = {
     const formats = columnsOf(this).map((column) => [column, column.sFormat] as const);
     const sent = sentInformation(this.EscId);
     if (sent !== undefined) this._restoreMoreInfo(sent);
+    keepShownPeriod(this);
     for (const [column, sFormat] of formats) column.sFormat = sFormat;
     this._moveScenariesCols();
     placeColumns(this);
