@@ -6,7 +6,7 @@ import { NFT_Dimension } from '../../table/model/codes';
 import type { ColumnId } from '../../table/model/ids';
 import { keysIn } from '../../table/model/keyList';
 import type { cJovrelTable } from '../../table/model/table';
-import { columnsOf } from '../../table/model/table/columns';
+import { columnsOf, detailLevel } from '../../table/model/table/columns';
 import { drillIntoDefinedRow } from './definedRows';
 import type { RowLevels } from './levelMenu';
 import { TDRow } from './rowMenu';
@@ -69,7 +69,7 @@ function offeredLevels(table: cJovrelTable, tableId: string, used: readonly numb
 
 /** The page of an analysis has a list for each depth, another one for rows that could be opened further. */
 function levelsOfAnalysis(table: cJovrelTable, tableId: string, depth: number): RowLevels | undefined {
-  const isDetail = table._countDimensions(true, true) === depth;
+  const isDetail = detailLevel(table) === depth;
   const prefix = tableId === 'TDN0' ? '' : tableId;
   return Reflect.get(page, `${prefix}${isDetail ? 'LMK' : 'LPMK'}${depth}`) as RowLevels | undefined;
 }

@@ -6,6 +6,7 @@ import { backColour, backgroundPicture, lookStyle } from '../grid/styleText';
 import { NFM_Advance, NFM_Comparative, NFM_Icon, NFT_Ranges } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
+import { givesLevel } from '../model/table/columns';
 import { groupsMembers } from '../model/tablesOfPage';
 import type { PaintedColumn, Painting } from '../painting/painting';
 import { PICTURE_MASKS } from '../painting/pictureMasks';
@@ -15,7 +16,7 @@ import { rowsComeAndGo } from './rowsToPaint';
 import { spokenColumnName } from './spokenNames';
 
 export interface BodyColumn extends PaintedColumn {
-  readonly ordinal: number; // of a column that describes rows: its place among them, from 1, hidden ones too
+  readonly ordinal: number; // of a column that describes rows: its row level, from 1, hidden ones too; 0 where it gives none
   readonly showsText: boolean; // and not a picture
   readonly mergesMembers: boolean; // rows below each other with the same member share a cell
   readonly outer: BodyColumn | undefined; // the one before it that does so too: only its rows can share a cell here
@@ -38,11 +39,12 @@ export function bodyColumns(painting: Painting, bodyStyle: string): BodyColumn[]
   return columns
     .filter(({ column }) => column.nColumn !== -1)
     .map((painted) => {
-      const { column, describesRows, isStageLink } = painted;
-      if (describesRows) ordinal++;
+      const { column, isStageLink } = painted;
+      const hasLevel = givesLevel(table, column);
+      if (hasLevel) ordinal++;
       const made: BodyColumn = {
         ...painted,
-        ordinal,
+        ordinal: hasLevel ? ordinal : 0,
         showsText: !isStageLink && !PICTURE_MASKS.includes(column.nMask),
         mergesMembers: mergesMembers(table, painted),
         outer,

@@ -2,7 +2,6 @@
 import { page } from '../../../page';
 import { actionAttributes } from '../../common/actions/painted';
 import { escapeMarkup, specialhtmltochars } from '../../common/markup';
-import { NFT_Ranges } from '../model/codes';
 import type { PaintedColumn, Painting } from '../painting/painting';
 import { sheetLine } from './rowsToPaint';
 
@@ -17,7 +16,7 @@ page.gsNoDataMsg ??= '';
 const HEIGHT = 23;
 
 export function emptyRow({ table, columns, isSheet, edgeClass, hasLeadingColumn }: Painting): string {
-  const cells = [...(hasLeadingColumn ? [''] : []), ...cellStyles(columns, table.bIndent)];
+  const cells = [...(hasLeadingColumn ? [''] : []), ...cellStyles(columns)];
   const edge = isSheet
     ? `<td class="${edgeClass}"${edgeClass && ` style="${escapeMarkup(sheetLine(table))}"`}></td>`
     : '';
@@ -35,13 +34,13 @@ export function noDataText(): string {
 }
 
 /** For each cell of a row what its style adds. Dimensions that are indented share the cells of the first. */
-function cellStyles(columns: readonly PaintedColumn[], isIndented: boolean): string[] {
+function cellStyles(columns: readonly PaintedColumn[]): string[] {
   let hasShared = false;
-  return columns.flatMap(({ column, describesRows, isShown, isVisible }) => {
+  return columns.flatMap(({ column, describesRows, isIndented, hasKeys, isShown, isVisible }) => {
     if (!isShown) return [];
     if (!describesRows) return [isVisible ? '' : 'display:none;'];
-    const own = hasShared ? 0 : 1 + Number(column.bShowKeys);
-    hasShared ||= isIndented && column.nType !== NFT_Ranges;
+    const own = isIndented && hasShared ? 0 : 1 + Number(hasKeys);
+    hasShared ||= isIndented;
     return Array.from({ length: own + (column.bAtributes ? column.Atribs.length : 0) }, () => '');
   });
 }

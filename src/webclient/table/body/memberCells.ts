@@ -87,9 +87,10 @@ function cellsOf(body: Body, column: BodyColumn, group: MemberGroup, ownClick: s
   return keyCell(column, group) + nameCell(body, column, group, ownClick) + attributeCells(body, column, group);
 }
 
-/** Members of one name may have different keys. */
+/** Members of one name may have different keys. Where dimensions are indented, not all of them may show theirs. */
 function keyCell(column: BodyColumn, { rows, place, style }: MemberGroup): string {
-  if (!column.column.bShowKeys) return '';
+  if (!column.hasKeys) return '';
+  if (!column.column.bShowKeys) return place > 0 ? '' : td(column, rowSpan(rows.length), style, '');
   const keyAt = (at: number) => rows[at]?.line.Col[column.column.nColumn]?.SoloKeyValue;
   const key = keyAt(place) ?? '';
   if (place > 0 && keyAt(place - 1) === key) return '';

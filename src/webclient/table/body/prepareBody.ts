@@ -5,7 +5,6 @@ import { actionAttributes } from '../../common/actions/painted';
 import { escapeMarkup } from '../../common/markup';
 import { isSet } from '../../common/values/flags';
 import { backColour, lookStyle } from '../grid/styleText';
-import { NFT_Ranges } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
 import type { Painting } from '../painting/painting';
 import { type BodyColumn, bodyColumns } from './columnsToPaint';
@@ -45,7 +44,7 @@ export function prepareBody(painting: Painting): Body {
     table,
     columns,
     style,
-    indented: table.bIndent ? columns.filter(isIndented) : [],
+    indented: columns.filter(({ isShown, isIndented }) => isShown && isIndented),
     pointer: isSet(page.bSeg_NF) ? 'cursor:pointer;' : '',
     emptyClick: ({ isDetail }) => (isDetail ? showProperties : ''),
     hasCellIds: table.bMayCellDrillDown && !table.bCapturable && table.Table.nrows <= MOST_ROWS_WITH_IDS,
@@ -69,8 +68,4 @@ export function bodyStyle({ table }: Painting): string {
   const behind = isTooltip ? backColour('FFFFFF', 1) : '';
   const background = table.opacity < 1 ? behind : backColour(look.BackColor, 1);
   return `white-space: nowrap;${lookStyle(look, { background, picture: [] })}`;
-}
-
-function isIndented({ isShown, describesRows, column }: BodyColumn): boolean {
-  return isShown && describesRows && column.nType !== NFT_Ranges;
 }

@@ -2,7 +2,8 @@ import { beforeEach, expect, test } from 'vitest';
 import { page } from '../../../page';
 import { readDrillText } from '../../common/actions/drillText';
 import { doAtOnce } from '../../common/doInSlices';
-import { NFT_Calculated, NFT_Dimension, NFT_Indicator, NFT_Row_Indicator } from '../model/codes';
+import { RANGE_LEVEL } from '../grid/row';
+import { NFT_Calculated, NFT_Dimension, NFT_Indicator, NFT_Ranges, NFT_Row_Indicator } from '../model/codes';
 import { cJovrelTableRow } from '../model/row';
 import type { cJovrelTable } from '../model/table';
 import { addRow, columnOf, tableOf } from '../model/testTable';
@@ -78,6 +79,15 @@ test('indented members share a column, those of a hidden dimension too', () => {
   expect(painted(table).map(texts)).toEqual(['   North|3', '      Tea|3', 'Total|3']);
   columnOf(table, 1).bVisible = false;
   expect(painted(table).map(texts)).toEqual(['   |3', '   Tea|3', ' |3']);
+});
+
+test('with keys of one dimension all indented rows have a cell for keys, beside value ranges too', () => {
+  const table = tableOf({ nType: NFT_Ranges }, region, { ...product, bShowKeys: true }, sales);
+  Object.assign(table, { bIndent: true, nRangesCols: 1, bShowColNumber: true });
+  addRow(table, { nLevel: 1 }, 'Low', 'North', '', 3);
+  addRow(table, { nLevel: 2 }, 'Low', 'North', 'Tea', 3);
+  addRow(table, { nLevel: RANGE_LEVEL }, 'Low', 'Total', '', 3);
+  expect(painted(table).map(texts)).toEqual([' |Low/3| |North|3', '1|kTea|   Tea|3', ' | |Total|3']);
 });
 
 test('a chronological table writes its totals behind their rows, in the frozen columns too', () => {

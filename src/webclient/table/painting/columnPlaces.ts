@@ -1,5 +1,4 @@
 /** The columns of a painted table with their widths, in the order of their cells. */
-import { NFT_Ranges } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
 import type { ColumnPlace, PaintedColumn, Painting } from './painting';
 import { FRAMED_SHEET } from './sheet';
@@ -34,7 +33,7 @@ export function columnPlaces(plan: Plan): ColumnPlaces {
       frozen.push(...places);
       for (const { width } of places) frozenWidth += width && width + LINE_AND_PADDING;
     }
-    hasIndented ||= table.bIndent && painted.describesRows && painted.column.nType !== NFT_Ranges;
+    hasIndented ||= painted.isIndented;
   }
   if (table.nKeyTableTemplate === FRAMED_SHEET) whole.push(...edge);
   return { whole, frozen, frozenWidth };
@@ -45,15 +44,15 @@ function leadingWidth({ table, hasTicks, hasRowNumbers }: Plan): number {
 }
 
 /** Keys, name and attributes. Dimensions that are indented share the places of the first. */
-function describing(table: cJovrelTable, painted: PaintedColumn, isIndented: boolean): ColumnPlace[] {
-  const { bShowKeys, nColKeyWidth, ColWidth, bAtributes, Atribs, WAtribs } = painted.column;
+function describing(table: cJovrelTable, painted: PaintedColumn, hasIndented: boolean): ColumnPlace[] {
+  const { nColKeyWidth, ColWidth, bAtributes, Atribs, WAtribs } = painted.column;
   const places: ColumnPlace[] = [];
-  if (table.bIndent && !isIndented) {
-    if (bShowKeys) places.push(place(table._GetMaxColumnIndent(true)));
-    places.push(place(table._GetMaxColumnIndent()));
-  } else if (!isIndented) {
-    if (bShowKeys) places.push(place(nColKeyWidth, ` colid='CK_${painted.idText}' `));
+  if (!painted.isIndented) {
+    if (painted.hasKeys) places.push(place(nColKeyWidth, ` colid='CK_${painted.idText}' `));
     places.push(place(ColWidth, painted.attribute));
+  } else if (!hasIndented) {
+    if (painted.hasKeys) places.push(place(table._GetMaxColumnIndent(true)));
+    places.push(place(table._GetMaxColumnIndent()));
   }
   if (bAtributes) places.push(...Atribs.map((key) => place(WAtribs[key] ?? 0)));
   return places;

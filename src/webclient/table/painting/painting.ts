@@ -28,6 +28,8 @@ export interface PaintedColumn {
   readonly isVisible: boolean;
   readonly isShown: boolean; // it has cells: it is visible, or a tab can show it
   readonly describesRows: boolean;
+  readonly isIndented: boolean; // it shares its place with other dimensions: each row shows the member of its own level
+  readonly hasKeys: boolean; // it has cells for keys, which are empty where another indented dimension has asked for them
   readonly isStageLink: boolean;
   readonly isFrozen: boolean; // it stays in view: links to stages, and what describes rows up to the first value
   readonly periodKey: number;

@@ -2,7 +2,7 @@
 import { escapeMarkup } from '../../common/markup';
 import { NFT_Scenario } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
-import { columnsOf } from '../model/table/columns';
+import { columnsOf, detailLevel, isIndented } from '../model/table/columns';
 import { columnPlaces } from './columnPlaces';
 import { containerId, paintedColumnId, partId, picturePath, tableIds } from './paintedIds';
 import type { PaintedColumn, Painting } from './painting';
@@ -26,7 +26,7 @@ export function preparePainting(table: cJovrelTable, margin: number): Painting {
   const markup = () => ({ header: [], body: [] });
   return {
     ...plan,
-    levels: table._countDimensions(true, true),
+    levels: detailLevel(table),
     whole: { ids: tableIds(table), width: size.tableWidth, columns: whole, ...markup() },
     frozen: table.bFreezeDims
       ? { ids: tableIds(table, '_FreezeDims'), width: frozenWidth, columns: frozen, ...markup() }
@@ -48,6 +48,9 @@ export function hasRowNumbers({ bIndRows, bEAS, bShowColNumber }: cJovrelTable):
 function paintedColumns(table: cJovrelTable): PaintedColumn[] {
   const columns = columnsOf(table);
   const lined = new Set(table.bIndRows ? table.sColsVerGrid.split(',') : []);
+  const indentedHaveKeys = columns.some(
+    (column) => column.bShowKeys && isIndented(table, column) && column._Visible(table.bForceColVisible),
+  );
   let isFrozen = table.bFreezeDims;
   return columns.map((column) => {
     column.sDrop = '';
@@ -64,6 +67,8 @@ function paintedColumns(table: cJovrelTable): PaintedColumn[] {
       isVisible,
       isShown,
       describesRows,
+      isIndented: isIndented(table, column),
+      hasKeys: isIndented(table, column) ? indentedHaveKeys : describesRows && column.bShowKeys,
       isStageLink,
       isFrozen,
       periodKey: column.nPeriodKey === -1 ? table.nPeriodKey : column.nPeriodKey,

@@ -42,6 +42,16 @@ export function detailLevel(table: cJovrelTable): number {
   return table._countDimensions(true, true) - table.nRangesCols;
 }
 
+/** Whether rows have a level for this column, which `detailLevel` counts. */
+export function givesLevel({ nRangesCols }: cJovrelTable, column: cJovrelTableColumn): boolean {
+  return column._IsDimensionDesc() && !(column.nType === NFT_Ranges && nRangesCols > 0);
+}
+
+/** Whether it shares one place with other dimensions, where each row shows the member of its own level. */
+export function isIndented({ bIndent }: cJovrelTable, column: cJovrelTableColumn): boolean {
+  return bIndent && column._IsDimensionDesc() && column.nType !== NFT_Ranges;
+}
+
 /** What columns there are. */
 export const columns = {
   /** Hidden ones count too. */

@@ -15,7 +15,8 @@ export function describingCells(header: Header, painted: PaintedColumn, place: P
   const hasGroup = table.nPivots === 0 && column.nType === NFT_Row_Indicator && column.sGroup.trim() !== '';
   const isGrouped = hasGroup && rows[mainRow]?.kind === 'groups';
   if (isGrouped && place.row === mainRow + 1) return nameCell(header, painted, place);
-  if (place.row !== mainRow || (table.bIndent && !sharedBy(header, painted))) return '';
+  // Indented dimensions share the cells of the last.
+  if (place.row !== mainRow || (painted.isIndented && painted !== indented(header).at(-1))) return '';
 
   const style = cellStyle(header, column) + lineAtRight(table, painted);
   const spans = { rows: rows.length - place.row };
@@ -23,17 +24,12 @@ export function describingCells(header: Header, painted: PaintedColumn, place: P
   const group = { styles: [style], content: groupName(header, column) };
   const attributes = column.bAtributes ? column.Atribs : [];
   return [
-    column.bShowKeys ? th(painted, keys) : '',
+    painted.hasKeys ? th(painted, keys) : '',
     isGrouped ? th(painted, group) : nameCell(header, painted, place),
     ...attributes.map((key) =>
       th(painted, { ...spans, styles: [style], content: escapeMarkup(column._getAttName(table.nCubeKey, key)) }),
     ),
   ].join('');
-}
-
-/** Indented dimensions share the cells of the last. */
-function sharedBy(header: Header, painted: PaintedColumn): boolean {
-  return painted.column.nType === NFT_Ranges || painted === indented(header).at(-1);
 }
 
 function indented({ painting }: Header): PaintedColumn[] {
@@ -66,10 +62,10 @@ function nameOf(header: Header, painted: PaintedColumn): string {
   const { table } = header;
   const dimensions = indented(header);
   const original = dimensions.filter(({ column }) => column.bOrigVisible ?? column.bVisible);
-  const [named] = !table.bIndent || dimensions.length === 1 ? [painted] : original.length === 1 ? original : [];
+  const [named] = !painted.isIndented || dimensions.length === 1 ? [painted] : original.length === 1 ? original : [];
   const name = named ? headerName(table, named.column) : '';
   const saysPeriod = !table.bIndRows && !table.bEAS && table.sPivots !== '-1' && table.sPivotDates === '';
-  const isFirst = table.bIndent || painted === dimensions[0];
+  const isFirst = painted.isIndented || painted === dimensions[0];
   const title = saysPeriod && isFirst ? descriptionMarkup(table.periodTitle) : '';
   return [title, name].filter(Boolean).join(' ');
 }

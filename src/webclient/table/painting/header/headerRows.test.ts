@@ -72,7 +72,7 @@ test.each<[what: string, settings: Partial<cJovrelTable>, columns: Partial<cJovr
   [
     'keys, attributes and indented dimensions',
     { bIndent: true },
-    [dimension('Region', { bShowKeys: true }), dimension('Product', { bShowKeys: true }), indicator('Sales')],
+    [dimension('Region', { bShowKeys: true }), dimension('Product'), indicator('Sales')],
     [' |  | Sales'],
   ],
 ])('header of %s', (_what, settings, columns, rows) => {

@@ -4,7 +4,7 @@ import { NFT_Scenario } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { ColumnId } from '../../model/ids';
 import type { cJovrelTable } from '../../model/table';
-import { columnsOf, countIndicators } from '../../model/table/columns';
+import { columnsOf, countIndicators, detailLevel, isIndented } from '../../model/table/columns';
 import { measureColumn, measureKeys } from './measuring';
 
 /** What measuring a column hands on to the next one. */
@@ -16,6 +16,7 @@ export interface WidthPass {
   lastMembers?: string | undefined; // of pivots, and groups of indicators: each widens one column
   lastGroup?: string | undefined;
   widestIndented?: number; // indented dimensions share one column
+  widestKeys: number; // and one for their keys
 }
 
 /** Around the row number. */
@@ -42,7 +43,7 @@ export const columnWidths = {
     hasOneIndicator: boolean = countIndicators(this) === 1,
     widestIndented = 0,
     idOfWidest: ColumnId = -1,
-    levels: number = this._countDimensions(true, true),
+    levels: number = detailLevel(this),
     lastMembers?: string,
     lastGroup?: string,
     onlyNew = false,
@@ -55,6 +56,7 @@ export const columnWidths = {
       lastMembers,
       lastGroup,
       widestIndented,
+      widestKeys: 0,
     };
     setColumnWidth(this, column, pass, onlyNew);
     const widest = pass.widestIndented ?? 0;
@@ -95,8 +97,9 @@ export function* measuringColumns(table: cJovrelTable, onlyNew = false): Slices 
     setColumnWidth(table, column, pass, onlyNew);
     yield;
   }
-  if (pass.widestIndented !== undefined) table.nTableWidth += pass.widestIndented + lineOf(table);
-  table.nWidthDims += (pass.widestIndented ?? 0) + lineOf(table);
+  const keys = pass.widestKeys > 0 ? pass.widestKeys + lineOf(table) : 0;
+  if (pass.widestIndented !== undefined) table.nTableWidth += keys + pass.widestIndented + lineOf(table);
+  table.nWidthDims += keys + (pass.widestIndented ?? 0) + lineOf(table);
   table.nTableWidth += table.bIndRows ? -TOLERANCE : TOLERANCE;
 }
 
@@ -112,10 +115,11 @@ function setColumnWidth(table: cJovrelTable, column: cJovrelTableColumn, pass: W
 
 function newPass(table: cJovrelTable): WidthPass {
   return {
-    levels: table._countDimensions(true, true),
+    levels: detailLevel(table),
     hasOneIndicator: countIndicators(table) === 1,
     dimensions: 0,
     hasPeriodTitle: false,
+    widestKeys: 0,
   };
 }
 
@@ -127,9 +131,14 @@ function addToTable(table: cJovrelTable, column: cJovrelTableColumn, pass: Width
     if (isFixed) table.nWidthDims += width;
   };
   const hasPlace = !table.bIndRows || !column.bPivoteDate; // otherwise its clones for the periods have
-  if (describesRows && column.bShowKeys && hasPlace) add(column.nColKeyWidth + line);
-  if (describesRows && table.bIndent) pass.widestIndented = Math.max(pass.widestIndented ?? 0, column.ColWidth);
-  else if (hasPlace) add(column.ColWidth + line, describesRows || (column.nType === NFT_Scenario && !table.bIndRows));
+  const hasKeys = describesRows && column.bShowKeys && hasPlace;
+  if (isIndented(table, column)) {
+    pass.widestIndented = Math.max(pass.widestIndented ?? 0, column.ColWidth);
+    if (hasKeys) pass.widestKeys = Math.max(pass.widestKeys, column.nColKeyWidth);
+    return;
+  }
+  if (hasKeys) add(column.nColKeyWidth + line);
+  if (hasPlace) add(column.ColWidth + line, describesRows || (column.nType === NFT_Scenario && !table.bIndRows));
   if (!column.bAtributes) return;
   for (const attribute of column.Atribs) {
     const width = column.WAtribs[attribute];
@@ -139,7 +148,7 @@ function addToTable(table: cJovrelTable, column: cJovrelTableColumn, pass: Width
 
 /** Details are counted anew below every other row. */
 function highestRowNumber(table: cJovrelTable): number {
-  const levels = table._countDimensions(true, true);
+  const levels = detailLevel(table);
   let number = 0;
   let highest = 0;
   for (const { nLevel } of table.Table.cells) {

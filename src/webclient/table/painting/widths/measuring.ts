@@ -3,6 +3,7 @@ import { type Measured, widthOfCell } from '../../grid/cellWidth';
 import * as codes from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
+import { givesLevel } from '../../model/table/columns';
 import { PICTURE_MASKS } from '../pictureMasks';
 import type { WidthPass } from './columnWidths';
 import { pictureHeader, textHeader } from './headerText';
@@ -53,7 +54,7 @@ function showsTexts({ nMask, nTypeVar, bShowColImages, bShowHTML }: cJovrelTable
 function measureTexts(table: cJovrelTable, column: cJovrelTableColumn, pass: WidthPass): void {
   const { Table: grid, bIndent } = table;
   const describesRows = column._IsDimensionDesc();
-  if (describesRows && countsAsLevel(column)) pass.dimensions++;
+  if (givesLevel(table, column) && countsAsLevel(column)) pass.dimensions++;
   const indent = INDENT.repeat(Math.max(pass.dimensions - (table.bShowTotal ? 0 : 1), 0));
   const header = textHeader(table, column, pass);
   const isFree = isAsWideAsItsTexts(table, column);
