@@ -50,8 +50,9 @@ test('a phone without room says so, and gets its client once there is some', asy
       return put.apply(this, entry);
     };
   });
+  await app.getByLabel('Email:').waitFor();
   await app.evaluate(() => {
-    localStorage.clear();
+    localStorage.removeItem('lastUpdateOk');
     sessionStorage.isFull = true;
   });
   await app.reload();

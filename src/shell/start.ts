@@ -6,6 +6,7 @@ import { showAlert } from './messages/alerts';
 import { tellDeviceCopy } from './messages/deviceCopy';
 import { JV_onPageFinished, JV_onPageStarted, JV_onReceivedError, OC_didFailLoadWithError } from './nativeCallbacks';
 import { network } from './reachability';
+import { restoreRemembered } from './remember';
 import { onDeviceReadyContinue, updateCurrWebViewVals } from './screen';
 import { provideSelectors } from './servers/selectors';
 import { provideServersPage } from './servers/serversPage';
@@ -56,7 +57,7 @@ async function giveUp(error: unknown): Promise<void> {
 export async function fsXWresumeBooting(): Promise<void> {
   try {
     await device.files.open();
-    noteLastOrigin();
+    await noteLastOrigin();
     await copyPackagedClient();
     await retrieveLocalStorageUserData();
   } catch (error) {
@@ -90,6 +91,7 @@ function waitForDevice(): Promise<void> {
 }
 
 export async function onDeviceReadyInit(): Promise<void> {
+  await takeUpRemembered();
   readMode();
   forgetRequest(); // the app begins with dashboards as they are kept
   device.enableBackgroundMode();
@@ -103,6 +105,16 @@ export async function onDeviceReadyInit(): Promise<void> {
   network.contacted = tellDeviceCopy;
   await showTabBar();
   onDeviceReadyContinue();
+}
+
+/** Where the files can't be opened, the start goes on to where the user learns it. */
+async function takeUpRemembered(): Promise<void> {
+  try {
+    await device.files.open();
+    restoreRemembered();
+  } catch (error) {
+    logFailure('takeUpRemembered', error);
+  }
 }
 
 async function askToExit(): Promise<void> {

@@ -1,7 +1,7 @@
 /** Pages that the server builds when the app asks for them, which then shows them from the device. */
 import { server } from '../addresses';
 import { device } from '../device';
-import { downloadFiles } from '../foundation/download';
+import { downloadTogether } from '../foundation/download';
 import { space } from '../foundation/space';
 import { tellNoAnswer, tellNotFetched, tellWrongAnswer } from '../messages/alerts';
 import { clearSteadyMobileMsg } from '../messages/wait';
@@ -11,7 +11,7 @@ import { readReply } from '../reply';
 import { signInHolds, startServerSideSession } from '../signIn/restart';
 import { session } from '../signIn/session';
 import { addressInside } from '../stages/kept/cacheAddresses';
-import { newCopy, noteCopy, ownCopy } from '../stages/kept/whoseCopy';
+import { copyNote, newCopy, ownCopy } from '../stages/kept/whoseCopy';
 import { beginMenu } from '../stages/opening/wanted';
 
 /** Where the page lies on the server, and where it belongs on the device. */
@@ -72,8 +72,11 @@ export async function fetchBuiltPage(
   const address = filelocal ? addressInside(filelocal) : undefined;
   const copy = newCopy(questionIn(fields));
   space.isFull = false;
-  const missing = address ? await downloadFiles([fileurl], { localPathFileList: [filelocal ?? ''] }) : [];
-  if (address && missing.length === 0) noteCopy(address, copy);
+  if (address) {
+    await downloadTogether([fileurl], [filelocal ?? ''], (missing) =>
+      missing.length === 0 ? new Map([copyNote(address, copy)]) : undefined,
+    );
+  }
   if (!isWanted()) return undefined;
   clearSteadyMobileMsg();
   if (address && device.files.exists(address) && ownCopy(address)?.request === copy.request) return address;

@@ -13,11 +13,12 @@ test.each([
   ['sends more than the device has room for', new DeviceFileError('QUOTA_EXCEEDED_ERR', ''), 1],
 ])('files are asked for again where that can help: the server %s', async (_, failure, attempts) => {
   const one = vi.spyOn(device.files, 'download').mockRejectedValue(failure);
-  const together = vi.spyOn(device.files, 'downloadTogether').mockRejectedValue(failure);
+  const failures = new Map([['a.js', failure]]);
+  const together = vi.spyOn(device.files, 'fetchTogether').mockResolvedValue({ failures, keep: vi.fn() });
   server.XWsourceDirPath = 'http://server/';
   const next = vi.fn();
   await fsXWdownloadFileListContents(['js\\a (1).js'], next, ['a.js']);
   expect([next.mock.calls.length, downloads.XWmissingFiles]).toEqual([1, ['js/a%20%281%29.js']]);
-  expect(await downloadTogether(['a.js'], ['a.js'])).toBe(false);
+  expect(await downloadTogether(['a.js'], ['a.js'], () => undefined)).toBe(false);
   expect([one.mock.calls.length, together.mock.calls.length]).toEqual([attempts, attempts]);
 });

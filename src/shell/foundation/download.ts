@@ -1,5 +1,5 @@
 import { shareValues } from '../../page';
-import { DeviceFileError } from '../../surroundings/device/device';
+import { DeviceFileError, type FetchedFiles, type Notes } from '../../surroundings/device/device';
 import { logFailure } from '../../webclient/common/log';
 import { server } from '../addresses';
 import { device } from '../device';
@@ -37,8 +37,7 @@ export async function downloadFiles(
       await download(encodeURL(server.XWsourceDirPath) + path, deviceAddress(localPathFileList[at] ?? file));
     } catch (error) {
       missing.push(path);
-      noteSpace(error);
-      logFailure(`Download of ${path}`, error);
+      noteFailure(`Download of ${path}`, error);
     }
     ended += 1;
     fileEnded?.(ended, fileList.length);
@@ -59,23 +58,43 @@ export async function fsXWdownloadFileListContents(
   fnFireNext?.();
 }
 
-/** Files that only fit together: all of them are replaced, or none. False: the device keeps those that it has. */
+/**
+ * Files that only fit together, and the notes on them. `notesOn` learns the addresses on the device of those that failed:
+ * when it answers with nothing, the device keeps what it has. Resolves with whether the files are there.
+ */
 export async function downloadTogether(
   fileList: readonly string[],
   localPathFileList: readonly string[],
+  notesOn: (missing: readonly string[]) => Notes | undefined,
 ): Promise<boolean> {
   const base = encodeURL(server.XWsourceDirPath);
-  const places = localPathFileList.map(
-    (path, at) => [deviceAddress(path), base + pathOf(fileList[at] ?? path)] as const,
-  );
   try {
-    await tryTwice(() => device.files.downloadTogether(new Map(places)));
-    return true;
+    const sources = localPathFileList.map(
+      (path, at) => [deviceAddress(path), base + pathOf(fileList[at] ?? path)] as const,
+    );
+    const fetched = await fetchTwice(new Map(sources));
+    for (const error of fetched.failures.values()) noteFailure('downloadTogether', error);
+    const notes = notesOn([...fetched.failures.keys()]);
+    if (notes) await fetched.keep(notes);
+    return notes !== undefined;
   } catch (error) {
-    noteSpace(error);
-    logFailure('downloadTogether', error);
+    noteFailure('downloadTogether', error);
     return false;
   }
+}
+
+/** The better one of two tries, where a second one can help. */
+async function fetchTwice(sources: ReadonlyMap<string, string>): Promise<FetchedFiles> {
+  const first = await device.files.fetchTogether(sources);
+  const failures = [...first.failures.values()];
+  if (failures.length === 0 || failures.some(isHopeless)) return first;
+  const second = await device.files.fetchTogether(sources);
+  return second.failures.size > first.failures.size ? first : second;
+}
+
+function noteFailure(where: string, error: unknown): void {
+  noteSpace(error);
+  logFailure(where, error);
 }
 
 /** As it is asked for, and as it is listed where it is missing. */
@@ -85,19 +104,16 @@ export function pathOf(file: string): string {
 
 /** A file that the device lacks altogether is worth a second try. */
 async function download(source: string, target: string): Promise<void> {
-  await tryTwice(
-    () => device.files.download(source, target),
-    () => !device.files.exists(target),
-  );
+  try {
+    await device.files.download(source, target);
+  } catch (error) {
+    if (isHopeless(error) || device.files.exists(target)) throw error;
+    await device.files.download(source, target);
+  }
 }
 
 /** What the server lacks will not come, a full device stays full, and nobody waits twice for one that says nothing. */
-async function tryTwice(step: () => Promise<void>, isWorthIt = () => true): Promise<void> {
-  try {
-    await step();
-  } catch (error) {
-    const isHopeless = error instanceof DeviceFileError && (error.isSilent || error.code === 'NOT_FOUND_ERR');
-    if (isHopeless || isOutOfSpace(error) || !isWorthIt()) throw error;
-    await step();
-  }
+function isHopeless(error: unknown): boolean {
+  const isNoHelp = error instanceof DeviceFileError && (error.isSilent || error.code === 'NOT_FOUND_ERR');
+  return isNoHelp || isOutOfSpace(error);
 }

@@ -2,12 +2,19 @@
  * Two servers can have projects of one name, and clients that differ. Where the device's files came from is noted here,
  * for the client and for each project.
  */
+import type { Notes } from '../../surroundings/device/device';
 import { server } from '../addresses';
-import { remember } from '../remember';
+import { device } from '../device';
+import { forget } from '../remember';
 import { baseOf } from '../repository/start';
 import { signedInAt } from '../signIn/savedSignIn';
 
-const STORE = 'filesFrom';
+interface Origin {
+  /** The base address of the client there; empty for what came with the app. */
+  base: string;
+  /** Of the client: the number of the last update list that arrived whole. */
+  list?: number;
+}
 
 export const CLIENT = 'client';
 export const projectNamed = (name: string): string => `projects/${name}`;
@@ -16,26 +23,42 @@ export const projectNamed = (name: string): string => `projects/${name}`;
 const UNNOTED = 'others';
 
 /** To be called when the app starts, as long as no other sign-in is kept. */
-export function noteLastOrigin(): void {
-  if (localStorage.getItem(STORE) === null) noteOrigin(UNNOTED, baseOf(signedInAt()));
+export async function noteLastOrigin(): Promise<void> {
+  if (!originOf(UNNOTED)) await takeOverNotes();
+  for (const name of Object.values(EARLIER)) if (localStorage.getItem(name) !== null) forget(name);
 }
 
-export function noteOrigin(files: string, base = server.XWsourceDirPath): void {
-  remember(STORE, JSON.stringify({ ...origins(), [files]: base }));
+/** Where earlier versions of the app had their notes: in the local storage, which can be older than the files. */
+const EARLIER = { copies: 'deviceCopies', origins: 'filesFrom' };
+
+async function takeOverNotes(): Promise<void> {
+  const earlier = (name: string): object => JSON.parse(localStorage.getItem(name) ?? '{}');
+  const copies = Object.entries(earlier(EARLIER.copies)).map(
+    ([address, copy]) => [address, JSON.stringify(copy)] as const,
+  );
+  const bases = Object.entries({ [UNNOTED]: baseOf(signedInAt()), ...earlier(EARLIER.origins) });
+  await device.files.writeNotes(
+    new Map([...copies, ...bases.flatMap(([files, base]) => [...originNote(files, { base })])]),
+  );
+}
+
+/** To be written together with these files. */
+export function originNote(files: string, origin: Origin = { base: server.XWsourceDirPath }): Notes {
+  return new Map([[files, JSON.stringify(origin)]]);
 }
 
 /** Whether they came from another server than the one that is signed in to. */
 export function areFromElsewhere(files: string): boolean {
-  const { [files]: noted, [UNNOTED]: last } = origins();
-  const base = noted || last;
-  return Boolean(base) && base !== server.XWsourceDirPath;
+  const { base } = originOf(files) ?? originOf(UNNOTED) ?? { base: '' };
+  return base !== '' && base !== server.XWsourceDirPath;
 }
 
 /** Whether the device has files from before anything was noted of them. */
 export function hasUnnoted(): boolean {
-  return Boolean(origins()[UNNOTED]);
+  return Boolean(originOf(UNNOTED)?.base);
 }
 
-function origins(): Partial<Record<string, string>> {
-  return JSON.parse(localStorage.getItem(STORE) ?? '{}');
+export function originOf(files: string): Origin | undefined {
+  const note = device.files.notes.get(files);
+  return note === undefined ? undefined : JSON.parse(note);
 }

@@ -4,6 +4,7 @@ import { coverWith } from '../messages/wait';
 import { remember } from '../remember';
 import { appVersion, nAppBuild } from '../version';
 import { forgetApplied, lastUpdateOk, rememberApplied } from './appliedLists';
+import { CLIENT, originNote } from './origins';
 
 /** Which files came with the app: while it is worked on they change more often than its numbers. */
 const PACKAGE = 'packagedClient';
@@ -26,6 +27,7 @@ export async function copyPackagedClient(): Promise<void> {
   remember(PACKAGE, build);
   if (lastUpdateOk() >= 0) return;
   coverWith('Copying Foundation Files');
-  await device.files.copyPackaged(device.files.packagedFolder, XWuserDirPath);
+  const note = originNote(CLIENT, { base: '', list: 0 });
+  await device.files.copyPackaged(device.files.packagedFolder, XWuserDirPath, note);
   rememberApplied(0);
 }

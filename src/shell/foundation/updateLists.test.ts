@@ -3,11 +3,13 @@ import { DeviceFileError } from '../../surroundings/device/device';
 import { server, XWuserDirPath } from '../addresses';
 import { device } from '../device';
 import { lastUpdateOk, rememberApplied } from './appliedLists';
+import { CLIENT } from './origins';
 import { fsXWGetUpdateFileList } from './updateLists';
 
-afterEach(() => {
+afterEach(async () => {
   vi.restoreAllMocks();
   localStorage.clear();
+  await device.files.writeNotes(new Map([[CLIENT, undefined]]));
 });
 
 test('lists apply in order; one that lacks a file is fetched whole at the next sign-in', async () => {

@@ -3,9 +3,9 @@ import { device } from '../device';
 import { tellFull } from '../messages/alerts';
 import { coverWith } from '../messages/wait';
 import { ableToContact } from '../reachability';
-import { forgetApplied, lastUpdateOk, rememberApplied } from './appliedLists';
+import { forgetApplied, lastUpdateOk, noteApplied } from './appliedLists';
 import { downloadFiles } from './download';
-import { areFromElsewhere, CLIENT, noteOrigin } from './origins';
+import { areFromElsewhere, CLIENT } from './origins';
 import { copyPackagedClient } from './packagedClient';
 import { isOutOfSpace, noteSpace, space } from './space';
 
@@ -18,7 +18,7 @@ export async function takeClientOfServer(): Promise<void> {
     forgetApplied();
     await copyPackagedClient();
   }
-  noteOrigin(CLIENT);
+  await noteApplied(lastUpdateOk()).catch(noneIfFull);
 }
 
 /**
@@ -32,25 +32,27 @@ export async function fsXWGetUpdateFileList(): Promise<string[]> {
     const name = `${XWupdatesDirName}${list}.txt`;
     if (!(await ableToContact(server.XWsourceDirPath + name))) return [];
     coverWith('Copying Foundation Files');
-    const missing = await fsXWupdateFileList(name).catch(noneIfFull);
+    const missing = await fsXWupdateFileList(name, list).catch(noneIfFull);
     if (space.isFull) tellFull();
     if (!missing || missing.length > 0) return missing ?? [name];
-    rememberApplied(list);
   }
 }
 
-/** The list itself finds no room. */
+/** The list finds no room, or not even the note on it. */
 function noneIfFull(error: unknown): undefined {
   if (!isOutOfSpace(error)) throw error;
   noteSpace(error);
 }
 
-async function fsXWupdateFileList(name: string): Promise<string[]> {
+async function fsXWupdateFileList(name: string, list: number): Promise<string[]> {
   const copy = XWuserDirPath + name;
   await device.files.download(server.XWsourceDirPath + name, copy);
   const missing = await downloadFiles(pathsIn(await device.files.readText(copy)));
   if (missing.length > 0) await device.files.writeText(copy, missing.join('\r\n'));
-  else await device.files.remove(copy);
+  else {
+    await device.files.remove(copy);
+    await noteApplied(list);
+  }
   return missing;
 }
 

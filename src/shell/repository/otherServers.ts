@@ -1,7 +1,7 @@
 import { XWuserDirPath } from '../addresses';
 import { device } from '../device';
-import { areFromElsewhere, noteOrigin, projectNamed } from '../foundation/origins';
-import { forgetCopiesIn } from '../stages/kept/whoseCopy';
+import { areFromElsewhere, originNote, originOf, projectNamed } from '../foundation/origins';
+import { notesIn } from '../stages/kept/whoseCopy';
 import { repository } from './repository';
 
 /** Of another server's project of the same name nothing may stay, as its files have the names of this one's. */
@@ -11,11 +11,9 @@ export async function makeRoomForProject(): Promise<void> {
   if (areFromElsewhere(project)) {
     const folder = `${XWuserDirPath}${project}/`;
     const beside = (await device.files.list(XWuserDirPath)).filter((name) => isPageOf(XWrepositoryName, name));
-    await device.files.removeFolder(folder);
-    await Promise.all(beside.map((name) => device.files.remove(XWuserDirPath + encodeURIComponent(name))));
-    forgetCopiesIn(folder);
-  }
-  noteOrigin(project);
+    const pages = beside.map((name) => XWuserDirPath + encodeURIComponent(name));
+    await device.files.writeNotes(new Map([...notesIn(folder), ...originNote(project)]), [folder, ...pages]);
+  } else if (!originOf(project)) await device.files.writeNotes(originNote(project));
 }
 
 /** The main page, with the person's key behind the project's name; analyses and lists of filters have one key more. */

@@ -12,7 +12,7 @@ import { recovery } from '../preparation/recovery';
 import { clearXWintervals } from '../preparation/timer';
 import { foreground } from '../queue/requests';
 import { contactServer } from '../reachability';
-import { remember } from '../remember';
+import { forget, remember } from '../remember';
 import { settings } from '../settings';
 import { modeKey } from '../signIn/mode';
 import { forgetSignIn, type SavedSignIn, saveSignIn } from '../signIn/savedSignIn';
@@ -139,7 +139,7 @@ function takeOver({ skeletonStage, stageVersion, backFire, defaultStage }: Gathe
 async function refuseWithoutStage(): Promise<boolean> {
   clearXWintervals();
   opened.XWdefaultStage = '';
-  localStorage.removeItem(modeKey('defaultStage'));
+  forget(modeKey('defaultStage'));
   await forgetSignIn();
   askForDefaultStage();
   return isMainPageShown();

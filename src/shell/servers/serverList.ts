@@ -1,6 +1,8 @@
 /** The user's own servers, by the base address of the web client there, as typed. The first one is the default. */
 import { shareValues } from '../../page';
 import { logFailure } from '../../webclient/common/log';
+import { tellFull } from '../messages/alerts';
+import { remember } from '../remember';
 
 const STORE = 'VQservers';
 
@@ -33,22 +35,20 @@ export const serverList = {
 };
 shareValues(serverList, 'VQservers', 'VQserverSelected');
 
-/** Answers with the place of the new one; undefined for a blank text, which changes nothing. */
+/** Answers with the place of the new one; undefined for a blank text, or without room for it, which change nothing. */
 export function addServer(typed: string): number | undefined {
   const address = asBase(typed);
   if (!address) return undefined;
   const servers = readServers();
-  store([...servers, address]);
-  return servers.length;
+  return store([...servers, address]) ? servers.length : undefined;
 }
 
-/** Answers with what the list has now; undefined for a blank text or a place without a server, which change nothing. */
+/** Answers with what the list has now; undefined where nothing has changed, as with a blank text. */
 export function changeServer(at: number, typed: string): string | undefined {
   const address = asBase(typed);
   const servers = readServers();
   if (!address || !(at in servers)) return undefined;
-  store(servers.with(at, address));
-  return address;
+  return store(servers.with(at, address)) ? address : undefined;
 }
 
 export function removeServer(at: number): void {
@@ -72,6 +72,8 @@ function asBase(typed: string): string {
   return !text || text.endsWith('/') ? text : `${text}/`;
 }
 
-function store(items: readonly string[]): void {
-  localStorage.setItem(STORE, JSON.stringify({ items }));
+function store(items: readonly string[]): boolean {
+  const isStored = remember(STORE, JSON.stringify({ items }));
+  if (!isStored) tellFull();
+  return isStored;
 }

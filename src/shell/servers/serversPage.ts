@@ -4,6 +4,7 @@ import { server } from '../addresses';
 import { device } from '../device';
 import { showAlert } from '../messages/alerts';
 import { confirmDialog, showPage } from '../pages';
+import { allRemembered } from '../remember';
 import { showLoginPage } from '../signIn/loginPage';
 import { forgetSignIn } from '../signIn/savedSignIn';
 import { jovrelBloatComboServers } from './selectors';
@@ -74,8 +75,12 @@ export async function onButtonAddNewServerClick(): Promise<void> {
 }
 
 export function onButtonDlgAddNewServerClick(): void {
-  const at = addServer(takeText('inputNewJovrelServerName'));
-  if (at === undefined) return;
+  const typed = takeText('inputNewJovrelServerName');
+  const at = addServer(typed);
+  if (at === undefined) {
+    input('inputNewJovrelServerName').value = typed.trim(); // there may be room for it later
+    return;
+  }
   onListviewServerSelected(at);
   jovrelBloatComboServers();
 }
@@ -119,6 +124,7 @@ export function onButtonSetDefaultServerClick(): void {
 
 /** The login page lists the servers as they are now, with the projects of the default one. */
 export async function onButtonBackToLoginClick(): Promise<void> {
+  await allRemembered();
   showLoginPage();
   const [first] = readServers();
   if (first && addressOf(first) !== server.XWsourceDirPath) await onButtonBackToLoginContinue();

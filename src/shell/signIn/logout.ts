@@ -5,6 +5,7 @@ import { recovery, resetRecovery } from '../preparation/recovery';
 import { clearXWintervals } from '../preparation/timer';
 import { accessoryMatrix, fnXWremoveRequest, foreground, XWrequestQueue } from '../queue/requests';
 import { endTurn, takeTurn } from '../queue/turns';
+import { allRemembered } from '../remember';
 import { remembered } from '../servers/selectors';
 import { resetToDefaultSettings } from '../services/stageReport';
 import { forgetOpened } from '../stages/opened';
@@ -85,5 +86,6 @@ export async function logOutContinue(): Promise<void> {
   resetToDefaultSettings();
   menus.ifrmXWjsonInfo = [];
   await isForgotten;
+  await allRemembered();
   await openLoginPage(account?.userName);
 }

@@ -2,7 +2,8 @@
 import { shareValues } from '../../page';
 import { logFailure } from '../../webclient/common/log';
 import { device } from '../device';
-import { remember } from '../remember';
+import { tellFull } from '../messages/alerts';
+import { allRemembered, forget, remember } from '../remember';
 import { emptyLoginFields } from './loginFields';
 import { mode, modeKey } from './mode';
 import { session } from './session';
@@ -84,27 +85,36 @@ async function readSignIn(): Promise<SavedSignIn | undefined> {
   };
 }
 
+/** The one that each mode is to keep: while its password is stored, the user may log out, and somebody else sign in. */
+const wanted = new Map<string, SavedSignIn>();
+
 /**
  * Keeps all of it or nothing: half of it would mix with what was kept of another user. Without it the user works on and
- * signs in again at the next start.
+ * signs in again at the next start. The password is there before the record, which never stands beside another's; one that
+ * is there already is not written anew, as a full device would refuse it.
  */
 export async function saveSignIn(signIn: SavedSignIn): Promise<void> {
   const key = modeKey(RECORD);
-  localStorage.removeItem(key);
+  const values = Object.entries(valuesOf(signIn)).map(([name, value]) => [modeKey(name), value] as const);
+  const { password } = signIn.account;
+  const isWanted = () => wanted.get(key) === signIn;
+  wanted.set(key, signIn);
   try {
-    for (const [name, value] of Object.entries(valuesOf(signIn))) localStorage.setItem(modeKey(name), value);
-    await keepPassword(key, signIn.account.password);
+    if ((await device.credentials.get(key)) !== password) {
+      forget(key);
+      await allRemembered();
+      await device.credentials.set(key, password);
+    }
+    if (isWanted() && !values.every(([name, value]) => remember(name, value))) {
+      forget(key);
+      tellFull();
+    }
   } catch (error) {
     logFailure('saveSignIn', error);
-    localStorage.removeItem(key);
+    if (isWanted()) forget(key);
   }
-  if (localStorage.getItem(key) === null) await removePassword(key); // also when the user has logged out meanwhile
-}
-
-/** One that is there already is not written anew: a full device would refuse it. */
-async function keepPassword(entry: string, password: string): Promise<void> {
-  const kept = await device.credentials.get(entry);
-  if (kept !== password) await device.credentials.set(entry, password);
+  await allRemembered();
+  if (localStorage.getItem(key) === null && (isWanted() || !wanted.has(key))) await removePassword(key);
 }
 
 function valuesOf({ account, repository, language }: SavedSignIn): Record<string, string> {
@@ -124,8 +134,11 @@ function valuesOf({ account, repository, language }: SavedSignIn): Record<string
 /** Signs nobody in at the next start, from the moment of the call. Never rejects. */
 export async function forgetSignIn(ofMode = mode): Promise<void> {
   if (ofMode.appJovrelMode === mode.appJovrelMode) session.saved = undefined;
-  localStorage.removeItem(modeKey(RECORD, ofMode));
-  await removePassword(modeKey(RECORD, ofMode));
+  const key = modeKey(RECORD, ofMode);
+  wanted.delete(key);
+  forget(key);
+  await allRemembered();
+  await removePassword(key);
 }
 
 async function removePassword(entry: string): Promise<void> {

@@ -1,5 +1,5 @@
 /** The request for a dashboard that was opened last, with its filters: a refresh opens that one again. */
-import { remember } from '../remember';
+import { forget, remember } from '../remember';
 
 const STORE = 'last_filter_url_aplied';
 
@@ -12,5 +12,5 @@ export function rememberRequest(request: string): void {
 }
 
 export function forgetRequest(): void {
-  localStorage.removeItem(STORE);
+  forget(STORE);
 }

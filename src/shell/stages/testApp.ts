@@ -1,5 +1,6 @@
 /** The app's page around a main page and a dashboard, for tests. */
 import { vi } from 'vitest';
+import type { DeviceFileError, Notes } from '../../surroundings/device/device';
 import { server } from '../addresses';
 import { device } from '../device';
 import { repository } from '../repository/repository';
@@ -49,8 +50,21 @@ export function openTestApp(): TestApp {
   vi.spyOn(device.files, 'download').mockImplementation(async (_source, target) => {
     app.files.add(target);
   });
-  vi.spyOn(device.files, 'downloadTogether').mockImplementation(async (sources) => {
-    for (const [target, source] of sources) await device.files.download(source, target);
+  const notes = new Map<string, string>();
+  const take = async (changed: Notes) => {
+    for (const [name, text] of changed) {
+      if (text === undefined) notes.delete(name);
+      else notes.set(name, text);
+    }
+  };
+  vi.spyOn(device.files, 'notes', 'get').mockReturnValue(notes);
+  vi.spyOn(device.files, 'writeNotes').mockImplementation(take);
+  vi.spyOn(device.files, 'fetchTogether').mockImplementation(async (sources) => {
+    const failures = new Map<string, DeviceFileError>();
+    for (const [target, source] of sources) {
+      await device.files.download(source, target).catch((error) => failures.set(target, error));
+    }
+    return { failures, keep: take };
   });
   vi.spyOn(device.web, 'request').mockImplementation(async (_method, address) => {
     const answer = app.answers[/([\w.]+)(\?.*)?$/.exec(address)?.[1] ?? ''];

@@ -47,7 +47,17 @@ export interface ScreenSizes {
   statBarHeight: number;
 }
 
-/** Every address is one under `dataFolder`, percent-escaped or not. */
+/** Short texts about the files, each under a name that the app chooses. Without a text, the note goes. */
+export type Notes = ReadonlyMap<string, string | undefined>;
+
+/**
+ * Every address is one under `dataFolder`, percent-escaped or not.
+ *
+ * A phone may end the app at any moment. What one call writes and removes happens all at once or not at all, and is there
+ * for good when the call has ended. A native layer with plain files writes the new ones beside the old ones, then gives
+ * one file that lists them its name, which is the moment that counts, and then moves them to their places; its next start
+ * finishes what is left.
+ */
 export interface DeviceFiles {
   /** Ends in "/". */
   readonly dataFolder: string;
@@ -61,25 +71,30 @@ export interface DeviceFiles {
   readText(address: string): Promise<string>;
   writeText(address: string, text: string): Promise<void>;
   remove(address: string): Promise<void>;
-  /** With all that is in it, if there is such a folder. */
-  removeFolder(folder: string): Promise<void>;
+  /** As they are on the device; none until the files are open. */
+  readonly notes: ReadonlyMap<string, string>;
+  /** `removed`: files that go with that, and folders, which end in "/", with all that is in them. */
+  writeNotes(notes: Notes, removed?: readonly string[]): Promise<void>;
   /** When the file was written; undefined when that is not known. */
   savedAt(address: string): Promise<Date | undefined>;
   /** The names of the files directly in a folder. */
   list(folder: string): Promise<string[]>;
-  /** All of its files, or none. */
-  copyPackaged(folder: string, target: string): Promise<void>;
+  copyPackaged(folder: string, target: string, notes: Notes): Promise<void>;
   /**
    * Replaces the target only by a whole file. Rejects on an error status, when nothing more comes, and on a web page in
    * place of a file that is none: some servers answer so for what they don't have. Of several for one target the last
    * one to begin counts.
    */
   download(source: string, target: string): Promise<void>;
-  /**
-   * The same for files that only fit together, by their targets: all are replaced, or none. What the server doesn't have
-   * goes from the device too.
-   */
-  downloadTogether(sources: ReadonlyMap<string, string>): Promise<void>;
+  /** The same for files that only fit together, by their targets. The device has them once they are kept. */
+  fetchTogether(sources: ReadonlyMap<string, string>): Promise<FetchedFiles>;
+}
+
+export interface FetchedFiles {
+  /** Why a file did not come, by its target. One that the server doesn't have is none of them: it goes from the device too. */
+  readonly failures: ReadonlyMap<string, DeviceFileError>;
+  /** Puts what has come in its place, with these notes. */
+  keep(notes: Notes): Promise<void>;
 }
 
 export type FileErrorName =

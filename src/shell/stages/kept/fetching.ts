@@ -5,12 +5,12 @@
 import { stageNumber } from '../../../webclient/common/device/deviceFiles';
 import { stagePage } from '../../../webclient/common/requests/stagePages';
 import { device } from '../../device';
-import { downloadFiles, downloadTogether, pathOf } from '../../foundation/download';
+import { downloadFiles, downloadTogether } from '../../foundation/download';
 import { space } from '../../foundation/space';
 import { placeOnDevice } from '../skeletons/known';
 import { addressInside, skeletonOnDevice, stageAddress } from './cacheAddresses';
-import { dataOf, forgetData, noteData } from './keptData';
-import { type Copy, noteCopy } from './whoseCopy';
+import { dataNotes, dataOf, isOtherChoice, withoutData } from './keptData';
+import { type Copy, copyNote } from './whoseCopy';
 
 /** What did not come, where the device still has an older copy of it. */
 let missed: Copy | undefined;
@@ -32,39 +32,56 @@ export function isOutdatedForSpace(request: string): boolean {
 }
 
 /** `path`: on the server. False when the device has no more than before. */
-export async function fetchSkeleton(copy: Copy, path: string, files: readonly string[]): Promise<boolean> {
-  if (!(await fetchWithData(copy, path, placeOnDevice(path), files))) return false;
-  noteCopy(skeletonOnDevice(copy.request), copy);
-  noteData(copy);
-  return true;
+export function fetchSkeleton(copy: Copy, path: string, files: readonly string[]): Promise<boolean> {
+  return fetchWithData(copy, path, placeOnDevice(path), files, () => {
+    const hasData = files.some(isData) || (dataOf(copy.request) !== undefined && !isOtherChoice(copy.request));
+    return [copyNote(skeletonOnDevice(copy.request), copy), ...(hasData ? dataNotes(copy) : [])];
+  });
 }
 
 /** The same for the person's own page. `bringsData`: they stand in the page itself. */
-export async function fetchOwnPage(
-  copy: Copy,
-  path: string,
-  files: readonly string[],
-  bringsData = false,
-): Promise<boolean> {
-  if (bringsData) forgetData(copy.request);
-  if (!(await fetchWithData(copy, path, path, files))) return false;
-  const hasData = files.some(isData) || dataOf(copy.request)?.askedAt === copy.askedAt;
-  if (!bringsData && hasData) noteData(copy, addressInside(path));
-  return true;
+export function fetchOwnPage(copy: Copy, path: string, files: readonly string[], bringsData = false): Promise<boolean> {
+  return fetchWithData(copy, path, path, files, () => {
+    if (bringsData) return withoutData(copy.request);
+    const hasData = files.some(isData) || dataOf(copy.request)?.askedAt === copy.askedAt;
+    return hasData ? dataNotes(copy, addressInside(path)) : [];
+  });
 }
 
-async function fetchWithData(copy: Copy, path: string, place: string, files: readonly string[]): Promise<boolean> {
-  if (!hasOlder(copy)) {
-    const missing = await downloadFiles([path, ...files], { localPathFileList: [place, ...files] });
-    return !missing.includes(pathOf(path));
-  }
+/** The data alone, where the server names no page with them. */
+export async function fetchData(copy: Copy, files: readonly string[]): Promise<boolean> {
+  if (files.length === 0) return true;
+  return downloadTogether(files, files, (missing) => {
+    return missing.length < files.length ? new Map(dataNotes(copy)) : undefined;
+  });
+}
+
+/**
+ * An older copy is replaced whole, or stays. Where there is none, a first one may lack some of its data, but not all: they
+ * would seem to be there.
+ */
+async function fetchWithData(
+  copy: Copy,
+  path: string,
+  place: string,
+  files: readonly string[],
+  notes: () => Iterable<[name: string, text: string | undefined]>,
+): Promise<boolean> {
   const data = files.filter(isData);
+  const isRenewal = hasOlder(copy);
+  const isOvertaken = () => (dataOf(copy.request)?.askedAt ?? 0) > copy.askedAt;
+  const isEnough = (missing: readonly string[]) => {
+    const isBeginning = !isRenewal && !missing.includes(addressInside(place) ?? '') && missing.length < data.length;
+    return missing.length === 0 || isBeginning;
+  };
   const [isThere] = await Promise.all([
-    downloadTogether([path, ...data], [place, ...data]),
+    downloadTogether([path, ...data], [place, ...data], (missing) =>
+      isEnough(missing) && !isOvertaken() ? new Map(notes()) : undefined,
+    ),
     downloadFiles(files.filter((file) => !isData(file))), // these come as they can
   ]);
-  if (!isThere) noteMissed(copy);
-  else if (isOutdated(copy.request)) missed = undefined;
+  if (!isThere && isRenewal && !isOvertaken()) noteMissed(copy);
+  else if (isThere && isOutdated(copy.request)) missed = undefined;
   return isThere;
 }
 

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { StagePage } from '../../../page';
+import { DeviceFileError, type Notes } from '../../../surroundings/device/device';
 import { stageFile } from '../../../webclient/common/device/deviceFiles';
 import { XWuserDirPath } from '../../addresses';
 import { device } from '../../device';
@@ -28,12 +29,21 @@ beforeEach(() => {
   onDevice = new Map();
   failing = /^$/;
   const path = (address: string) => address.replace(XWuserDirPath, '');
-  const fetchAll = async (targets: string[]) => {
-    if (targets.some((target) => failing.test(target))) throw new Error('500');
-    for (const target of targets) onDevice.set(path(target), `${onServer} for ${repository.XWuserkey}`);
-  };
-  vi.mocked(device.files.download).mockImplementation((_source, target) => fetchAll([target]));
-  vi.mocked(device.files.downloadTogether).mockImplementation((sources) => fetchAll([...sources.keys()]));
+  const arrive = (target: string) => onDevice.set(path(target), `${onServer} for ${repository.XWuserkey}`);
+  vi.mocked(device.files.download).mockImplementation(async (_source, target) => {
+    if (failing.test(target)) throw new Error('500');
+    arrive(target);
+  });
+  vi.mocked(device.files.fetchTogether).mockImplementation(async (sources) => {
+    const [failed, come] = [true, false].map((fails) =>
+      [...sources.keys()].filter((key) => failing.test(key) === fails),
+    );
+    const keep = async (notes: Notes) => {
+      come?.forEach(arrive);
+      await device.files.writeNotes(notes);
+    };
+    return { failures: new Map(failed?.map((target) => [target, new DeviceFileError('UNKNOWN', '500')])), keep };
+  });
   vi.mocked(device.files.exists).mockImplementation((address) => onDevice.has(path(address)));
   vi.spyOn(device.files, 'remove').mockImplementation(async (address) => void onDevice.delete(path(address)));
   vi.spyOn(device.files, 'list').mockImplementation(async () => {

@@ -2,31 +2,37 @@
  * The device has the data of a dashboard once for each person, under names that don't say what was chosen in it: filters,
  * or a period. Only a page that was made with the same choices may show them.
  */
+
+import type { Notes } from '../../../surroundings/device/device';
 import { isChangedStage } from '../../../webclient/common/device/deviceFiles';
 import { device } from '../../device';
 import { dataAddress, skeletonOnDevice, stageAddress } from './cacheAddresses';
-import { type Copy, forgetCopy, isOthersCopy, noteCopy, ownCopy } from './whoseCopy';
+import { type Copy, copyNote, isOthersCopy, ownCopy } from './whoseCopy';
 
 interface KeptData extends Copy {
   /** The address of the person's own page that came with them. */
   page?: string;
 }
 
-/** `page`: where the person's own page lies, once it has come, too. */
-export function noteData(copy: Copy, page?: string): void {
-  const last = dataOf(copy.request);
-  const ownPage = page ?? (last?.askedAt === copy.askedAt ? last.page : undefined);
-  noteCopy<KeptData>(dataAddress(copy.request), { ...copy, page: ownPage });
+/** To be written together with the data. `page`: the address of the person's own page, where that comes, too. */
+export function dataNotes(copy: Copy, page?: string): [name: string, text: string][] {
+  const kept: KeptData = { ...copy, page };
+  return [copyNote(dataAddress(copy.request), copy), ...(page ? [copyNote(pageNote(copy.request), kept)] : [])];
 }
 
 /** The dashboard's pages bring their data themselves. */
-export function forgetData(request: string): void {
-  forgetCopy(dataAddress(request));
+export function withoutData(request: string): Notes {
+  return new Map([dataAddress(request), pageNote(request)].map((name) => [name, undefined]));
 }
 
+/** The page can come after the data, from the same opening. */
 export function dataOf(request: string): KeptData | undefined {
-  return ownCopy<KeptData>(dataAddress(request));
+  const data = ownCopy<KeptData>(dataAddress(request));
+  const own = ownCopy<KeptData>(pageNote(request));
+  return data && own?.askedAt === data.askedAt ? { ...data, page: own.page } : data;
 }
+
+const pageNote = (request: string) => `${dataAddress(request)}page`;
 
 /** What the device's data of this dashboard were fetched for. */
 export function requestOfData(request: string): string | undefined {

@@ -1,10 +1,11 @@
 /**
- * Names of files on the device don't tell whose copy lies there, or of what. That is noted here, by the address of the
+ * Names of files on the device don't tell whose copy lies there, or of what. That is noted by the address of the
  * file: what is somebody else's is shown to nobody.
  */
+import type { Notes } from '../../../surroundings/device/device';
 import { server } from '../../addresses';
+import { device } from '../../device';
 import { hasUnnoted } from '../../foundation/origins';
-import { remember } from '../../remember';
 import { repository } from '../../repository/repository';
 
 export interface Copy {
@@ -18,8 +19,6 @@ export interface Copy {
   askedAt: number;
 }
 
-const STORE = 'deviceCopies';
-
 /** A copy that the signed-in person asks for just now. */
 export function newCopy(request: string): Copy {
   return { server: server.XWsourceDirPath, person: repository.XWuserkey, request, askedAt: Date.now() };
@@ -27,7 +26,7 @@ export function newCopy(request: string): Copy {
 
 /** The signed-in person's copy at this address. */
 export function ownCopy<Kept extends Copy>(address: string): Kept | undefined {
-  const copy = copies()[address];
+  const copy = copyAt(address);
   const isOwn = copy?.server === server.XWsourceDirPath && copy.person === repository.XWuserkey;
   return isOwn ? (copy as Kept) : undefined;
 }
@@ -37,24 +36,21 @@ export function ownCopy<Kept extends Copy>(address: string): Kept | undefined {
  * have such copies without a note; elsewhere only pages put them there, which know what they do.
  */
 export function isOthersCopy(address: string): boolean {
-  return copies()[address] ? !ownCopy(address) : hasUnnoted();
+  return copyAt(address) ? !ownCopy(address) : hasUnnoted();
 }
 
-/** Of several for one address the last one to be asked for counts, as it does among the files. */
-export function noteCopy<Kept extends Copy>(address: string, copy: Kept): void {
-  if ((copies()[address]?.askedAt ?? 0) > copy.askedAt) return;
-  remember(STORE, JSON.stringify({ ...copies(), [address]: copy }));
+/** To be written together with the file at this address. */
+export function copyNote(address: string, copy: Copy): [name: string, text: string] {
+  return [address, JSON.stringify(copy)];
 }
 
-export function forgetCopy(address: string): void {
-  remember(STORE, JSON.stringify({ ...copies(), [address]: undefined }));
+/** The notes on all copies in a folder, to go with them. */
+export function notesIn(folder: string): Notes {
+  const names = [...device.files.notes.keys()].filter((address) => address.startsWith(folder));
+  return new Map(names.map((address) => [address, undefined]));
 }
 
-export function forgetCopiesIn(folder: string): void {
-  const others = Object.entries(copies()).filter(([address]) => !address.startsWith(folder));
-  remember(STORE, JSON.stringify(Object.fromEntries(others)));
-}
-
-function copies(): Partial<Record<string, Copy>> {
-  return JSON.parse(localStorage.getItem(STORE) ?? '{}');
+function copyAt(address: string): Copy | undefined {
+  const note = device.files.notes.get(address);
+  return note === undefined ? undefined : JSON.parse(note);
 }

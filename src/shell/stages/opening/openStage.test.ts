@@ -146,7 +146,8 @@ test.each([
 
 test('without the server a dashboard shows the filter that its data were fetched for, and no other', async () => {
   const filteredBy = (value: string) => `JOVREL_STAGE_12.php?paramDim_3_1=${value}&sactstg=popupfilters`;
-  app.answers = ONLINE;
+  const fileList = ['projects/demo/offline/data_user_7/appcache_data_frameAppCache12_GC1.html'];
+  app.answers = { ...ONLINE, 'checkappstage.php': { ...FOUND, fileList } };
   for (const value of ['a', 'b']) {
     await summonXWstage(filteredBy(value));
     await soon(() => expect(requestOfData(filteredBy(value))).toBe(filteredBy(value)));

@@ -1,6 +1,8 @@
 /** The server's page that gets a dashboard ready waits until the dashboard shows, so that it takes nothing from its start. */
+import { logFailure } from '../../../webclient/common/log';
+import { device } from '../../device';
 import { loadBackFire, preparation } from '../../preparation/backFire';
-import { forgetData } from '../kept/keptData';
+import { withoutData } from '../kept/keptData';
 import { opened } from '../opened';
 import { switchToXWFrameVisibility } from '../skeletons/display';
 import { isOldStageLoad } from '../skeletons/known';
@@ -12,7 +14,8 @@ export function callBackFireURL(): void {
   if (!backFireUrl) return;
   opened.backFireUrl = '';
   if (isOldStageLoad()) {
-    forgetData(opened.XWstageName || opened.XWdefaultStage);
+    const notes = withoutData(opened.XWstageName || opened.XWdefaultStage);
+    device.files.writeNotes(notes).catch((error) => logFailure('callBackFireURL', error));
     preparation.XWsignalCallback = fireJovrelStage;
   }
   loadBackFire(backFireUrl);

@@ -5,7 +5,7 @@
 
 import { shareValues } from '../../../page';
 import { stageNumber } from '../../../webclient/common/device/deviceFiles';
-import { remember } from '../../remember';
+import { forget, remember } from '../../remember';
 import { addressInside } from '../kept/cacheAddresses';
 import { opened, type StageInfo, stageInfo } from '../opened';
 
@@ -57,7 +57,7 @@ export function getCurrentStageSkeleton(): string | undefined {
 }
 
 export function resetSkeletonSettings(): void {
-  localStorage.removeItem(STORE);
+  forget(STORE);
   Object.assign(skeletons, { isSkeletonSupported: false, urlSkeletonFile: '', stageVersion: undefined });
 }
 

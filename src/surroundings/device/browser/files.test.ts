@@ -51,21 +51,30 @@ test('a download replaces a file only by what was asked for', async () => {
   expect(await files.readText(`${folder}list.txt`)).toBe('');
 });
 
-test('of files that only fit together all are replaced, or none; what the server lacks goes', async () => {
+test('files that only fit together take their places at once, with their notes; what the server lacks goes', async () => {
   const pair = ['page', 'data'].map((name) => `${folder}${name}.html`);
   const fetched = vi.spyOn(window, 'fetch');
-  const take = (...answers: Response[]) => {
+  const fetchPair = (...answers: Response[]) => {
     for (const answer of answers) fetched.mockResolvedValueOnce(answer);
-    return files.downloadTogether(new Map(pair.map((target) => [target, 'http://server/any.html'])));
+    return files.fetchTogether(new Map(pair.map((target) => [target, 'http://server/any.html'])));
   };
-  const texts = () => Promise.all(pair.map((file) => files.readText(file).catch(() => undefined)));
+  const onDevice = async () => {
+    const later = new BrowserFiles();
+    await later.open();
+    const texts = await Promise.all(pair.map((file) => later.readText(file).catch(() => undefined)));
+    return [...texts.map((text) => text?.replace(SCRIPT, '')), later.notes.get('month')];
+  };
   const answer = (text: string) => new Response(SCRIPT + text);
-  await take(answer('March'), answer('3'));
-  await expect(take(answer('February'), new Response('', { status: 500 }))).rejects.toThrow('500');
-  await expect(take(answer('February'), new Response(''))).rejects.toThrow('No page');
-  expect(await texts()).toEqual([`${SCRIPT}March`, `${SCRIPT}3`]);
-  await take(answer('February'), new Response('', { status: 404 }));
-  expect(await texts()).toEqual([`${SCRIPT}February`, undefined]);
+  const month = (name: string) => new Map([['month', name]]);
+  await (await fetchPair(answer('March'), answer('3'))).keep(month('March'));
+  const { failures } = await fetchPair(new Response('', { status: 500 }), new Response(''));
+  expect([...failures.values()].map(String)).toEqual(['Error: Status 500', 'Error: No page was sent']);
+  const february = await fetchPair(answer('February'), new Response('', { status: 404 }));
+  expect(await onDevice()).toEqual(['March', '3', 'March']);
+  await february.keep(month('February'));
+  expect(await onDevice()).toEqual(['February', undefined, 'February']);
+  await files.writeNotes(new Map([['month', undefined]]), [folder]);
+  expect(await onDevice()).toEqual([undefined, undefined, undefined]);
   vi.restoreAllMocks();
 });
 

@@ -1,9 +1,9 @@
 import { hasScript, isCutOff, isDocument } from '../../pageText';
-import { DeviceFileError, type DeviceFiles, type FileErrorName } from '../device';
+import { DeviceFileError, type DeviceFiles, type FetchedFiles, type FileErrorName, type Notes } from '../device';
 import { DEVICE, devicePath } from './addresses';
 import { contentTypeOf } from './contentTypes';
 import { fetchFile } from './fetchFile';
-import { keysOf, read, type StoredFile, write } from './storage';
+import { keysOf, read, readBelow, type StoredFile, write } from './storage';
 
 const ERROR_NAMES: Record<string, FileErrorName | undefined> = {
   QuotaExceededError: 'QUOTA_EXCEEDED_ERR',
@@ -13,6 +13,9 @@ const ERROR_NAMES: Record<string, FileErrorName | undefined> = {
   DataError: 'INVALID_MODIFICATION_ERR',
 };
 
+/** Where the notes lie, each as one more file: outside the data folder, so that no other file takes its place. */
+const NOTES = 'notes/';
+
 /** The device's files, kept by the browser and served to its frames by the service worker. */
 export class BrowserFiles implements DeviceFiles {
   readonly dataFolder = `${location.origin}${DEVICE}Android/data/app/files/`;
@@ -20,12 +23,20 @@ export class BrowserFiles implements DeviceFiles {
   readonly pageOrigin = location.origin;
   /** A synchronous request bypasses the service worker, so what is there is known here. */
   private present = new Set<string>();
+  private readonly noted = new Map<string, string>();
   /** Downloads by their number, and the one that each file comes from. */
   private downloads = 0;
   private readonly cameWith = new Map<string, number>();
 
   async open(): Promise<void> {
-    this.present = new Set(await keysOf('files').catch(fileError));
+    const [paths, notes] = await Promise.all([keysOf('files'), readBelow('files', NOTES)]).catch(fileError);
+    this.present = new Set(paths);
+    this.noted.clear();
+    for (const [path, file] of notes) this.noted.set(path.slice(NOTES.length), textOf(file));
+  }
+
+  get notes(): ReadonlyMap<string, string> {
+    return this.noted;
   }
 
   exists(address: string): boolean {
@@ -39,12 +50,12 @@ export class BrowserFiles implements DeviceFiles {
   async readText(address: string): Promise<string> {
     const file = await read('files', this.pathOf(address)).catch(fileError);
     if (!file) throw new DeviceFileError('NOT_FOUND_ERR', 'No such file');
-    return new TextDecoder().decode(file.data);
+    return textOf(file);
   }
 
   async writeText(address: string, text: string): Promise<void> {
     const path = this.pathOf(address);
-    await this.change(new Map([[path, { data: new TextEncoder().encode(text).buffer, type: contentTypeOf(path) }]]));
+    await this.change(new Map([[path, textFile(text, contentTypeOf(path))]]));
   }
 
   async remove(address: string): Promise<void> {
@@ -53,8 +64,9 @@ export class BrowserFiles implements DeviceFiles {
     await this.change(new Map([[path, undefined]]));
   }
 
-  async removeFolder(folder: string): Promise<void> {
-    await this.change(new Map(this.below(folder).map((path) => [path, undefined])));
+  async writeNotes(notes: Notes, removed: readonly string[] = []): Promise<void> {
+    const paths = removed.flatMap((address) => (address.endsWith('/') ? this.below(address) : [this.pathOf(address)]));
+    await this.change(new Map([...paths.map((path) => [path, undefined] as const), ...filesOf(notes)]));
   }
 
   async savedAt(address: string): Promise<Date | undefined> {
@@ -73,10 +85,10 @@ export class BrowserFiles implements DeviceFiles {
     return [...this.present].filter((path) => path.startsWith(start));
   }
 
-  async copyPackaged(folder: string, target: string): Promise<void> {
+  async copyPackaged(folder: string, target: string, notes: Notes): Promise<void> {
     const [list, content] = await Promise.all([fetchFile(`${folder}files.json`), fetchFile(`${folder}files.bin`)]);
     const sizes: [name: string, size: number][] = JSON.parse(new TextDecoder().decode(list.data));
-    const files = new Map<string, StoredFile>();
+    const files = new Map(filesOf(notes));
     let start = 0;
     for (const [name, size] of sizes) {
       const data = content.data.slice(start, start + size);
@@ -92,13 +104,20 @@ export class BrowserFiles implements DeviceFiles {
     await this.keep(new Map([[path, await fetchFor(path, source)]]), download);
   }
 
-  async downloadTogether(sources: ReadonlyMap<string, string>): Promise<void> {
+  async fetchTogether(sources: ReadonlyMap<string, string>): Promise<FetchedFiles> {
     const download = ++this.downloads;
-    const files = Array.from(sources, async ([target, source]) => {
+    const files = new Map<string, StoredFile | undefined>();
+    const failures = new Map<string, DeviceFileError>();
+    const fetching = Array.from(sources, async ([target, source]) => {
       const path = this.pathOf(target);
-      return [path, await fetchFor(path, source).catch(noneIfMissed)] as const;
+      try {
+        files.set(path, await fetchFor(path, source).catch(noneIfMissed));
+      } catch (error) {
+        failures.set(target, error as DeviceFileError);
+      }
     });
-    await this.keep(new Map(await Promise.all(files)), download);
+    await Promise.all(fetching);
+    return { failures, keep: (notes) => this.keep(new Map([...files, ...filesOf(notes)]), download) };
   }
 
   /** Leaves out those of which a newer one was faster. */
@@ -124,11 +143,24 @@ export class BrowserFiles implements DeviceFiles {
     for (const [path, file] of files) {
       if (file) this.present.add(path);
       else this.present.delete(path);
+      if (!path.startsWith(NOTES)) continue;
+      if (file) this.noted.set(path.slice(NOTES.length), textOf(file));
+      else this.noted.delete(path.slice(NOTES.length));
     }
   }
 }
 
 const PAGE = /\.html?$/i;
+
+const textOf = ({ data }: StoredFile) => new TextDecoder().decode(data);
+
+function textFile(text: string, type: string): StoredFile {
+  return { data: new TextEncoder().encode(text).buffer, type };
+}
+
+function filesOf(notes: Notes): [path: string, file: StoredFile | undefined][] {
+  return Array.from(notes, ([name, text]) => [NOTES + name, text === undefined ? text : textFile(text, 'text/plain')]);
+}
 
 const folderPath = (path: string) => path.replace(/\/?$/, '/');
 
@@ -142,12 +174,12 @@ async function fetchFor(path: string, source: string): Promise<StoredFile> {
 }
 
 /** An error may come as if all were well: as nothing, as a text, or as a page that only says so in place of one that works. */
-async function isPageFor(path: string, { data }: StoredFile): Promise<boolean> {
-  const text = new TextDecoder().decode(data);
+async function isPageFor(path: string, file: StoredFile): Promise<boolean> {
+  const text = textOf(file);
   if (hasScript(text)) return !isCutOff(text);
   const kept = await read('files', path);
   if (!kept) return text.trimStart().startsWith('<') && !isCutOff(text); // a small page may have no more than a heading
-  return isDocument(text) && !hasScript(new TextDecoder().decode(kept.data));
+  return isDocument(text) && !hasScript(textOf(kept));
 }
 
 function noneIfMissed(error: unknown): undefined {

@@ -55,6 +55,14 @@ export async function keysOf(store: StoreName): Promise<string[]> {
   return keys.map(String);
 }
 
+/** All entries whose keys begin so. */
+export async function readBelow<Name extends StoreName>(store: Name, start: string): Promise<[string, Stores[Name]][]> {
+  const entries = (await database()).transaction(store).objectStore(store);
+  const range = IDBKeyRange.bound(start, `${start}\uffff`);
+  const [keys, values] = await Promise.all([answerOf(entries.getAllKeys(range)), answerOf(entries.getAll(range))]);
+  return keys.map((key, at) => [String(key), values[at]]);
+}
+
 /** Writes, and removes what is undefined. All of it succeeds or nothing. */
 export async function write<Name extends StoreName>(
   store: Name,
