@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { type Dimension, memberTerm, product, region } from '../sample/business/cube';
+import { customerGroup, type Dimension, memberTerm, product, region } from '../sample/business/cube';
 import { MONTHLY, periodAt } from '../sample/business/periods';
 import { ask } from '../sample/business/query';
 import { analysisFrom, type Journey, phone, startJourney } from './browser';
@@ -15,7 +15,8 @@ async function expectSum(filter: string, table: string): Promise<void> {
   const [sum] = ask({ dimensions: [], filter, periods: [march] });
   const expected = sum?.totals.amount.toLocaleString('en-US');
   const total = journey.page.locator(`#BT${table} tr:last-child td:nth-child(2)`);
-  const shown = async () => [await journey.page.locator('#CELL1').textContent(), await total.textContent()];
+  const value = async () => (await journey.page.locator('#CELL1').textContent())?.replace(' €', '');
+  const shown = async () => [await value(), await total.textContent()];
   await expect.poll(shown).toEqual([expected, expected]);
 }
 
@@ -51,6 +52,17 @@ test('regions filter the products: one by a click, several on the chart, all by 
   await expectSum('', 'TD2');
   expect(await markedRows()).toEqual([]);
   expect(journey.errors).toEqual([]);
+});
+
+test("a choice in a filter takes the place of a row's in the same dimension", async () => {
+  journey = await startJourney(stage(12));
+  const { page } = journey;
+  await nameIn('TD3', 'Hotels').click();
+  await expectSum(members(customerGroup, 'Hotels'), 'TD1');
+  await page.frameLocator('#DIM3').locator('#mybutton').click();
+  await page.locator('#DataDiv3').getByText('Cafés', { exact: true }).click();
+  await page.locator('#DIMOk3').click();
+  await expectSum(members(customerGroup, 'Cafés'), 'TD1');
 });
 
 test('a table that drills in a fixed order opens the analysis of a value at once', async () => {

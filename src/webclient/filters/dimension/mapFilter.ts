@@ -5,7 +5,6 @@ import { isInPhoneApp } from '../../common/pageContext';
 import '../../common/valuesOfEveryPage';
 import { addParamADims } from '../../stage/filterFrames/touchedParameters';
 import '../../stage/lifeCycle/thisStage';
-import { endChoicesOf } from '../../stage/localRefill/standingChoices';
 import { postPartialUpdate } from '../../stage/posts/partialUpdates';
 import { ShowPogressPage } from '../../stage/posts/waitOverlay';
 import { ApplyFilters } from './applyAllFilters';
@@ -17,7 +16,6 @@ import { ApplyFilters } from './applyAllFilters';
 export function setDimFilter(field: string, filter: string, description: string, region: string, kind = 'Map'): void {
   const values = { [field]: filter, [`Desc${field}`]: description, [`Map${field}`]: region, currentMF: field };
   for (const [id, value] of Object.entries(values)) setFieldValue(id, value);
-  endChoicesOf(field.split('_').at(-1) ?? ''); // "paramDim_3_1" filters dimension 1 of cube 3
   if (page.bApplyFilters !== 0) return;
   if (!page.bMaySincFilters) {
     ApplyFilters();

@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { call } from '../../common/attempt';
 import '../../cells/declaration/declaring';
+import { componentOf } from '../../common/components/componentIds';
 import { clearFailure, endWaiting, markFailed, markWaiting } from '../../common/components/componentMarks';
 import { hideProgressPageMobile } from '../../common/device/mobileProgress';
 import { GetElementWithId } from '../../common/elements';
@@ -34,6 +35,8 @@ page.appResponseFiles ??= 0;
 const pending = new Map<string, readonly string[]>();
 /** The requests among them whose answer came without data. */
 const failed = new Set<string>();
+/** The components whose data have come since the dashboard was last complete. */
+let renewed = new Set<string>();
 let isStageStarting = false;
 let isExported = false;
 
@@ -49,6 +52,7 @@ export function updateLoadingComponent(isLoading: boolean, id: string, waiting: 
     page.appResponseFiles++;
     pending.delete(id);
     endWaiting(awaitedData(id));
+    for (const one of waited ?? []) renewed.add(componentOf(one));
   }
   failed.delete(id);
   clearFailure(
@@ -57,7 +61,11 @@ export function updateLoadingComponent(isLoading: boolean, id: string, waiting: 
   );
   listPending();
   checkLoadingComp();
-  if (!isLoading && [...pending.keys()].every((other) => failed.has(other))) queueMicrotask(tellStandingChoices); // once all is shown
+  if (!isLoading && [...pending.keys()].every((other) => failed.has(other))) {
+    const complete = renewed;
+    renewed = new Set();
+    queueMicrotask(() => tellStandingChoices(complete)); // once all is shown
+  }
 }
 
 const awaitedData = (id: string): string => `data ${id}`;

@@ -70,19 +70,20 @@ const textOf = (id: string) => document.getElementById(id)?.textContent;
 const choose = (term: string, cube = 3) => fillBISyncTo('DIM1', term, PRODUCT, null, 2, 'Tea', true, false, cube);
 
 test('what is chosen on a map holds for new data, until its dimension is chosen elsewhere', () => {
-  page.aBISyncTo = { MAP1: 'CELL1', DIM2: 'CELL1' };
-  const filterOfNewData = () => {
+  page.aBISyncTo = { MAP1: 'CELL1,CELL2', DIM2: 'CELL1' };
+  const filtersOfNewData = (...renewed: string[]) => {
     forgetCells();
-    const cell = loadedCell('CELL1');
-    tellStandingChoices();
-    return cell.sFilter;
+    const cells = ['CELL1', 'CELL2'].map((id) => loadedCell(id));
+    tellStandingChoices(new Set(renewed));
+    return cells.map(({ sFilter }) => sFilter);
   };
   loadedCell('CELL1');
   fillBISyncTo('MAP1', north, REGION, null, 1);
   choose(tea);
-  expect(filterOfNewData()).toBe(north);
+  expect(filtersOfNewData('CELL1'), 'the other has its data still').toEqual([north, '']);
+  expect(filtersOfNewData('CELL1', 'CELL2')).toEqual([north, north]);
   fillBISyncTo('DIM2', `${REGION}.[2]`, REGION, null, 1);
-  expect(filterOfNewData()).toBe(''); // the server knows the choice in a filter
+  expect(filtersOfNewData('CELL1', 'CELL2'), 'the server knows the choice in a filter').toEqual(['', north]);
 });
 
 test('a choice reaches the values that follow it, and keeps what else filters them', () => {

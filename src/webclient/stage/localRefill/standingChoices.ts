@@ -4,6 +4,7 @@
  */
 import { page } from '../../../page';
 import '../../cells/declaration/multiFilter';
+import { componentOf } from '../../common/components/componentIds';
 import type { Key } from '../../data/catalogue/cubes';
 import { NO_FILTER } from '../../data/filterText/terms';
 import { hasMasterFilter } from '../../data/masterFilter/entries';
@@ -16,19 +17,26 @@ export interface StandingChoice {
   followers: readonly string[];
 }
 
+type Dimensions = Pick<Choice, 'cube' | 'levels'>;
+
 const standing = new Map<string, StandingChoice>();
 
 /** A choice goes from `source` to its followers. */
 export function noteChoice(source: string, made: StandingChoice): void {
-  for (const [other, { choice }] of standing) if (isSameDimension(choice, made.choice)) standing.delete(other);
+  standing.delete(source);
+  endChoicesFor(made.followers, made.choice);
   const isRestricting = made.choice.filter.split('_XWSep_').some((term) => term !== '' && term !== NO_FILTER);
   if (isRestricting && /^(?:MAP|TD)\d+$/.test(source)) standing.set(source, made);
 }
 
-/** The dimension is chosen, or its choice taken back, by a filter of the dashboard. */
-export function endChoicesOf(dimension: string): void {
-  for (const [source, { choice }] of standing)
-    if (choice.levels.split(',').includes(dimension)) standing.delete(source);
+/** These follow another choice in the same dimension from now on. For others the earlier ones stand. */
+export function endChoicesFor(components: readonly string[], later: Dimensions): void {
+  for (const [source, made] of standing) {
+    if (!isSameDimension(made.choice, later)) continue;
+    const followers = made.followers.filter((id) => !components.includes(id) && !components.includes(componentOf(id)));
+    if (followers.length > 0) standing.set(source, { ...made, followers });
+    else standing.delete(source);
+  }
 }
 
 /** Those that new data have to follow, by their source, the earliest first. A master filter sees to that itself. */
@@ -42,7 +50,7 @@ export function isStandingChoice(source: string, term?: string): boolean {
   return filter !== undefined && (term === undefined || filter === term);
 }
 
-function isSameDimension(one: Choice, other: Choice): boolean {
+function isSameDimension(one: Dimensions, other: Dimensions): boolean {
   const cubes: Key[] = [one.cube, other.cube].map(Number);
   const isSameCube = cubes.includes(0) || cubes[0] === cubes[1];
   return isSameCube && one.levels.split(',').some((level) => other.levels.split(',').includes(level));

@@ -28,7 +28,19 @@ export function tellFollowers(
   options: Partial<Propagation> = {},
   followers: readonly string[] = followersOf(source),
 ): boolean {
+  const areComplete = refillFollowers(source, change, options, followers);
+  // Afterwards: a dimension filter that follows has gone back to all members, and told that as a choice.
   if (change.kind === 'choice') noteChoice(source, { choice: change.choice, options, followers });
+  return areComplete;
+}
+
+/** The same for a choice that stands already. */
+export function refillFollowers(
+  source: string,
+  change: Change,
+  options: Partial<Propagation>,
+  followers: readonly string[],
+): boolean {
   const cells = cellsByComponent();
   const ownSteps = change.kind === 'period' ? ownStepsAt(change.step, source, followers, cells) : new Map();
   if (!ownSteps) return false;

@@ -1,8 +1,12 @@
+import { componentOf } from '../../common/components/componentIds';
 import { choicesToFollow } from './standingChoices';
-import { tellFollowers } from './tellFollowers';
+import { refillFollowers } from './tellFollowers';
 
-/** What has just been filled anew follows the choices on maps and in rows again. */
-export function tellStandingChoices(): void {
-  for (const [source, { choice, options, followers }] of choicesToFollow())
-    tellFollowers(source, { kind: 'choice', choice }, options, followers);
+/** These components have just been filled anew, and follow the choices on maps and in rows again. */
+export function tellStandingChoices(renewed: ReadonlySet<string>): void {
+  for (const [source, { choice, options, followers }] of choicesToFollow()) {
+    // The choice itself took back those of dimension filters. What was chosen there since then stays.
+    const behind = followers.filter((follower) => !follower.startsWith('DIM') && renewed.has(componentOf(follower)));
+    if (behind.length > 0) refillFollowers(source, { kind: 'choice', choice }, options, behind);
+  }
 }

@@ -10,6 +10,7 @@ import { textOf } from '../../common/elements';
 import { isInPhoneApp } from '../../common/pageContext';
 import { submitAppCache } from '../insideApp/navigation';
 import { stageAddress } from '../lifeCycle/thisStage';
+import { endChoicesFor } from '../localRefill/standingChoices';
 import { followersOf } from '../synchronisation/followers';
 import { typedOver } from '../typedValues/commentsAndCubeValues';
 import { askToSaveTyped } from '../typedValues/unsaved';
@@ -44,10 +45,19 @@ export function isAnswered(change: string): boolean {
 export function postPartialUpdate(change: string, choice?: Undoable): void {
   const affected = affectedBy(change);
   askToSaveTyped(
-    () => send(change, choice),
+    () => {
+      endEarlierChoices(change, affected);
+      send(change, choice);
+    },
     (reason) => keepShown(change, affected, reason, choice),
     isInPhoneApp() ? undefined : affected, // the app brings the whole dashboard anew
   );
+}
+
+/** The server filters these by what is chosen now, "paramDim_3_1", in place of a row or a region in that dimension. */
+function endEarlierChoices(change: string, affected: readonly string[]): void {
+  const [, cube, levels] = /paramDim_(\d+)_([\d_]+)$/.exec(change) ?? [];
+  if (cube && levels) endChoicesFor(affected, { cube, levels: levels.replaceAll('_', ',') });
 }
 
 function send(change: string, choice?: Undoable): void {
