@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import '../../data/catalogue/cubes';
+import { RANGE_LEVEL } from '../../table/grid/row';
 import * as codes from '../../table/model/codes';
 import type { cJovrelTableColumn } from '../../table/model/column';
 import { cJovrelTableRow } from '../../table/model/row';
@@ -60,6 +61,19 @@ test('a value is described by its indicator, its period and all that it is filte
 test('the row for others stands for what the table does not show', () => {
   salesTable({ sWhereWithVisibility: '([Region].[Key].[7])' });
   expect(clicked(3)[1]).toBe('[EXCEPT] ([Region].[Key].[7])');
+});
+
+test('the sum of a range stands for the rows of that range, above or below it', () => {
+  const table = salesTable();
+  table.Table.cells.splice(3); // up to the first product
+  addRow(table, { nLevel: RANGE_LEVEL }, '', '', 40);
+  for (const region of [8, 9]) addRow(table, { nLevel: 2, sMD: `2_XWSep_${region}_XWSep_12` }, region, 12, 60);
+  addRow(table, { nLevel: RANGE_LEVEL }, '', '', 120);
+  const products = (...regions: number[]) =>
+    `((${regions.map((key) => `[Region].[Key].[${key}] AND [Product].[Key].[12]`).join(') OR (')}))`;
+  expect([clicked(3)[1], clicked(6)[1]]).toEqual([products(7), products(8, 9)]);
+  Object.assign(table, { bShowRowTotalAbove: true, bShowColRanges: true });
+  expect(clicked(3)[1]).toBe(products(8, 9));
 });
 
 test('nothing opens on an empty cell, for a column that is gone, or without the right', () => {

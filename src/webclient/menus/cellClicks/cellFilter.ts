@@ -1,7 +1,8 @@
 /** What a value of a table is filtered by: all that leads the server from the whole cube to this one value. */
 import { getDimFName } from '../../data/filterText/dimensions';
+import { rowsOfRange } from '../../table/calculation/ranges/rowsOfRange';
 import { definedGridRow } from '../../table/filling/definedGridRows';
-import type { cBIFLXRow } from '../../table/grid/row';
+import { type cBIFLXRow, RANGE_LEVEL } from '../../table/grid/row';
 import { NFColPivoteTotal, NFColTotal, NFT_Dimension, NFT_Row_Indicator } from '../../table/model/codes';
 import type { cJovrelTableColumn } from '../../table/model/column';
 import type { cJovrelTable } from '../../table/model/table';
@@ -13,13 +14,22 @@ export function filterOfCell(table: cJovrelTable, row: cBIFLXRow, column: cJovre
   return [...terms].filter(Boolean).join(' AND ');
 }
 
-/** The row for others stands for all that the table doesn't show. */
-function memberTerms(table: cJovrelTable, { bOthers, sMD }: cBIFLXRow): string[] {
+/** The row for others stands for all that the table doesn't show, the sum of a range for the rows of the range. */
+function memberTerms(table: cJovrelTable, row: cBIFLXRow): string[] {
+  const { bOthers, nLevel, sMD } = row;
+  if (nLevel === RANGE_LEVEL) return anyRow(rowsOfRange(table, row).map((member) => memberTerms(table, member)));
   if (bOthers) return table.sWhereWithVisibility ? [`[EXCEPT] ${table.sWhereWithVisibility}`] : [];
   const [, ...members] = sMD.split('_XWSep_');
   return columnsOf(table)
     .filter(({ nType }) => nType === NFT_Dimension)
     .flatMap(({ nKey }, level) => term(table, nKey, members[level]));
+}
+
+/** Members of several dimensions are combined as in their rows. */
+function anyRow(rows: readonly string[][]): string[] {
+  const combinations = rows.filter((terms) => terms.length > 0).map((terms) => terms.join(' AND '));
+  if (combinations.length === 0) return [];
+  return [rows.some((terms) => terms.length > 1) ? `((${combinations.join(') OR (')}))` : combinations.join(' OR ')];
 }
 
 /** A chronological table has members in rows too. Each has its term as its key, and stands below those it belongs to. */

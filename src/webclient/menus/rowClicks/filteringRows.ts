@@ -7,6 +7,7 @@ import { hasMasterFilter } from '../../data/masterFilter/entries';
 import { inWords, refill } from '../../stage/masterFilter/refillFollowers';
 import { select } from '../../stage/masterFilter/selecting';
 import { followersOf } from '../../stage/synchronisation/followers';
+import { rowsOfRange } from '../../table/calculation/ranges/rowsOfRange';
 import { type cBIFLXRow, RANGE_LEVEL } from '../../table/grid/row';
 import { NFT_Dimension } from '../../table/model/codes';
 import type { cJovrelTable } from '../../table/model/table';
@@ -45,9 +46,7 @@ export function filterOthers(table: cJovrelTable, tableId: string, rows: readonl
 function membersIn(table: cJovrelTable, row: cBIFLXRow): cBIFLXRow[] {
   if (row.nLevel !== RANGE_LEVEL) return [row];
   if (!table.bSyncComps || table.bShowColSyncComps || table.bEAS) return [];
-  const above = table.Table.cells.slice(1, table.Table.cells.indexOf(row));
-  const start = above.findLastIndex(({ nLevel }) => nLevel === RANGE_LEVEL) + 1;
-  return above.slice(start).filter(({ nLevel }) => nLevel > 0);
+  return rowsOfRange(table, row);
 }
 
 /** One for each dimension of the table that the catalogue knows. */

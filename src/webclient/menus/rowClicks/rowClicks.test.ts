@@ -69,7 +69,12 @@ test('the sum of a range of values filters by all rows of the range', () => {
   addRow(sales, { nLevel: 2, sMD: '2_XWSep_7_XWSep_13' }, 7, 13, 40);
   addRow(sales, { nLevel: -2 }, '', '', 80);
   DDRow(null, 'TD1', 8, 1);
-  expect(follower.sFilter).toBe(`[Region].[Key].[9] OR ${NORTH} AND ${TEA} OR ${COFFEE}`);
+  const both = `[Region].[Key].[9] OR ${NORTH} AND ${TEA} OR ${COFFEE}`;
+  expect(follower.sFilter).toBe(both);
+  Object.assign(sales, { bShowRowTotalAbove: true, bShowColRanges: true });
+  DDRow(null, 'TD1', 4, 1);
+  DDRow(null, 'TD1', 5, 1);
+  expect(follower.sFilter).toBe(both);
 });
 
 test.each([
