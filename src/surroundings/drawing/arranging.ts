@@ -12,6 +12,7 @@ import { Legend } from './texts/legend';
 import { labelPoints } from './texts/pointLabels';
 import { clearTitle, Title } from './texts/title';
 import { labelStacks, type TotalText } from './texts/totals';
+import { showWhole } from './texts/wholeTexts';
 
 export interface Room {
   readonly width: number;
@@ -71,6 +72,7 @@ export function arrange(chart: Chart): Arrangement {
   if (title && chart.frame.kind === 'upright') {
     clearTitle(title, [...totals, ...onAxes.flatMap(({ texts }) => texts)], chart.plot);
   }
+  showWhole(chart, [...totals, ...visible.flatMap(({ texts }) => texts)]);
   return { legend: legend && legend.enabled !== false ? new Legend(chart, legend) : undefined, title, totals };
 }
 

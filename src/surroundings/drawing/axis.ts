@@ -1,8 +1,8 @@
 import type { Chart } from './chart';
 import type { Spot } from './frame';
 import { MINOR_TICKS } from './painting/dial';
-import { fitScale, PADDING, type Scale } from './scale';
-import type { AxisScale, AxisSpec, DrawnAxis, Range } from './surface';
+import { fitScale, fittedTo, PADDING, type Scale } from './scale';
+import type { AxisSpec, DrawnAxis, Range } from './surface';
 import type { ChartText } from './texts/text';
 
 /** One tick for so many pixels. */
@@ -87,11 +87,7 @@ export class Axis implements DrawnAxis {
   fit(data: Range | undefined, length: number, radius = 0): void {
     this.#data = data;
     this.length = length;
-    const padding = Math.max(radius / length, PADDING);
-    const own = withValues(this.spec, data && this.spec.scaleFor?.(data));
-    const { min, max, visible = true } = own;
-    const onTicks = { startOnTick: visible && min == null, endOnTick: visible && max == null };
-    const spec = { minPadding: padding, maxPadding: padding, ...onTicks, ...own };
+    const spec = fittedTo(data, this.spec, Math.max(radius / length, PADDING));
     if (this.#zoomed) Object.assign(spec, this.#zoomed, LEFT_TO_ITSELF);
     const scale = this.isNamed ? this.#fitCategories(spec, data) : fitScale(spec, data, this.#wantedTicks());
     const isIdle = !data && !this.isNamed && spec.max == null; // there is nothing to be measured
@@ -152,12 +148,6 @@ export class Axis implements DrawnAxis {
     const room = kind === 'round' || kind === 'dial' ? kind : isLevel ? 'lying' : 'upright';
     return Math.max(this.length / ROOM_FOR_TICK[room], 2);
   }
-}
-
-/** Takes over what is said there. */
-function withValues(spec: AxisSpec, scale: AxisScale = {}): AxisSpec {
-  const said = Object.entries(scale).filter(([, value]) => value !== undefined);
-  return { ...spec, ...Object.fromEntries(said) };
 }
 
 /** Moves a range that reaches beyond the whole; one as large as the whole is none. */

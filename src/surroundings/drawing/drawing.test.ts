@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { drawing } from './drawing';
-import type { DrawnChart, SeriesSpec } from './surface';
+import type { DataLabelSettings, DrawnChart, SeriesSpec } from './surface';
 import { drawTestChart, paintedTexts } from './testChart';
 
 const upTo200 = { min: 0, max: 200, tickInterval: 50 };
@@ -171,6 +171,33 @@ test('labels below bars never stand in the names; where those in columns are too
   expect(draw({ stacking: 'normal' }).map(({ label }) => Boolean(label))).toEqual(
     Array.from({ length: 10 }, (_, at) => at % 2 === 0),
   );
+});
+
+test.each<[string, DataLabelSettings, number[]]>([
+  ['beside the longest of lying bars', {}, [-562_876, 9_000_000, 1]],
+  ['turned above columns', { rotation: 270 }, [8_999_999, 7_000_000]],
+  ['moved out of sight', { x: 900, y: -900 }, [5, 8_000_000]],
+])('texts are whole, and leave those of the axes alone: %s', (name, settings, data) => {
+  const dataLabels = { enabled: true, text: ({ y }: { y: number | null }) => `about ${y} euros`, ...settings };
+  const categories = data.map((_, at) => `Comunidad ${at}`);
+  const type = name.includes('lying') ? 'bar' : 'column';
+  const series = [{ name: 'Amount', data, dataLabels }];
+  drawTestChart({ chart: { type, margin: [4, 4, 20, 60] }, xAxis: { categories }, series });
+  const boxOf = (text: Element) => text.getBoundingClientRect();
+  const chart = boxOf(document.querySelector('#D1 svg') as Element);
+  const labels = [...document.querySelectorAll('#D1 .chartLabels text')];
+  const others = [...document.querySelectorAll('#D1 svg text')].filter((text) => !labels.includes(text));
+  for (const { left, right, top, bottom } of [...labels, ...others].map(boxOf))
+    expect([left >= chart.left - 1, right <= chart.right + 1, top > chart.top - 5, bottom < chart.bottom + 5]).toEqual(
+      Array(4).fill(true),
+    );
+  for (const label of labels.map(boxOf)) {
+    const met = others.filter((other) => {
+      const { left, right, top, bottom } = boxOf(other);
+      return left < label.right - 1 && label.left < right - 1 && top < label.bottom - 5 && label.top < bottom - 5;
+    });
+    expect(met).toEqual([]);
+  }
 });
 
 test('needles point to their values', () => {

@@ -16,6 +16,15 @@ const MOST_TICKS = 200;
 /** Forgives what is lost when fractions are added up. */
 const NEARLY = 1e-9;
 
+/** Adds what the axis itself says about these data, and what holds unless it says something. */
+export function fittedTo(data: Range | undefined, spec: AxisSpec, padding = PADDING): AxisSpec {
+  const scale = Object.entries((data && spec.scaleFor?.(data)) ?? {}).filter(([, value]) => value !== undefined);
+  const own: AxisSpec = { ...spec, ...Object.fromEntries(scale) };
+  const { min, max, visible = true } = own;
+  const onTicks = { startOnTick: visible && min == null, endOnTick: visible && max == null };
+  return { minPadding: padding, maxPadding: padding, ...onTicks, ...own };
+}
+
 /** Finds the bounds that are not given, and as many ticks as suit the length. */
 export function fitScale(spec: AxisSpec, data: Range | undefined, wantedTicks: number): Scale {
   const { min, max } = boundsOf(spec, data);

@@ -10,7 +10,7 @@ const GAP = 8;
 /** Free room between two labels. */
 const BETWEEN = 5;
 
-type Side = 'left' | 'right' | 'top' | 'bottom' | 'round' | 'dial';
+export type Side = 'left' | 'right' | 'top' | 'bottom' | 'round' | 'dial';
 
 /** From the line of a dial to the middle of its labels. */
 const INSIDE = -20;
@@ -57,7 +57,7 @@ function fitterFor({ spec: { labels = {} }, band }: Axis, font: Font): (text: st
   return (text, categories) => narrow(text, band * categories - BETWEEN, font);
 }
 
-function sideOf({ chart, role, spec }: Axis): Side {
+export function sideOf({ chart, role, spec }: Axis): Side {
   const { kind } = chart.frame;
   if (kind === 'round' || kind === 'dial') return kind;
   if ((role === 'values') === (kind === 'upright')) return spec.opposite ? 'right' : 'left';

@@ -10,6 +10,8 @@ export type Anchor = 'start' | 'middle' | 'end';
 /** In shares of the size. */
 export const LINE_HEIGHT = 1.2;
 const BOX_PADDING = 4;
+/** How far letters reach above and below their foot, in shares of the size. A line is higher. */
+const [ABOVE_FOOT, BELOW_FOOT] = [0.66, 0.12];
 
 interface TextSpec extends Partial<TextPlace> {
   text: string;
@@ -63,6 +65,13 @@ export class ChartText implements DrawnText {
 
   get box(): Box {
     return turned(this.#level(), this);
+  }
+
+  /** Around what is seen of the text. */
+  get letters(): Box {
+    const { size } = this.font;
+    const height = (ABOVE_FOOT + BELOW_FOOT + (this.lines.length - 1) * LINE_HEIGHT) * size;
+    return turned({ ...this.#level(), y: this.y - ABOVE_FOOT * size, height }, this);
   }
 
   change(to: Partial<TextPlace>): void {

@@ -7,8 +7,13 @@ import type { oChart } from '../model/chart';
 import { axisX_CategoryLimit } from '../model/drawingState';
 import { type PointData, plottedValue, type SeriesEntry } from '../model/series';
 import { FontWidthPixel, widest } from '../model/textSizes';
+import { getAxis } from '../options/valueAxis';
 import { maskOf } from '../options/valueTexts';
 import { hasShares } from '../scales/seriesOnAxis';
+import { numbersAtEnds } from './axisNumbers';
+
+/** Of the room that margins leave between numbers and the edge, so much may be taken. */
+const SPARE = 6;
 
 export function measureAxes({ chart }: Construction): void {
   if (chart.sSparklingType === 'trend') return; // it has none
@@ -60,6 +65,12 @@ function measureAxis(axis: oAxis, series: readonly SeriesEntry[], chart: oChart)
   const label = widest(shown.map(write), style);
   axis.maxData = FontWidthPixel(`${label} `, style) + (axis.opposite && chart.v3D_enabled ? 8 : 0); // further back
   if (!axis.enabled) return;
+  if (!hasShares(axis, chart) && !mask.includes('Notation')) {
+    const hasBars = series.some(({ type }) => /column|bar|area|waterfall/.test(type ?? chart.type));
+    const data = hasBars ? { min: Math.min(min, 0), max: Math.max(max, 0) } : { min, max };
+    const number = widest(numbersAtEnds(getAxis(axis, chart), data, mask, unit), style);
+    axis.maxData = Math.max(axis.maxData, FontWidthPixel(number, style) - SPARE);
+  }
   axis.fmt = axis.format;
   axis.maxFormated = widest(ends.map(write), style);
   axis.maxPixelsSize = axis.maxData + 10;

@@ -5,6 +5,7 @@ import type { oAxis } from '../model/axis';
 import type { oChart } from '../model/chart';
 import type { SeriesEntry } from '../model/series';
 import { FontWidthPixel } from '../model/textSizes';
+import { lastBelowDots } from './axisNumbers';
 import { bandOf, heightOfNames, type RoomOfNames, widthOfNames } from './roomOfNames';
 import { hasText, isSliced, letterHeight, letterWidth, showsCategories, widestLabel } from './rooms';
 
@@ -35,7 +36,10 @@ function besideAxes(construction: Construction): [left: number, right: number] {
   const ofLabels = (axis: oAxis) => (axis.enabled ? widestLabel(axis) + 10 : 0);
   const ofTitle = ({ title }: oAxis) => (hasText(title) ? letterHeight(title) + 5 : 0);
   const right = ofLabels(AxisY2) + ofTitle(AxisY2);
-  if (!bHasGantt) return [ofLabels(AxisY) + ofTitle(AxisY), right];
+  const isCloud = chart.bScatter || chart.bBubbleXYZ;
+  // the middle of the last number is below the end of the plot
+  if (!bHasGantt)
+    return [ofLabels(AxisY) + ofTitle(AxisY), isCloud ? Math.max(right, lastBelowDots(chart) / 2) : right];
   const ofNames = AxisX.enabled ? widthOfNames(construction) + (hasText(AxisY.title) ? 0 : 5) : 0;
   const value = widestLabel(AxisY) - FontWidthPixel(' ', AxisY.labels.common.style);
   const lastValue = AxisY.enabled ? value / 2 : 0; // its middle is below the end of the plot
