@@ -35,6 +35,14 @@ test('a first start that gets no main page fails, and the next one shows what th
   expect(innerFrame()?.src).toContain('/appcache_xylarmain_demo_7.html');
 });
 
+test('who has no first dashboard is asked to set one, also where the server names no files', async () => {
+  const app = openTestApp();
+  app.answers = { 'transparent.gif': {} };
+  vi.spyOn(device.web, 'callback').mockResolvedValue({ backFire: 'projects/demo/blank.php' });
+  await tryToFireInitialStage(signIn, new AbortController().signal);
+  expect(app.alerts).toEqual(['Set a default dashboard or export it first']);
+});
+
 test('on a new phone the main page does not wait for the skeleton of the first dashboard', async () => {
   const app = openTestApp();
   app.answers = { 'transparent.gif': {} };

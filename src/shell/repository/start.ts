@@ -94,13 +94,14 @@ function askForFiles(checkAddress: string, signal: AbortSignal): Promise<Gathere
 export async function startWith(gathered: Gathered, signal: AbortSignal): Promise<boolean> {
   signal.throwIfAborted();
   await makeRoomForProject();
-  const copy = newCopy(opened.XWdefaultStage || gathered.defaultStage);
+  const firstStage = opened.XWdefaultStage || gathered.defaultStage;
+  const copy = newCopy(firstStage);
   const isRenewal = hasOlder(copy);
   const isWhole = await fetchStartFiles(gathered, copy, signal);
   signal.throwIfAborted();
+  if (isNoStage(firstStage)) return refuseWithoutStage();
   if (!device.files.exists(mainPageAddress())) throw new CallbackError('error'); // nothing could be shown
   takeOver(gathered);
-  if (isNoStage(opened.XWdefaultStage)) return refuseWithoutStage();
   fireLocalURL();
   preparation.copy = copy;
   preparation.repeat = recovery.XWlastFnCalled;

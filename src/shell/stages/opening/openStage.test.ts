@@ -179,6 +179,8 @@ test('a refresh keeps the filters, and a dashboard that the server lacks changes
   await summonXWstage(filtered);
   await summonXWstage(opened.XWcurrentStage, true);
   expect(vi.mocked(device.web.request).mock.lastCall?.[2]?.fields?.appstage).toMatch(`/projects/demo/${filtered}`);
+  const prepared = document.querySelector<HTMLIFrameElement>('#XWbackFire')?.src;
+  expect(prepared, 'no cache may answer').toMatch(/&sactstg=popupfilters&d=/);
   app.answers = { ...ONLINE, 'checkappstage.php': { bFound: false } };
   await summonXWstage('JOVREL_STAGE_5.php');
   expect(app.alerts).toEqual(['Stage was not found on Server You might want to export it first']);

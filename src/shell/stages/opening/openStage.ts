@@ -125,7 +125,7 @@ async function openFromServer(opening: Opening): Promise<void> {
   const copy = isList ? undefined : newCopy(request);
   const isFromSkeleton = isSeen && copy !== undefined && takeSkeleton(answer, isShownAgain, copy);
   prepare({
-    address: isChanged ? address : address + addURLDate(address),
+    address: isRefresh || !isChanged ? address + addURLDate(address) : address,
     copy,
     waitsForStage: isFromSkeleton && !isChanged && !(isRefresh && isOldStageLoad()),
     isCovered: isFromSkeleton || isList,
