@@ -4,6 +4,7 @@ import { renewOtherFilters } from '../builtPages/popupFilters';
 import { tellDeviceCopy } from '../messages/deviceCopy';
 import { foreground } from '../queue/requests';
 import { opened, type StageInfo, stageInfo } from '../stages/opened';
+import { isFirstPageWrong } from '../stages/opening/firstPage';
 import { callBackFireURL } from '../stages/opening/pending';
 import { switchToXWFrameVisibility } from '../stages/skeletons/display';
 import { isOldStageLoad } from '../stages/skeletons/known';
@@ -27,6 +28,7 @@ const BACKGROUND = ['background-image', 'background-repeat', 'background-color']
  * was. One that shows only from the device stays covered until it comes from there.
  */
 export function switchToXWFrame(report?: StageInfo | null): void {
+  if (isFirstPageWrong()) return;
   stageInfo.bIsWDScs = report?.bIsWDScs ?? stageInfo.bIsWDScs;
   stageInfo.bOffline = report?.bOffline ?? stageInfo.bOffline;
   if (!opened.backFireUrl || !isOldStageLoad()) {

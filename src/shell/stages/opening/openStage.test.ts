@@ -162,6 +162,24 @@ test('without the server a dashboard shows the filter that its data were fetched
   expect(app.alerts).toEqual([expect.stringContaining('connection is unavailable')]);
 });
 
+test('the first dashboard stays out of sight where the figures on the device belong to another filter', async () => {
+  const [first, filtered] = ['JOVREL_STAGE_12.php', 'JOVREL_STAGE_12.php?paramDim_3_1=a&sactstg=popupfilters'];
+  app.answers = ONLINE;
+  await summonXWstage(filtered);
+  await soon(() => expect(requestOfData(filtered)).toBe(filtered));
+  app.files.add(stageAddress(first));
+  // the next start: the main page brings the dashboard as it is kept
+  Object.assign(opened, { XWdefaultStage: first, XWstageName: '', backFireUrl: '' });
+  document.querySelector<HTMLElement>('#XWFrame')?.style.setProperty('visibility', 'hidden');
+  const stage = stageFrame();
+  if (stage) stage.src = stageAddress(first);
+  switchToXWFrame({});
+  expect(seen().front).not.toBe('main page');
+  opened.XWstageName = filtered; // whose page has taken its place
+  switchToXWFrame({});
+  expect(seen().front).toBe('main page');
+});
+
 test('another choice that does not come brings no files of its own for the one that shows', async () => {
   app.answers = ONLINE;
   await summonXWstage('JOVREL_STAGE_12.php');

@@ -17,6 +17,7 @@ import { noteOpened, noteShown, opened } from '../opened';
 import { setEmptySkeletonToXylarMain } from '../skeletons/display';
 import { skeletons } from '../skeletons/known';
 import { mayLeaveStage } from '../typedValues';
+import { hasFirstPage, isFirstPageWrong } from './firstPage';
 import { refuse } from './refusals';
 
 /** Shows the main page in a frame of its own, so that nothing of the one before stays. */
@@ -28,26 +29,20 @@ export function fireLocalURL(): void {
   if (isCovered) main?.style.setProperty('visibility', 'hidden'); // until the dashboard in it shows
   const begin = () => {
     clearSteadyMobileMsg();
-    if (!hasFirstPage()) replaceFirstPage();
+    if (isFirstPageWrong()) replaceFirstPage();
   };
   main?.addEventListener('load', begin, { once: true });
   setTabBarVisibility(true);
   showPage('xylarf');
 }
 
-/** The main page itself brings the person's own page of the first dashboard. */
-function hasFirstPage(): boolean {
-  return !opened.XWdefaultStage || hasPage(opened.XWdefaultStage);
-}
-
-/** The device lacks that page, or has data that belong to other choices. What the server gets ready may still come. */
+/** By the page that fits the device's data, if there is one. What the server gets ready may still come. */
 function replaceFirstPage(): void {
   const request = opened.XWdefaultStage;
   const stage = stageFrame();
-  const isFirst = !opened.XWstageName && stage?.src.startsWith(stageAddress(request));
-  if (!stage || !isFirst || showKept(request) || isPreparing()) return;
-  stage.src = 'about:blank';
-  refuse({ request, isSeen: true }, 'offline');
+  if (!stage) return;
+  stage.src = 'about:blank'; // it must not report that it can be seen
+  if (!showKept(request) && !isPreparing()) refuse({ request, isSeen: true }, 'offline');
 }
 
 /** Nothing of what a user had open stays. */

@@ -6,6 +6,7 @@ import { device } from '../../device';
 import { clearSteadyMobileMsg } from '../../messages/wait';
 import { innerFrame, mainPageWith, stageFrame } from '../frames';
 import { isOthersCopy } from '../kept/whoseCopy';
+import { isFirstPageWrong } from '../opening/firstPage';
 import { getCurrentStageSkeleton, skeletonAddress, skeletons } from './known';
 
 const FRAME = 'XWSkeletonFrame';
@@ -54,6 +55,7 @@ export function showBusy(): void {
 
 /** Shows the main page. The skeleton goes when nothing is missing behind it. */
 export function switchToXWFrameVisibility(): void {
+  if (isFirstPageWrong()) return;
   clearTimeout(handOver);
   isWanted = false;
   innerFrame()?.style.removeProperty('visibility');
