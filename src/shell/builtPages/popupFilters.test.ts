@@ -37,7 +37,7 @@ test('filters that were asked for while the next dashboard loaded are not applie
   const [setFiltersParamDims, popupfilters] = [vi.fn(), vi.fn()];
   addCommands({ popupfilters });
   Object.assign(app.stage, { nAuxStage: 12, setFiltersParamDims });
-  app.answers = { 'getInfoForApp.php': { fileurl: 'a.php', filelocal: 'filters.html' } };
+  app.answers = { 'transparent.gif': {}, 'getInfoForApp.php': { fileurl: 'a.php', filelocal: 'filters.html' } };
   page.currentDimsFilters = '|GDIMS:3_1|-99|0|';
   await getPopupFiltersContent();
   const filters = document.querySelector<HTMLIFrameElement>('#popupfiltersframe');

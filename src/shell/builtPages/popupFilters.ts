@@ -5,7 +5,10 @@ import { showAlert } from '../messages/alerts';
 import { appText } from '../messages/texts';
 import { activePage, showPage } from '../pages';
 import { showWait } from '../preparation/message';
+import { contactServer } from '../reachability';
 import { shownStageWith } from '../stages/frames';
+import { stageInfo } from '../stages/opened';
+import { beginMenu } from '../stages/opening/wanted';
 import { doMenuAction } from '../tabs/runCommands';
 import { showTabs } from '../tabs/tabBar';
 import { fetchBuiltPage } from './builtPages';
@@ -32,11 +35,18 @@ let filteredStage: number | null | undefined;
 
 /** `tapped`: the dashboard's filter that was tapped, if it was one. */
 export async function getPopupFiltersContent(tapped?: string | null): Promise<void> {
-  if (!page.currentDimsFilters) {
-    await showAlert(appText('unavailableFiltersStage'));
+  const isWanted = beginMenu();
+  const isOnline = await contactServer();
+  if (!isWanted()) return;
+  const filterId = tapped ?? '';
+  const refusal =
+    (!isOnline && 'filtersUsedOnline') ||
+    (!filterId && refusalOfStage()) || // who can tap a filter sees a dashboard that has them
+    (!page.currentDimsFilters && 'unavailableFiltersStage');
+  if (refusal) {
+    await showAlert(appText(refusal));
     return;
   }
-  const filterId = tapped ?? '';
   shownStageWith('updateCurrentDimFilters')?.updateCurrentDimFilters(filterId !== '');
   filteredStage = shownStageNumber();
   resetPopUpFiltersFrame();
@@ -56,6 +66,12 @@ export async function getPopupFiltersContent(tapped?: string | null): Promise<vo
   const address = await fetchBuiltPage(fields, () => getPopupFiltersContent(filterId));
   const frame = filtersFrame();
   if (frame && address) frame.src = address;
+}
+
+/** Why the dashboard that shows takes no filters from the app. */
+function refusalOfStage() {
+  if (stageInfo.bIsWDScs === 0) return 'filtersUsedWDStages';
+  return stageInfo.bOffline === 1 && 'unavailableFiltersStage';
 }
 
 export function chanceToFiltersPage(): void {

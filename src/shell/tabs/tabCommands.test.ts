@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { getPopupFiltersContent } from '../builtPages/popupFilters';
 import { device } from '../device';
 import { appText } from '../messages/texts';
 import { activePage } from '../pages';
@@ -46,6 +47,9 @@ test.each([
   app.answers = answers;
   Object.assign(stageInfo, info);
   provideTabCommands();
+  const shown = activePage();
   doMenuAction('popupfilters');
   await vi.waitFor(() => expect(app.alerts).toEqual([appText(text)]));
+  await getPopupFiltersContent('DIM2'); // a tap on one of the dashboard's filters
+  expect([app.alerts.length, activePage()]).toEqual([2, shown]);
 });

@@ -3,15 +3,12 @@ import { logFailure } from '../../webclient/common/log';
 import { closeFavWindow } from '../builtPages/favourites';
 import { applyStageFilters, filtersPopToRoot, getPopupFiltersContent } from '../builtPages/popupFilters';
 import { showAlert } from '../messages/alerts';
-import { appText } from '../messages/texts';
 import { clearSteadyMobileMsg } from '../messages/wait';
 import { showPage } from '../pages';
 import { resetRecovery } from '../preparation/recovery';
-import { contactServer } from '../reachability';
 import { closeCurrentFS } from '../services/fullScreen';
-import { session } from '../signIn/session';
 import { shownStageWith } from '../stages/frames';
-import { opened, stageInfo } from '../stages/opened';
+import { opened } from '../stages/opened';
 import { openAgain } from '../stages/opening/openAgain';
 import { summonXWstage } from '../stages/opening/openStage';
 import { tabAboutTapped } from './about';
@@ -30,7 +27,7 @@ export function provideTabCommands(): void {
     about: tabAboutTapped,
     moreoptions: () => showTabs('moreOptions'),
     back: returnToStage,
-    popupfilters: openFilters,
+    popupfilters: () => getPopupFiltersContent(),
     applyfilters() {
       applyStageFilters();
       returnToStage();
@@ -59,18 +56,6 @@ function returnToStage(): void {
   shownStageWith('fitStageToDeviceScreen')?.fitStageToDeviceScreen();
   setTabBarVisibility(true);
   filtersPopToRoot();
-}
-
-async function openFilters(): Promise<void> {
-  const { signal } = session.start;
-  const isOnline = await contactServer();
-  if (signal.aborted) return; // the user has logged out meanwhile
-  const refusal =
-    (!isOnline && 'filtersUsedOnline') ||
-    (stageInfo.bIsWDScs === 0 && 'filtersUsedWDStages') ||
-    (stageInfo.bOffline === 1 && 'unavailableFiltersStage');
-  if (refusal) showAlert(appText(refusal));
-  else getPopupFiltersContent();
 }
 
 function orTell(message: string, command: () => unknown): () => Promise<void> {
