@@ -8,6 +8,7 @@ import { escapeMarkup } from '../markup';
 import { runCalls } from './allowedCalls';
 import { readCalls } from './callText';
 import { isCallText, readDrillText } from './drillText';
+import { keepPressesIn } from './replacedWhilePressed';
 
 const EVENTS = ['click', 'mousedown', 'mousemove', 'mouseover', 'mouseout', 'keyup', 'search'] as const;
 export type PaintedEvent = (typeof EVENTS)[number];
@@ -30,6 +31,7 @@ export function actionAttributes(text: string, event: PaintedEvent = 'click'): s
 export function runPaintedActionsIn(document: Document): void {
   for (const event of EVENTS) document.addEventListener(event, runPaintedActions);
   serveKeyboardIn(document);
+  keepPressesIn(document);
 }
 runPaintedActionsIn(document);
 

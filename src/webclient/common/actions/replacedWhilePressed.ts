@@ -1,0 +1,36 @@
+/**
+ * An answer of the server's may replace a button, a row or a region while somebody presses it. The browser then makes no
+ * click when the mouse lets go (a finger's does arrive), so it is made here, for what has taken its place.
+ */
+export function keepPressesIn(document: Document): void {
+  let pressed: { element: Element; name: string | undefined } | undefined;
+  const begin = ({ button, target }: MouseEvent) => {
+    pressed = button === 0 && isElement(target) ? { element: target, name: nameOf(target) } : undefined;
+  };
+  const end = (event: MouseEvent) => {
+    const { target } = event;
+    const { element, name } = pressed ?? {};
+    pressed = undefined;
+    if (event.button !== 0 || !name || element?.isConnected || !isElement(target)) return;
+    if (nameOf(target) === name) target.dispatchEvent(new MouseEvent('click', event));
+  };
+  document.addEventListener('mousedown', begin, true);
+  document.addEventListener('mouseup', end, true);
+}
+
+/** Also of a frame without scripts, whose elements are none of this window's. */
+function isElement(target: EventTarget | null): target is Element {
+  return target !== null && 'closest' in target;
+}
+
+/**
+ * What stays the same when it is painted for another month; rows may change places, so theirs belongs to it. Nothing for
+ * what can't be told from its neighbours, such as the bars of a chart.
+ */
+function nameOf(element: Element): string | undefined {
+  const cell = element.closest('td, th');
+  const valueInRow = cell?.closest('tr')?.querySelector('td[id]');
+  const own = element.id || cell?.id || element.textContent;
+  const name = [own, valueInRow?.id].join(' ').replaceAll(/_XWF_[\d-]*/g, '');
+  return name.trim() || undefined;
+}
