@@ -1,5 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
+import { NFT_Dimension } from '../../table/model/codes';
+import { setTableWithId } from '../../table/model/tablesOfPage';
+import { addRow, tableOf } from '../../table/model/testTable';
 import { UpdStageSync } from './clickedRow';
 import './tickedRows';
 
@@ -49,4 +52,27 @@ test('one ticked row applies at once, several when the button is pressed', () =>
   click('bOk_TD1');
   click('ck_TD1_1');
   expect([valueIn('TDF1'), image()]).toEqual(['r3', 'none']);
+});
+
+test('a table remembers its ticked rows, whichever copy of a box was clicked', () => {
+  const table = Object.assign(tableOf({ nType: NFT_Dimension, nKey: 1 }, { nType: NFT_Dimension, nKey: 2 }), {
+    ...{ EscId: 'TD1', bSyncComps: true, bShowColSyncComps: true, FilterID: 'TDF1', bFreezeDims: true },
+  });
+  addRow(table, { nLevel: 2 }, 'North', 'Tea');
+  addRow(table, { nLevel: 2 }, 'South', 'Tea');
+  table._setRowEAS(table.Table, 0);
+  setTableWithId('TD1', table);
+  page.bSeg_TBDrillDown = true; // members have clicks of their own
+  document.body.insertAdjacentHTML('beforeend', '<div id="DTD1"></div><div id="DTD1_FreezeDims"></div>');
+  const boxes = (row: number) => [...document.querySelectorAll<HTMLInputElement>(`[id="ck_TD1_${row}"]`)];
+  table._paintTable();
+  expect(document.getElementById('f_TD1_2')?.getAttribute('syncf')).toBe(table.Table.cells[2]?.sDesc);
+  boxes(2).at(-1)?.click();
+  expect(posts).toEqual([`JOVREL_STAGE_12_TD1.php TDF1=${table.Table.cells[2]?.sDesc}`]);
+  table.Table.cells.splice(1, 2, ...table.Table.cells.slice(1).reverse());
+  table._paintTable();
+  expect([1, 2].map((row) => boxes(row).map(({ checked }) => checked))).toEqual([
+    [true, true],
+    [false, false],
+  ]);
 });

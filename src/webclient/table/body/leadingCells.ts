@@ -41,7 +41,8 @@ export function leadingCell(body: Body, row: BodyRow): string {
   body.numbered++;
   if (bSubtotalDown) return cell(rowClick, style + (rowClick && body.pointer), '');
   const id = `tdr${paintedId(table)}_${body.counted}`;
-  if (painting.levels > 1 && rowClick)
+  const describing = painting.levels + table.nRangesCols; // a single column has its own clicks
+  if (describing > 1 && rowClick)
     row.offeredClick = painting.hasTicks ? rowClick : actionAttributes(`clickRowNumber(event,${quoted(id)})`);
   const click = painting.hasTicks ? '' : rowClick;
   const look = table.bEAS ? ` class=${sEAS ? 'cbREAS' : 'cbEAS'}` : '';
@@ -71,8 +72,9 @@ function tickBox(body: Body, row: BodyRow): string {
   if (table.bCk)
     return `<input type=checkbox tabindex=-1 id=ck${counted}${name}${actionAttributes('schkm(this, event);')}>`;
   const id = escapeMarkup(`ck_${table.EscId}_${counted}`);
-  const checked = Object.hasOwn(table.aMySyncFilter, row.line.sDesc) ? ' checked' : '';
-  return `<input type=checkbox tabindex=-1 id="${id}"${name}${checked}${actionAttributes('MayUpdSyncF(this);')}>`;
+  const { sDesc } = row.line;
+  const selection = ` data-selection="${escapeMarkup(sDesc)}"${Object.hasOwn(table.aMySyncFilter, sDesc) ? ' checked' : ''}`;
+  return `<input type=checkbox tabindex=-1 id="${id}"${name}${selection}${actionAttributes('MayUpdSyncF(this);')}>`;
 }
 
 function arrow({ table }: Body, row: BodyRow): string {

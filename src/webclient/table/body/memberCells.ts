@@ -30,7 +30,9 @@ export function memberCells(body: Body, row: BodyRow, column: BodyColumn, cell: 
   else {
     noteMember(body, row, column, cell);
     if (!column.isShown) return '';
-    row.memberClick = click || (column.ordinal === body.painting.levels ? row.offeredClick : '');
+    const offered = column.ordinal === body.painting.levels ? row.offeredClick : '';
+    // Beside a tick box, that is no click but the row's selection, which stands in the page also where a click drills.
+    row.memberClick = body.painting.hasTicks ? click + offered : click || offered;
     column.group = groupFrom(body, row, column, cell);
   }
   return column.group ? cellsOf(body, column, column.group, click) : '';

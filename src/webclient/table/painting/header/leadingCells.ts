@@ -37,12 +37,18 @@ function cornerColour({ table, painting }: Header): string {
   return `${backColour(colour === '000000' && table.bEAS ? 'FFFFFF' : colour, table.opacity)};`;
 }
 
+/** Shows on the button that it is waited for: a single row is applied at once. */
+export function applyPicture(tickedRows: number): string {
+  return tickedRows > 1 ? `url(${JSON.stringify(`${page.jsDir}images/dimlistapply.png`)})` : 'none';
+}
+
 /** Ticked rows are applied from here. */
 function cornerContent({ hasTicks }: Painting, table: Header['table']): string {
   const id = escapeMarkup(`bOk_${hasTicks ? table.EscId : paintedId(table)}`);
   if (hasTicks) {
     const apply = `UpdSyncF(${quoted(table.FilterID)},${quoted(table.EscId)},${table.Table.nrows})`;
-    return `<button id="${id}" bFromOk=1 class=bOk${actionAttributes(apply)}></button>`;
+    const picture = escapeMarkup(`background-image:${applyPicture(Object.keys(table.aMySyncFilter).length)}`);
+    return `<button id="${id}" bFromOk=1 class=bOk style="${picture}"${actionAttributes(apply)}></button>`;
   }
   if (!table.bEAS) return EMPTY;
   const title = escapeMarkup(page.ML[350]);
