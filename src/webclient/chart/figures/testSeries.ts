@@ -10,7 +10,7 @@ const COMMANDS = 6;
 const COLUMNS = { sold: 2, price: 3 };
 
 /** The same numbers from 0 to 1 for the same seed. */
-function randomNumbers(seed: number): () => number {
+export function randomNumbers(seed: number): () => number {
   let state = seed;
   return () => {
     state = (state + 0x6d2b79f5) | 0;

@@ -14,6 +14,7 @@ import {
 import { removeFormats } from './conditionalFormats/conditionalFormats';
 import { totalRanges } from './ranges/rangeTotals';
 import { applyRowRule } from './rowRule';
+import { countShownRows } from './totals/totalsOfShownRows';
 
 export const recalculation = {
   /**
@@ -60,7 +61,13 @@ function workOutValues(table: cJovrelTable, subtotalsFollow: boolean): void {
   showMemberImages(table);
   sumUpForFormulas(table);
   calculateColumns(table);
-  applyRowRule(table, subtotalsFollow);
+  const hidesRows = applyRowRule(table, subtotalsFollow);
+  if (hidesRows && table.bAppliedTotal) {
+    // the totals came with the rows: what depends on those that show is worked out again
+    countShownRows(table);
+    sumUpForFormulas(table);
+    calculateColumns(table);
+  }
   table._setColTotals();
   if (table.bApplyVisibility && table.bShowTotalVis) calculateTotals(table);
 }

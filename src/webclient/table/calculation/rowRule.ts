@@ -9,20 +9,21 @@ export function hasRowRule({ nVisibility, PersonalizedFilterType }: cJovrelTable
   return nVisibility === NFV_Customized ? PersonalizedFilterType !== NFF_None : nVisibility !== NFV_All;
 }
 
-/** Applies the rule of the last column that has one, once for each filling of the grid. */
-export function applyRowRule(table: cJovrelTable, subtotalsFollow: boolean): void {
-  if (table.bIndRows) return;
+/** Applies the rule of the last column that has one, once for each filling of the grid. Tells whether it did so now. */
+export function applyRowRule(table: cJovrelTable, subtotalsFollow: boolean): boolean {
+  if (table.bIndRows) return false;
   const column = columnsById(table).findLast((one) => hasRowRule(one) && mayRule(table, one, subtotalsFollow));
-  if (!column) return;
+  if (!column) return false;
   table.bHaveColVisibility = true;
-  if (table.bApplyVisibility) return;
+  if (table.bApplyVisibility) return false;
   table._ApplyVisibility(column);
   table.bApplyVisibility = true;
+  return true;
 }
 
-/** Where subtotals show, a calculated column's rule waits for them: the filling applies it. */
+/** Where subtotals are still to come, a calculated column's rule waits for them: the filling applies it. */
 function mayRule(table: cJovrelTable, column: cJovrelTableColumn, subtotalsFollow: boolean): boolean {
   if (column._IsDimensionDesc(true)) return false;
-  const hasSubtotals = (subtotalsFollow || table.bShowRowSubtotal) && table._countDimensions() > 0 && !table.bTDRowInd;
-  return column.nType !== NFT_Calculated || !hasSubtotals;
+  const waits = subtotalsFollow && table._countDimensions() > 0 && !table.bTDRowInd;
+  return column.nType !== NFT_Calculated || !waits;
 }

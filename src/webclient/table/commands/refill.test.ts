@@ -51,6 +51,32 @@ test('a table that the page has filled itself keeps its rows', () => {
   ]);
 });
 
+test('its totals come back with the rows that a rule has hidden, whatever their unit is by then', () => {
+  document.body.innerHTML = '';
+  const dimension = { nType: codes.NFT_Dimension };
+  const table = tableOf(dimension, dimension, { ...VALUES, nKey: 11, is_divisor: true });
+  const switches = { bShowTotal: true, bShowRowSubtotal: true, bShowTotalVis: true, bAppliedTotal: true };
+  Object.assign(table, { ...switches, EscId: 'TD1', bStartSetCells: 2, Visible: true });
+  addRow(table, { nLevel: 2 }, 'Milk', 'North', 20);
+  addRow(table, { nLevel: 1 }, 'Milk', '', 20);
+  addRow(table, { nLevel: 2 }, 'Tea', 'North', 40);
+  addRow(table, { nLevel: 2 }, 'Tea', 'South', 100);
+  addRow(table, { nLevel: 1 }, 'Tea', '', 60); // an average price
+  addRow(table, { nLevel: 0 }, 'Total', '', 50);
+  for (const { Col } of table.Table.cells) for (const cell of Col) cell.OrKeyValue = cell.KeyValue;
+  expect(
+    after(table, [
+      ['Visibility', `3,${codes.NFV_Customized},${codes.NFF_Above}@30`],
+      ['OPD', '10'],
+      ['Visibility', `3,${codes.NFV_All}`],
+    ]),
+  ).toEqual([
+    'Tea | North | 40, Tea | South | 100, Tea |  | 60, Total |  | 140',
+    'Tea | North | 4, Tea | South | 10, Tea |  | 6, Total |  | 14',
+    'Milk | North | 2, Milk |  | 2, Tea | North | 4, Tea | South | 10, Tea |  | 6, Total |  | 5',
+  ]);
+});
+
 test('its pivot columns move with the columns that they are made from', () => {
   document.body.innerHTML = '';
   const clone = (source: number, sPivotKey: string) => ({

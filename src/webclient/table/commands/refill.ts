@@ -3,6 +3,7 @@ import type { Slices } from '../../common/doInSlices';
 import { hasDataFrames } from '../../data/dataPage/dataFrame';
 import { gridRowOf } from '../calculation/calculatedRows/rowFormulas';
 import { recalculating } from '../calculation/recalculation';
+import { restoreSentTotals } from '../calculation/totals/totalsOfShownRows';
 import { addDefinedGridRow, indexDefinedRows } from '../filling/definedGridRows';
 import { fillingTable } from '../filling/filling';
 import { NFT_Calculated, NFT_Row_Indicator } from '../model/codes';
@@ -46,9 +47,14 @@ function isMadeAnew({ bIndRows, aColumns }: cJovrelTable, { nOriginalId }: cJovr
   return nOriginalId !== -1 && (!bIndRows || Boolean(aColumns[nOriginalId]?.bPivoteDate));
 }
 
-/** Rules, totals and subtotals hide theirs again. */
+/** As they came, undivided. Rules, totals and subtotals hide theirs again. */
 function showAllRows(table: cJovrelTable): void {
-  table.bApplyVisibility = false;
+  restoreSentTotals(table);
+  const { nDivisor } = table;
+  table.nDivisor = 1;
+  table._applyDivisor();
+  table.nDivisor = nDivisor; // painting divides by it
+  Object.assign(table, { bApplyVisibility: false, bHaveColVisibility: false });
   table._ShowDetail(true);
   table._ShowSubtotalsRows();
 }

@@ -1,5 +1,6 @@
 import type { StagePage } from '../../../page';
 import { hasDataFrames } from '../../data/dataPage/dataFrame';
+import { restoreSentTotals } from '../calculation/totals/totalsOfShownRows';
 import { NEGATIVE_BAR, POSITIVE_BAR, progressBar } from '../definition/progressBar';
 import { ownValues } from '../filling/clones';
 import * as codes from '../model/codes';
@@ -100,7 +101,10 @@ function settingsOf(
  */
 function duplicate(table: cJovrelTable, column: cJovrelTableColumn): cJovrelTableColumn {
   const copy = newColumn(table, { ...ownValues(column), nVisibility: codes.NFV_All, bVisiblePivot: true });
-  if (!hasDataFrames()) table.Table._clonedata(column.nColumn, copy.nColumn);
+  if (!hasDataFrames()) {
+    restoreSentTotals(table);
+    table.Table._clonedata(column.nColumn, copy.nColumn);
+  }
   feedLike(table, column, copy);
   shareSentColumn(table.EscId, column.nId, copy.nId);
   setColumns(

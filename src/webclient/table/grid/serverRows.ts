@@ -11,6 +11,7 @@ export const serverRows = {
   _setcells(this: cJovrelTable, rows: ServerRow[] | null): void {
     this.aBITblRows = rows;
     if (!rows) return;
+    this.sentTotals = null;
     const dimensions = this._countDimensions(true, true);
     const end = rows.findIndex((row) => !row?.length);
     const filled = end < 0 ? rows : rows.slice(0, end);

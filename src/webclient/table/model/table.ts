@@ -22,6 +22,7 @@ import { subtotalSorting } from '../calculation/rowOrder/subtotalGroups';
 import { seeAs } from '../calculation/seeAs/seeAs';
 import { columnTotals } from '../calculation/totals/columnTotals';
 import { subtotalRows } from '../calculation/totals/subtotalRows';
+import type { SentTotals } from '../calculation/totals/totalsOfShownRows';
 import { totalsRowByRow } from '../calculation/totals/totalsRowByRow';
 import { customFilter } from '../calculation/visibility/customFilter';
 import { emptyColumns } from '../calculation/visibility/emptyColumns';
@@ -226,6 +227,7 @@ export class cJovrelTable {
   bApplyVisibility = false; // the rows that a visibility rule hides are hidden
   bHaveColVisibility = false; // some column has one
   bHaveHiddenRows = false; // formulas take totals from the columns, not from the total row
+  sentTotals: SentTotals | null = null; // what the server sent where totals now count the rows that show
   visibleRowsFilter = ''; // the rows they leave, as a filter for data in the page
   sWhereWithVisibility = ''; // the same for the server; empty when they are too many
   bMayApplyShowZeros = false; // it was filled from data in the page

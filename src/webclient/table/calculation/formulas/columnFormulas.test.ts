@@ -19,11 +19,13 @@ test('references read the cells of the row and the totals of columns', () => {
     { nType: codes.NFT_Dimension },
     { nType: codes.NFT_Indicator, nTotal: 1000, nTotalVisQuery: 700 },
     { nType: codes.NFT_Indicator, nMask: codes.NFM_RankingDesc, nTotalMask: 9, bVisible: false },
-    { nType: codes.NFT_Indicator, nMask: codes.NFM_Comparative, nTypeVar: 3, nTotal: 50, nTotalMask: 20 },
+    { nType: codes.NFT_Indicator, nMask: codes.NFM_Comparative, nTypeVar: 3 },
   );
+  addRow(table, { nLevel: 0 }, 'Total', 1000, 9, 50);
+  table.Table._set_MaskValue(1, 3, 20);
   addRow(table, { nLevel: 1 }, 'Tea', 120, 8, 30);
-  table.Table._set_MaskValue(1, 2, 2);
-  table.Table._set_MaskValue(1, 3, 25);
+  table.Table._set_MaskValue(2, 2, 2);
+  table.Table._set_MaskValue(2, 3, 25);
   const cases: [formula: string, value: Value, use?: FormulaUse][] = [
     ['{(2) Sales} / {(2)(+) Total Sales}', 0.12],
     ['{(3) Rank}', 2],

@@ -4,6 +4,7 @@ import type { cBIFLXRow } from '../../grid/row';
 import * as codes from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
+import { rowsBelowHeader } from '../detailRows';
 import { hasRowRule } from '../rowRule';
 import type { FormulaUse } from './referencedColumns';
 
@@ -28,8 +29,9 @@ function referredTotal(table: cJovrelTable, column: cJovrelTableColumn, use: For
 
 /** The column's value in a row of totals, which comes from the column's totals too. */
 export function valueInTotals(table: cJovrelTable, column: cJovrelTableColumn, use: FormulaUse): RowFormula {
-  const { nMask, nTypeVar, nType } = column;
+  const { nMask, nType } = column;
   const { bShowTotalVis, bTDRowInd } = table;
+  if (nMask === codes.NFM_Comparative) return totalDifference(table, column);
   if (followsRule(table, column, use)) return readTotal(column, 'nTotalVis');
   if (nType === codes.NFT_Calculated && use.isCondition) return readTotal(column, own(column));
   if ((bShowTotalVis || table.bHaveHiddenRows) && hidesForGood(table) && nMask === codes.NFM_None) {
@@ -37,23 +39,29 @@ export function valueInTotals(table: cJovrelTable, column: cJovrelTableColumn, u
     return readTotal(column, bShowTotalVis ? 'nTotalVis' : 'nSumTotal');
   }
   if (SHOWS_ITSELF.includes(nMask)) return readTotal(column, own(column));
-  if (nMask === codes.NFM_Comparative) {
-    if (nTypeVar === 0) return readTotal(column, own(column));
-    const total = bTDRowInd ? 'nSumTotal' : own(column);
-    return () => column[total] - column.nTotalMask;
-  }
   return readTotal(column, use.isCondition ? 'nSumTotal' : 'nTotalMask');
+}
+
+/** The change that the total row shows. */
+function totalDifference(table: cJovrelTable, column: cJovrelTableColumn): RowFormula {
+  const difference = differenceIn(column);
+  return () => {
+    const total = rowsBelowHeader(table).find(({ nLevel, bOthers }) => nLevel === 0 && !bOthers);
+    return total ? difference(total) : 0;
+  };
+}
+
+function differenceIn({ nColumn }: cJovrelTableColumn): RowFormula {
+  const [stored, seen] = [storedValue(nColumn), seenValue(nColumn)];
+  return (row) => Number(stored(row)) - Number(seen(row));
 }
 
 /** The column's value in the row itself. */
 export function valueInRow(column: cJovrelTableColumn, { isCondition, ofSubtotals }: FormulaUse): RowFormula {
   const { nColumn, nMask } = column;
+  if (nMask === codes.NFM_Comparative) return differenceIn(column);
   if (ofSubtotals && !isCondition && own(column) === 'nTotalMask') return seenValue(nColumn);
   if (SHOWS_ITSELF.includes(nMask)) return storedValue(nColumn);
-  if (nMask === codes.NFM_Comparative) {
-    const [stored, seen] = [storedValue(nColumn), seenValue(nColumn)];
-    return (row) => Number(stored(row)) - Number(seen(row));
-  }
   return isCondition ? storedValue(nColumn) : seenValue(nColumn);
 }
 

@@ -90,10 +90,11 @@ function totalOfShown(table: cJovrelTable): (column: cJovrelTableColumn, values:
 
 /**
  * Whether the totals that the data gave are those of the rows that show: they were asked for with the rule that hides
- * rows, none is hidden, or a row gathers the hidden ones.
+ * rows, or made anew since, none is hidden, or a row gathers the hidden ones.
  */
 function countsShownRows(table: cJovrelTable): boolean {
-  return table.visibleRowsFilter !== '' || table.bAppliedOthers || detailRows(table).every(countsAsShown);
+  const isAdapted = table.visibleRowsFilter !== '' || table.sentTotals !== null;
+  return isAdapted || table.bAppliedOthers || detailRows(table).every(countsAsShown);
 }
 
 export const columnTotals = {

@@ -1,0 +1,112 @@
+/**
+ * Totals that the server has sent count also the rows that a visibility rule hides on the page. Here they are made anew of
+ * those that show, as the data give them to a table that the page fills.
+ */
+import type { cBIFLXCell } from '../../grid/cell';
+import type { PeriodValue } from '../../grid/periodSeries';
+import type { cBIFLXRow } from '../../grid/row';
+import { NFA_Sum, NFT_Calculated } from '../../model/codes';
+import type { cJovrelTable } from '../../model/table';
+import { columnsById, detailLevel } from '../../model/table/columns';
+import { rowsBelowHeader } from '../detailRows';
+import { placeRows } from '../rowOrder/placing';
+import { countsAsShown } from './groupTotals';
+
+/** What the server sent, to have it back when all rows show again. */
+export interface SentTotals {
+  rows: readonly cBIFLXRow[];
+  cells: Map<cBIFLXCell, Stored>;
+}
+
+interface Stored extends Pick<cBIFLXCell, 'KeyValue' | 'OrKeyValue'> {
+  periods: Pick<PeriodValue, 'Value' | 'OrigValue'>[];
+}
+
+/**
+ * The total, where it is to follow the rows that show; subtotals also where their column makes them of their rows. A group
+ * without rows has none.
+ */
+export function countShownRows(table: cJovrelTable): void {
+  restoreSentTotals(table);
+  const sent: SentTotals = { rows: rowsBelowHeader(table), cells: new Map() };
+  const columns = columnsById(table).filter((column) => {
+    return !column._IsDimensionDesc(true) && column.nType !== NFT_Calculated && !column.bNotNumeric;
+  });
+  for (const [{ nLevel, Col }, details] of detailsByTotal(table)) {
+    const shown = details.filter(countsAsShown);
+    if (shown.length === details.length) continue; // no sum says what the server knows, such as the average price
+    for (const { nColumn, nTotalType } of columns) {
+      const total = Col[nColumn];
+      if (!total || !(table.bShowTotalVis || (nLevel > 0 && nTotalType !== NFA_Sum))) continue;
+      sent.cells.set(total, storedIn(total));
+      store(
+        total,
+        sumOf(
+          shown.flatMap((row) => row.Col[nColumn] ?? []),
+          total.aTrendDates.keys(),
+        ),
+      );
+    }
+  }
+  table._HideSubtotalWithoutDetail();
+  table.sentTotals = sent;
+}
+
+export function restoreSentTotals(table: cJovrelTable): void {
+  if (!table.sentTotals) return;
+  const { rows, cells } = table.sentTotals;
+  table.sentTotals = null;
+  placeRows(table, rows);
+  for (const [cell, stored] of cells) store(cell, stored);
+}
+
+/** Every total and subtotal, with the rows that it stands for. The row of hidden members counts for the total alone. */
+function detailsByTotal(table: cJovrelTable): Map<cBIFLXRow, cBIFLXRow[]> {
+  const level = detailLevel(table);
+  const groups = Array.from({ length: level }, (): cBIFLXRow[] => []);
+  const found = new Map<cBIFLXRow, cBIFLXRow[]>();
+  const rows = rowsBelowHeader(table);
+  for (const row of table.bShowRowTotalAbove ? rows.reverse() : rows) {
+    const group = groups[row.nLevel];
+    if (row.bOthers) groups[0]?.push(row);
+    else if (row.nLevel === level) for (const open of groups) open.push(row);
+    else if (group) {
+      found.set(row, group);
+      for (let ended = row.nLevel; ended < level; ended++) groups[ended] = [];
+    }
+  }
+  return found;
+}
+
+function storedIn({ KeyValue, OrKeyValue, aTrendDates }: cBIFLXCell): Stored {
+  const periods = Array.from(aTrendDates.values(), ({ Value, OrigValue }) => ({ Value, OrigValue }));
+  return { KeyValue, OrKeyValue, periods };
+}
+
+function store(cell: cBIFLXCell, { KeyValue, OrKeyValue, periods }: Stored): void {
+  Object.assign(cell, { KeyValue, OrKeyValue });
+  Array.from(cell.aTrendDates.values()).forEach((period, place) => {
+    Object.assign(period, periods[place]);
+  });
+}
+
+/** What the cells hold together, by itself and in these periods. */
+function sumOf(cells: readonly cBIFLXCell[], dates: Iterable<string>): Stored {
+  return {
+    KeyValue: sumOfKnown(cells.map(({ KeyValue }) => KeyValue)),
+    OrKeyValue: sumOfKnown(cells.map(({ OrKeyValue }) => OrKeyValue)),
+    periods: Array.from(dates, (date) => {
+      const periods = cells.flatMap(({ aTrendDates }) => aTrendDates.get(date) ?? []);
+      return {
+        Value: sumOfKnown(periods.map(({ Value }) => Value)),
+        OrigValue: sumOfKnown(periods.map(({ OrigValue }) => OrigValue)),
+      };
+    }),
+  };
+}
+
+/** Nothing where no value is known. */
+function sumOfKnown(values: readonly (number | string)[]): number | '' {
+  const known = values.filter((value) => value !== '' && Number.isFinite(Number(value)));
+  return known.length === 0 ? '' : known.reduce<number>((sum, value) => sum + Number(value), 0);
+}
