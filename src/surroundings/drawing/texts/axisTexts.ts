@@ -128,7 +128,9 @@ function labelAt(axis: Axis, side: Side, place: number, text: string, font: Font
       return label(x, foot, turned > 0 ? 'start' : turned < 0 ? 'end' : 'middle');
     }
     case 'dial': {
-      const spot = frame.spot(-clearOfLine(axis, shift ?? INSIDE, place, text, font), place);
+      const angle = (axis.chart.spec.chart.dial?.startAngle ?? 0) + place;
+      const distance = clearOfArc(shift ?? INSIDE, angle, widthOf(text, font), font, axis.spec.lineWidth);
+      const spot = frame.spot(-distance, place);
       return label(plot.x + spot.x, plot.y + spot.y + middle, 'middle');
     }
     case 'round': {
@@ -144,13 +146,13 @@ function labelAt(axis: Axis, side: Side, place: number, text: string, font: Font
   }
 }
 
-/** Outside of a dial, numbers stand beside its line, not on it. */
-function clearOfLine({ chart, spec }: Axis, distance: number, place: number, text: string, font: Font): number {
+/** Outside of a dial, numbers stand beside its line, not on it. The angle is counted from the top. */
+export function clearOfArc(distance: number, degrees: number, width: number, font: Font, lineWidth = 1): number {
   if (distance <= 0) return distance;
-  const angle = (((chart.spec.chart.dial?.startAngle ?? 0) + place) * Math.PI) / 180;
+  const angle = (degrees * Math.PI) / 180;
   const [aside, upwards] = [Math.abs(Math.sin(angle)), Math.abs(Math.cos(angle))];
-  const reach = (aside * widthOf(text, font)) / 2 + upwards * font.size * HALF_DIGIT;
-  return Math.max(distance, reach + (spec.lineWidth ?? 1) / 2 + 3);
+  const reach = (aside * width) / 2 + upwards * font.size * HALF_DIGIT;
+  return Math.max(distance, reach + lineWidth / 2 + 3);
 }
 
 /** From the top of the plot: categories count downwards, values upwards. */

@@ -1,7 +1,7 @@
 import { page } from '../../../page';
 import { drawing } from '../../../surroundings/drawing/drawing';
 import { plain } from '../../../surroundings/drawing/paint';
-import type { DrawnChart } from '../../../surroundings/drawing/surface';
+import type { DrawnChart, DrawnText } from '../../../surroundings/drawing/surface';
 import { attempt } from '../../common/attempt';
 import { markPainted } from '../../common/components/componentMarks';
 import { GetElementWithId } from '../../common/elements';
@@ -82,6 +82,8 @@ function setDownEnds({ yAxis, width, height }: DrawnChart): void {
   const [first, last] = [ticks[0], ticks.at(-1)];
   if (!first || !last || first === last) return;
   const y = height / 2 - 12;
-  first.change({ x: width - last.x, y });
-  last.change({ y });
+  const away = Math.max(last.x - width / 2, width / 2 - first.x);
+  const placeOf = (text: DrawnText) => Math.min(away, (width - text.width) / 2);
+  first.change({ x: width / 2 - placeOf(first), y });
+  last.change({ x: width / 2 + placeOf(last), y });
 }

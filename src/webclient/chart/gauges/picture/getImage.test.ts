@@ -65,6 +65,17 @@ test('a scale reaches beyond its needles, in numbers that stay short', () => {
   }
 });
 
+test('numbers outside a scale are whole, and beside the ring, which makes room for them', () => {
+  const look = { factorSize: 'outside', font: 'calibri|16|0|-1|0|F|', bMedidor: false, Style: 360 };
+  const { ring, scale } = draw({ values: [10, 43_000], settings: { ...look, max: 430_000, bMaxCalculado: false } });
+  const [, right, , left] = scale.yAxis[0]?.ticks.map(({ box }) => box) ?? [];
+  if (!left || !right) throw new Error('The scale has no numbers.');
+  const { outer = 0 } = ring.series[0]?.ring ?? {};
+  const edges = [left.x, left.x + left.width, 100 - outer / 2, 100 + outer / 2, right.x, right.x + right.width, 200];
+  expect(edges).toEqual(edges.toSorted((one, other) => one - other));
+  expect(edges[0]).toBeGreaterThanOrEqual(0);
+});
+
 test('missing data are said, and a value of 0 has its needle', () => {
   const cases: [shown: Shown, title: string | undefined, needles: number][] = [
     [{ values: [0], hidden: [0] }, 'No data', 0],

@@ -15,6 +15,7 @@ import { hasNoData } from '../queries';
 import { type Dial, dialsOf } from './dials';
 import { paintGround, showFrame } from './ground';
 import { labelWriter } from './labels';
+import { largestScale, numberStyle } from './numbersAround';
 import { type RingPart, ringOf } from './ring';
 import { type DialScale, scaleOf } from './scale';
 import { type Circles, circlesOf, type GaugeSizes, sizesOf } from './sizes';
@@ -45,8 +46,10 @@ function draw(gauge: oGauge): readonly [ring: ChartSpec, scale: ChartSpec] {
   const dials = isEmpty ? [] : dialsOf(gauge, scale);
   const parts = ringOf(gauge, scale);
   const sizes = sizesOf(gauge);
-  const circles = circlesOf(gauge, sizes);
-  return [ringSpec(gauge, parts, circles), dialSpec(gauge, scale, dials, isEmpty, sizes, circles)];
+  const [start, end] = arcOf(gauge);
+  const write = labelWriter(gauge, scale, dials, end - start === 360);
+  const circles = circlesOf(gauge, sizes, largestScale(gauge, scale, [start, end], write, sizes.labelDistance));
+  return [ringSpec(gauge, parts, circles), dialSpec(gauge, { scale, dials, isEmpty, write }, sizes, circles)];
 }
 
 /** Whether the value that stands for 100 % has no data. One that also says where the scale ends is hidden, too. */
@@ -85,11 +88,17 @@ function ringSpec(gauge: oGauge, parts: readonly RingPart[], { ringMargin, hole 
   };
 }
 
+interface Reading {
+  scale: DialScale;
+  dials: readonly Dial[];
+  isEmpty: boolean;
+  /** Writes the numbers of the scale. */
+  write: ReturnType<typeof labelWriter>;
+}
+
 function dialSpec(
   gauge: oGauge,
-  scale: DialScale,
-  dials: readonly Dial[],
-  isEmpty: boolean,
+  { scale, dials, isEmpty, write }: Reading,
   sizes: GaugeSizes,
   { scaleMargin, reduction }: Circles,
 ): ChartSpec {
@@ -97,7 +106,6 @@ function dialSpec(
   const renderTo = `gaugeScale_${gauge.index}`;
   const [startAngle, endAngle] = arcOf(gauge);
   const font = gauge.font ?? '';
-  const write = labelWriter(gauge, scale, dials, endAngle - startAngle === 360);
   const isInCell = isInTableRow(renderTo);
   const isSilent = isBeingEdited() || isInCell;
   const caption = isEmpty ? page.gsNoDataMsg : isInCell ? '' : scale.caption; // cells have no room for numbers
@@ -122,7 +130,7 @@ function dialSpec(
         tickLength: bShowTick ? sizes.tickLength * reduction : 0,
         minorTickLength: bShowMinorTick ? (sizes.tickLength - 2) * reduction : 0,
         labels: {
-          ...{ enabled: bShowLabels, x: sizes.labelDistance, style: getGenericFontStyle(font, null, 2) },
+          ...{ enabled: bShowLabels, x: sizes.labelDistance, style: numberStyle(gauge) },
           text: ({ value, isLast, axis }) =>
             write({ value: Number(value), isLast, minorInterval: axis.minorTickInterval }),
         },

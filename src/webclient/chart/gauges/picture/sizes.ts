@@ -103,12 +103,13 @@ export interface Circles {
   reduction: number;
 }
 
-export function circlesOf(gauge: oGauge, { ringMargin, scaleMargin }: GaugeSizes): Circles {
-  const half = (isHalfCircle(gauge) ? gauge.width : Math.min(gauge.width, gauge.height)) / 2;
+/** @param largest what the numbers around the scale leave it, from its middle */
+export function circlesOf(gauge: oGauge, { ringMargin, scaleMargin }: GaugeSizes, largest: number): Circles {
+  const half = halfOf(gauge);
   const layer = Number.parseFloat(GetElementWithId(`gaugeScale_${gauge.index}`)?.style.width ?? '');
   const reduction = layer / gauge.width || 1;
   const { hole, outwards } = ringLook(gauge);
-  const scale = SCALE * (half - scaleMargin);
+  const scale = Math.min(SCALE * (half - scaleMargin), largest);
   const ring = Math.min(Math.min(half - ringMargin - AROUND_RING, scale) + outwards * half, half);
   return {
     reduction,
@@ -116,6 +117,11 @@ export function circlesOf(gauge: oGauge, { ringMargin, scaleMargin }: GaugeSizes
     ringMargin: (half - ring) * reduction,
     hole: Math.min(hole, LARGEST_HOLE, Math.max(100 * (1 - THINNEST_RING / (ring * reduction)), 0)),
   };
+}
+
+/** From the middle of the gauge to its edge. */
+export function halfOf(gauge: oGauge): number {
+  return (isHalfCircle(gauge) ? gauge.width : Math.min(gauge.width, gauge.height)) / 2;
 }
 
 /** On dashboards of the designer for desktops, thin rings lie outside of the scale, and others are thinner. */
