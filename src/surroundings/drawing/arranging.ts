@@ -10,6 +10,7 @@ import type { Box, ChartSettings } from './surface';
 import { labelAxis } from './texts/axisTexts';
 import { Legend } from './texts/legend';
 import { labelPoints } from './texts/pointLabels';
+import { putAboveOthers } from './texts/textsAboveOthers';
 import { clearTitle, Title } from './texts/title';
 import { labelStacks, type TotalText } from './texts/totals';
 import { showWhole } from './texts/wholeTexts';
@@ -73,6 +74,7 @@ export function arrange(chart: Chart): Arrangement {
     clearTitle(title, [...totals, ...onAxes.flatMap(({ texts }) => texts)], chart.plot);
   }
   showWhole(chart, [...totals, ...visible.flatMap(({ texts }) => texts)]);
+  putAboveOthers(onAxes, (title ? title.box.y + title.box.height : 0) - chart.plot.y);
   return { legend: legend && legend.enabled !== false ? new Legend(chart, legend) : undefined, title, totals };
 }
 

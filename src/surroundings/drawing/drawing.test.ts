@@ -200,6 +200,25 @@ test.each<[string, DataLabelSettings, number[]]>([
   }
 });
 
+test('where a line begins at the tip of a bar, its text stands above that of the bar, or that moves down', () => {
+  for (const tip of [100, 199]) {
+    const dataLabels = { enabled: true, text: () => 'text' };
+    const line = {
+      name: 'Share',
+      type: 'line',
+      data: [tip],
+      dataLabels: { ...dataLabels, isAboveOthers: true },
+    } as const;
+    const spec = { chart: { margin: [10, 50, 50, 50] }, yAxis: [upTo200] } as const;
+    const { series } = drawTestChart({ ...spec, series: [{ name: 'Amount', data: [tip], dataLabels }, line] });
+    const [lower, upper] = series.map(({ points }) => points[0]?.label);
+    expect([upper?.y ?? 0, (lower?.y ?? 0) - (upper?.y ?? 0)]).toEqual([
+      expect.toSatisfy((y) => y > -5),
+      expect.toSatisfy((y) => y > 8),
+    ]);
+  }
+});
+
 test('needles point to their values', () => {
   const { series } = drawTestChart({
     chart: { type: 'gauge', dial: { startAngle: -90, endAngle: 90 } },

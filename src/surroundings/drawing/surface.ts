@@ -340,6 +340,8 @@ export interface DataLabelSettings {
   x?: number;
   /** From the point to the foot of the text; a third of a line above it, unless said. Texts inside bars move along. */
   y?: number;
+  /** Where they would lie on texts of other series, they stand above these. */
+  isAboveOthers?: boolean;
   /** All stand in one line, this share of the axis of values away from where it starts. */
   share?: number;
   /** In which part of the plot the texts of a funnel stand; beside it, unless said. */

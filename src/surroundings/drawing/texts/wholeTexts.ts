@@ -66,7 +66,7 @@ function shorter(back: number, on: number): number {
   return -back < on ? back : on;
 }
 
-function meet(one: Box, other: Box): boolean {
+export function meet(one: Box, other: Box): boolean {
   const isAside = one.x >= other.x + other.width || other.x >= one.x + one.width;
   return !isAside && one.y < other.y + other.height && other.y < one.y + one.height;
 }

@@ -101,7 +101,7 @@ function measureLabels({ data, dataF, dataLabels }: SeriesEntry, { formatPer }: 
   const every = Math.ceil(dataF.length / axisX_CategoryLimit);
   const texts = dataF.flatMap((text, at) => {
     if (at % every !== 0) return [];
-    return formatPer === 'Notation' ? formatNumber(plottedValue(data[at]), formatPer) : text;
+    return formatPer === 'Notation' && !text.includes('%') ? formatNumber(plottedValue(data[at]), formatPer) : text;
   });
   dataLabels.lblSerieMaxPixel = FontWidthPixel(widest(texts, dataLabels.style ?? {}), dataLabels.style);
 }

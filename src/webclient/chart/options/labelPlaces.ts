@@ -10,7 +10,8 @@ export function placeLabels({ type, dataLabels }: SeriesEntry, model: oChart): D
   if (!dataLabels) return undefined;
   const { enabled, style, backgroundColor, rotation, desplazaLabel, lblSerieMaxPixel = 0 } = dataLabels;
   const share = model.bScatter || model.bBubble ? undefined : shareIn(desplazaLabel);
-  const look = { enabled, style, backgroundColor, rotation: clockwise(rotation), share };
+  const isAboveOthers = model.bIWasParetto && type === 'line'; // which begins at the tip of the first bar
+  const look = { enabled, style, backgroundColor, rotation: clockwise(rotation), share, isAboveOthers };
   const shift = typeof desplazaLabel === 'number' ? Math.trunc(desplazaLabel) : 0;
   if (type === 'bar') return { ...look, x: shift };
   const isInBar = model.stacking !== null && !model.bBarInc && type === 'column';

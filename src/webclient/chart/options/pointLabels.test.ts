@@ -63,6 +63,9 @@ test('other points show what their cells show', () => {
   model.labelMinToShow = 10;
   model.AxisY.formatPer = 'Notation';
   expect(labelsOf(model)).toEqual(['1.2k', undefined]);
+  const shares = modelOf('line', 'Tea', [{ data: [0.24], dataF: ['24%'], ...shown }]);
+  shares.AxisY.formatPer = 'Notation';
+  expect(labelsOf(shares)).toEqual(['24%']);
 });
 
 test('dots and bubbles tell where they stand', () => {

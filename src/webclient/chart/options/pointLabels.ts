@@ -64,6 +64,8 @@ function valueText(
   if (y < labelMinToShow && labelMinToShow > 0 && /column|bar|area/.test(series.kind)) return undefined;
   const { formatPer } = entry.yAxis === 1 ? AxisY2 : AxisY;
   if (bBarInc) return stepText(data as ChartPoint, (data as ChartPoint).change ?? y, formatPer);
-  const text = formatPer === 'Notation' ? formatNumber(y, formatPer) : entry.dataF?.[x];
+  const shown = entry.dataF?.[x];
+  const isShort = formatPer === 'Notation' && !shown?.includes('%'); // a quarter, in short, would be 0
+  const text = isShort ? formatNumber(y, formatPer) : shown;
   return text?.split(/\) (?:\n|<br *\/?>)/i)[1] ?? text; // a period may stand before it
 }
