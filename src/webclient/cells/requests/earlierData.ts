@@ -27,19 +27,30 @@ interface KeptFrame {
   questions: ReadonlyMap<string, string>;
 }
 
-/** By filter. */
+/** By filter, the choice made last behind the others. */
 const keptFrames = new Map<string, KeptFrame[]>();
 let frameCount = 0;
 
-/** The choice is about to change: gives its data frames other names, so that the next data go into new ones. */
-export function keepData(choice: EarlierChoice): void {
-  const frames = new Set(page.aCells.map(({ compID }) => compID).filter((id) => /^GC\d+$/.test(id)));
-  const kept = [...frames].filter((id) => dataFrame(id)?.sFilter === choice.filter).map((id) => keep(id, choice));
-  if (kept.length === 0) return;
-  const used = new Set(page.aCells.map(({ compID }) => compID));
-  const earlier = keptFrames.get(choice.filter) ?? [];
-  for (const { id } of earlier) if (!used.has(id)) GetElementWithId(`frameAppCache${id}`)?.remove();
-  keptFrames.set(choice.filter, [...kept, ...earlier.filter(({ id }) => used.has(id))]);
+/** People go back to what they have just left. Each further choice would cost the memory of its data. */
+const MOST_CHOICES = 4;
+
+/**
+ * The choice that these components follow is about to change: gives their data frames other names, so that the next data
+ * go into new ones.
+ */
+export function keepData(choice: EarlierChoice, components: readonly string[]): void {
+  const following = new Set(cellsOf(components).map(({ compID }) => compID));
+  const frames = [...following].filter((id) => /^GC\d+$/.test(id) && dataFrame(id)?.sFilter === choice.filter);
+  if (frames.length === 0) return;
+  const kept = frames.map((id) => keep(id, choice));
+  const earlier = dropUnused(keptFrames.get(choice.filter) ?? []);
+  keptFrames.delete(choice.filter); // it becomes the latest
+  keptFrames.set(choice.filter, [...kept, ...earlier]);
+  for (const [filter, oldest] of [...keptFrames].slice(0, -MOST_CHOICES)) {
+    const used = dropUnused(oldest);
+    if (used.length > 0) keptFrames.set(filter, used);
+    else keptFrames.delete(filter);
+  }
 }
 
 function keep(frameId: string, choice: EarlierChoice): KeptFrame {
@@ -56,8 +67,7 @@ function keep(frameId: string, choice: EarlierChoice): KeptFrame {
 /** Gives these components the data of the choice. False: some were never there, or were asked for something else. */
 export function takeBackData(choice: EarlierChoice, components: readonly string[]): boolean {
   const frames = keptFrames.get(choice.filter) ?? [];
-  const wanted = new Set(components.map(componentOf));
-  const cells = page.aCells.filter(({ sId }) => wanted.has(componentOf(sId)));
+  const cells = cellsOf(components);
   const found = cells.flatMap((cell) => {
     const question = questionOf(cell, choice);
     return frames.find(({ questions }) => questions.get(cell.sId) === question) ?? [];
@@ -65,6 +75,18 @@ export function takeBackData(choice: EarlierChoice, components: readonly string[
   if (cells.length === 0 || found.length < cells.length) return false;
   for (const [index, cell] of cells.entries()) Object.assign(cell, { compID: found[index]?.id, nDataFromGJD: LOADED });
   return true;
+}
+
+function cellsOf(components: readonly string[]): cCellFill[] {
+  const wanted = new Set(components.map(componentOf));
+  return page.aCells.filter(({ sId }) => wanted.has(componentOf(sId)));
+}
+
+/** Removes those from which no cell reads any more, and gives the others. */
+function dropUnused(frames: readonly KeptFrame[]): KeptFrame[] {
+  const used = new Set(page.aCells.map(({ compID }) => compID));
+  for (const { id } of frames) if (!used.has(id)) GetElementWithId(`frameAppCache${id}`)?.remove();
+  return frames.filter(({ id }) => used.has(id));
 }
 
 /** What the cell shows, whatever the choice is: period, indicator and the filters of other dimensions. */

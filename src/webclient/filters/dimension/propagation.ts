@@ -77,8 +77,9 @@ function refillFromPage(source: string, changed: ChangedChoice): boolean {
     }
     return refill(true);
   }
-  keepData(chosen(previous));
-  if (!resetsOthers && takeBackData(chosen(choice.filter), followersOf(source))) return refill(true);
+  const followers = followersOf(source);
+  keepData(chosen(previous), followers);
+  if (!resetsOthers && takeBackData(chosen(choice.filter), followers)) return refill(true);
   if (page.bOffline) refill(false);
   return false;
 }
