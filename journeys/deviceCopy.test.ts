@@ -33,9 +33,10 @@ test('the app keeps its copy through all that can happen to the server', async (
   await showsFigures();
   expect(await app.evaluate('localStorage.lastUpdateOk'), 'update lists').toBe('2');
 
-  // a download that breaks off leaves what was there, and so does an error's text that comes as if all were well
+  // a download that breaks off leaves what was there, and so does an error's text or a sign-in page that comes as if all
+  // were well
   trouble.breaksOff = /appcache_(xylarmain|12|data)_|app_JOVREL/;
-  for (const kind of ['half', 'text'] as const) {
+  for (const kind of ['half', 'text', 'signIn'] as const) {
     trouble.breaksInto = kind;
     await app.reload();
     await showsFigures();

@@ -74,6 +74,18 @@ test('what a first start could not fetch shows as soon as it arrives', async () 
   expect(line.trouble.breaksLeft, 'both were lost').toBeLessThan(1);
 });
 
+test('a sign-in page in place of the first main page is told, and the next sign-in works', async () => {
+  const { app } = journey;
+  Object.assign(line.trouble, { breaksOff: /xylarmain/, breaksLeft: 1, breaksInto: 'signIn' });
+  await signIn(app);
+  await app.getByText('There was a problem while launching Default Stage').waitFor();
+  await journey.screenshot('hardStarts-signInPage');
+  await app.getByRole('dialog').getByRole('button', { name: 'OK' }).tap();
+  await signIn(app);
+  await showsFigures();
+  line.trouble.breaksInto = 'half';
+});
+
 test('a dashboard that the server can not get ready leaves the last one, and the person learns it', async () => {
   const { app, dashboard, tap } = journey;
   await signIn(app);

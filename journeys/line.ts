@@ -14,9 +14,9 @@ export interface Line {
     breaksLeft: number;
     /**
      * Only a beginning of them comes, or nothing but the word that there is nothing, or an error's text as if all were
-     * well, or no word at all, or they come late.
+     * well, or a page that asks who is there first, or no word at all, or they come late.
      */
-    breaksInto: 'half' | 'nothing' | 'text' | 'silence' | 'late';
+    breaksInto: 'half' | 'nothing' | 'text' | 'signIn' | 'silence' | 'late';
     endsSignIn: boolean;
     /** Whoever asks is heard, and never gets an answer. */
     isSilent: boolean;
@@ -29,6 +29,9 @@ export interface Line {
 
 /** In milliseconds. */
 const LATE = 4000;
+
+const SIGN_IN = `<!doctype html><html><head><title>Sign in</title><script>document.title += '…'</script></head>
+  <body><form><label>E-mail <input type="email"></label><button>Next</button></form></body></html>`;
 
 export async function startLine(): Promise<Line> {
   const business = await startSampleServer({ port: 0 });
@@ -54,8 +57,8 @@ export async function startLine(): Promise<Line> {
       outgoing.writeHead(204).end();
       return;
     }
-    if (broken === 'text') {
-      outgoing.setHeader('Content-Type', 'text/html').end('Database is not available');
+    if (broken === 'text' || broken === 'signIn') {
+      outgoing.setHeader('Content-Type', 'text/html').end(broken === 'text' ? 'Database is not available' : SIGN_IN);
       return;
     }
     const onward = request(business.address + url, { method, headers }, (answer) => {

@@ -12,7 +12,8 @@ const files: Record<string, string> = {
   'check.php': `fillXWfileListSackCallback({"error": false, "fileList": ["appcache_xylarmain_demo_7.html"],
     "frames": ["tree.php?a=1"], "framesCallbacks": ["fnStageTreeCallBack"]});`,
   'tree.php': `fnStageTreeCallBack({"fileList": ["projects/demo/appcache_12_7.html"]});`,
-  'appcache_xylarmain_demo_7.html': `<!doctype html><html><head><title>Main page</title></head><body>
+  'appcache_xylarmain_demo_7.html': `<!doctype html><html><head><title>Main page</title>
+    <script>Stage = () => {};</script></head><body>
     <iframe id="mainFrame" name="mainFrame" src="projects/demo/appcache_12_7.html"></iframe>
     <a href="app://summonXWstage?JOVREL_STAGE_5.php">Costs</a></body></html>`,
   'projects/demo/appcache_12_7.html': `<h1>Sales</h1><p></p><script>

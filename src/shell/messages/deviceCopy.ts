@@ -2,7 +2,7 @@ import { stageNumber } from '../../webclient/common/device/deviceFiles';
 import { stagePage } from '../../webclient/common/requests/stagePages';
 import { device } from '../device';
 import { network } from '../reachability';
-import { mainPage } from '../repository/startFiles';
+import { mainPage } from '../repository/mainPage';
 import { stageAddress } from '../stages/kept/cacheAddresses';
 import { isOutdated, isOutdatedForSpace } from '../stages/kept/fetching';
 import { dataOf } from '../stages/kept/keptData';

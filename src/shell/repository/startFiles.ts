@@ -7,13 +7,9 @@ import { fetchData, fetchOwnPage, fetchSkeleton, hasOlder, isData } from '../sta
 import { isOwnPage } from '../stages/kept/ownPages';
 import type { Copy } from '../stages/kept/whoseCopy';
 import type { Gathered } from './gathering';
+import { keepMainPage, mainPage } from './mainPage';
 
 type FileEnded = (ended: number, all: number) => void;
-
-export const mainPage = {
-  /** No newer one would come at the last start: an older copy shows. */
-  isOutdated: false,
-};
 
 /** `copy`: the first dashboard's. Resolves with whether nothing is missing. */
 export async function fetchStartFiles(
@@ -39,6 +35,7 @@ export async function fetchStartFiles(
 }
 
 async function downloadWithMainPage(files: readonly string[], fileEnded: FileEnded): Promise<string[]> {
+  await keepMainPage();
   const missing = await downloadFiles(files, { fileEnded });
   mainPage.isOutdated = missing.some((path) => addressInside(path) === mainPageAddress());
   return missing;

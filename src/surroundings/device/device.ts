@@ -71,6 +71,8 @@ export interface DeviceFiles {
   readText(address: string): Promise<string>;
   writeText(address: string, text: string): Promise<void>;
   remove(address: string): Promise<void>;
+  /** Also over a file that is there. */
+  copy(source: string, target: string): Promise<void>;
   /** As they are on the device; none until the files are open. */
   readonly notes: ReadonlyMap<string, string>;
   /** `removed`: files that go with that, and folders, which end in "/", with all that is in them. */

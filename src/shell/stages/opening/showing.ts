@@ -1,5 +1,6 @@
 /** Shows what lies on the device in the web client's main page. */
 import { isDimensionList } from '../../../webclient/common/device/deviceFiles';
+import { logFailure } from '../../../webclient/common/log';
 import { stagePage } from '../../../webclient/common/requests/stagePages';
 import { device } from '../../device';
 import { space } from '../../foundation/space';
@@ -8,6 +9,9 @@ import { clearSteadyMobileMsg } from '../../messages/wait';
 import { showPage } from '../../pages';
 import { isPreparing } from '../../preparation/timer';
 import { foreground } from '../../queue/requests';
+import { restoreMainPage, trustMainPage } from '../../repository/mainPage';
+import { session } from '../../signIn/session';
+import { endStart, StartFailure } from '../../signIn/startFailure';
 import { setTabBarVisibility } from '../../tabs/tabBar';
 import { innerFrame, mainPageWith, shownStageWith, stageFrame } from '../frames';
 import { analysisAddress, mainPageAddress, stageAddress } from '../kept/cacheAddresses';
@@ -28,12 +32,26 @@ export function fireLocalURL(): void {
   const isCovered = skeletons.isSkeletonSupported || !hasFirstPage();
   if (isCovered) main?.style.setProperty('visibility', 'hidden'); // until the dashboard in it shows
   const begin = () => {
+    if (!mainPageWith('Stage')) {
+      replaceMainPage();
+      return;
+    }
+    trustMainPage();
     clearSteadyMobileMsg();
     if (isFirstPageWrong()) replaceFirstPage();
   };
   main?.addEventListener('load', begin, { once: true });
   setTabBarVisibility(true);
   showPage('xylarf');
+}
+
+/** The server has sent something else in its place, such as a page to sign in. */
+async function replaceMainPage(): Promise<void> {
+  const { signal } = session.start;
+  const hasEarlier = await restoreMainPage().catch((error) => logFailure('replaceMainPage', error));
+  if (signal.aborted) return;
+  if (hasEarlier) fireLocalURL();
+  else endStart(new StartFailure('\nThere was a problem while launching Default Stage'));
 }
 
 /** By the page that fits the device's data, if there is one. What the server gets ready may still come. */

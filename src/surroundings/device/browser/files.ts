@@ -1,4 +1,4 @@
-import { hasScript, isCutOff, isDocument } from '../../pageText';
+import { hasScript, hasStageForm, isCutOff, isDocument } from '../../pageText';
 import { DeviceFileError, type DeviceFiles, type FetchedFiles, type FileErrorName, type Notes } from '../device';
 import { DEVICE, devicePath } from './addresses';
 import { contentTypeOf } from './contentTypes';
@@ -62,6 +62,12 @@ export class BrowserFiles implements DeviceFiles {
     const path = this.pathOf(address);
     if (!this.present.has(path)) throw new DeviceFileError('NOT_FOUND_ERR', 'No such file');
     await this.change(new Map([[path, undefined]]));
+  }
+
+  async copy(source: string, target: string): Promise<void> {
+    const file = await read('files', this.pathOf(source)).catch(fileError);
+    if (!file) throw new DeviceFileError('NOT_FOUND_ERR', 'No such file');
+    await this.change(new Map([[this.pathOf(target), file]]));
   }
 
   async writeNotes(notes: Notes, removed: readonly string[] = []): Promise<void> {
@@ -173,11 +179,15 @@ async function fetchFor(path: string, source: string): Promise<StoredFile> {
   return { ...file, savedAt: Date.now() };
 }
 
-/** An error may come as if all were well: as nothing, as a text, or as a page that only says so in place of one that works. */
+/**
+ * An error may come as if all were well: as nothing, as a text, or as a page that only says so in place of one that works.
+ * In place of a dashboard, today's sign-in pages come with scripts of their own.
+ */
 async function isPageFor(path: string, file: StoredFile): Promise<boolean> {
   const text = textOf(file);
-  if (hasScript(text)) return !isCutOff(text);
   const kept = await read('files', path);
+  if (kept && hasStageForm(textOf(kept)) && !hasStageForm(text)) return false;
+  if (hasScript(text)) return !isCutOff(text);
   if (!kept) return text.trimStart().startsWith('<') && !isCutOff(text); // a small page may have no more than a heading
   return isDocument(text) && !hasScript(textOf(kept));
 }
