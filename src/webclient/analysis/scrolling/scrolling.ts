@@ -9,6 +9,7 @@ import { setTableHeightsRows } from '../../table/frozen/frozenColumns';
 import { createTBHeader, hasRoom, isSwitchedOff, placeHeader, show, uncover } from '../../table/frozen/scrolling';
 import type { cJovrelTable } from '../../table/model/table';
 import { analysisTable } from '../../table/model/tablesOfPage';
+import { showsCards } from '../../table/painting/cards/cards';
 import '../page/singlePageValues';
 import '../page/sharedValues';
 import { frozenBox, scrollingArea, tableBox } from './tableParts';
@@ -22,8 +23,10 @@ export function setTableScroll(): void {
   for (const scrolled of [tableBox(), GetElementWithId('DivScrollH'), scrollingArea()]) {
     scrolled?.addEventListener('scroll', followScroll, { passive: true }); // the same function, so each has it once
   }
-  // It was made as wide as the window is now, which may become smaller.
-  if (!scrollingArea()) GetElementWithId('DivScrollH')?.style.setProperty('width', 'max-content');
+  // It was made as wide as the window is now, which may become smaller. Cards fill the width that they have been given.
+  const table = analysisTable();
+  if (!scrollingArea() && !(table && showsCards(table)))
+    GetElementWithId('DivScrollH')?.style.setProperty('width', 'max-content');
   setTimeout(sizeFrozenColumns, 100); // pictures in the table have loaded by then
 }
 

@@ -115,7 +115,10 @@ const SPARKLINE_SIZES = { trend: ['117px', '39px'], bullet: ['100px', '40px'] } 
 
 function sizeSparkline(element: HTMLElement | null, type: keyof typeof SPARKLINE_SIZES = 'bullet') {
   const [width, height] = SPARKLINE_SIZES[type];
-  if (element) Object.assign(element.style, { width, height });
+  if (!element) return element;
+  Object.assign(element.style, { width, height });
+  // On a card it takes the room that the card has.
+  if (element.closest('.tableCard') && element.clientWidth > 0) element.style.width = `${element.clientWidth}px`;
   return element;
 }
 

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import '../../../../look/styles/tableCards.css';
 import { page } from '../../../../page';
 import { NFM_GraphTrend, NFM_Porcentage, NFT_Dimension, NFT_Indicator } from '../../model/codes';
 import type { cJovrelTable } from '../../model/table';
@@ -44,3 +45,29 @@ test('a row has one card, or one for each indicator', () => {
   ]);
   expect(document.getElementById('TD3_R1_C5')?.style.width).toBe('140px'); // room for the trend chart
 });
+
+test.each([{}, { nKeyTableTemplate: 1 }, { bEAS: true, EscId: '' }])(
+  'cards with long figures stand beside each other, and none covers another (%o)',
+  (settings) => {
+    document.body.innerHTML = '<div id="backtool"></div><div id="TD3"></div><div id="DTD3"></div><div id="TDN0"></div>';
+    const table = tableOf({ nType: NFT_Dimension }, { nType: NFT_Indicator, nKey: 7 });
+    for (const value of ['7', '12,345,678,901,234', '8', '9', '10']) addRow(table, { nLevel: 1 }, 'Spain', value);
+    Object.assign(table, {
+      EscId: 'TD3',
+      nWidth: 900,
+      nRowHeight: 20,
+      nTableVC: 1,
+      sTableVCMD: '_____60',
+      ...settings,
+    });
+    table._paintTable();
+    const places = Array.from(document.querySelectorAll('.tableCard'), (card) => card.getBoundingClientRect());
+    const [first, second, ...others] = places;
+    expect(second?.top).toBe(first?.top);
+    for (const [at, place] of [second, ...others].entries()) {
+      const before = places[at];
+      const isBeside = place && before && (place.left >= before.right || place.top >= before.bottom);
+      expect(isBeside).toBe(true);
+    }
+  },
+);

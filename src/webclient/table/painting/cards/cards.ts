@@ -51,9 +51,25 @@ export const cards = {
       .filter(({ line }) => line.bVisible || this.bSaveDataTable)
       .flatMap(({ line, row }) => cardsOf(this, columns, line, row, size));
     container.style.overflowY = '';
-    container.innerHTML = frame(this, painted, size);
+    container.replaceChildren(...withRoom(frame(this, painted, size), size));
   },
 };
+
+/**
+ * The elements, with columns in which the widest card fits: its figures would lie on the card beside it. They are measured
+ * apart, as the place of the table may be hidden.
+ */
+function withRoom(markup: string, size: CardSize): ChildNode[] {
+  const host = document.createElement('div');
+  host.style.cssText = 'position:absolute;width:0;height:0;overflow:hidden;visibility:hidden';
+  host.innerHTML = markup;
+  document.body.append(host);
+  const widths = Array.from(host.querySelectorAll<HTMLElement>('.tableCard'), ({ offsetWidth }) => offsetWidth);
+  const widest = widths.reduce((one, other) => Math.max(one, other), size.width);
+  host.querySelector('table')?.style.setProperty('--card-width', `${widest}px`);
+  host.remove();
+  return [...host.childNodes];
+}
 
 function cardSize({ nTableVC, sTableVCMD, bHaveColImage, bHaveGraphTrend }: cJovrelTable): CardSize {
   const gap = bHaveGraphTrend ? TREND_GAP + GAP : GAP;
@@ -83,7 +99,7 @@ function frame(table: cJovrelTable, painted: readonly string[], size: CardSize):
   const style = formatStyle(table, Body, {
     stageBackColor: table.nTableVC === CARD_FOR_EACH_INDICATOR ? Body.BackColor : '',
   });
-  const classes = `${tableClasses(table)}${isSheet(table) ? '' : ' tableCards'}`;
+  const classes = `${tableClasses(table)} tableCards`;
   return `<div id="${block}" style="${table.bAdjustTable ? '' : `width:${width}px;max-width:100%;`}${escapeMarkup(style)}">
 <table id="${id}" class="${classes}" cellspacing=0 cellpadding=0 style="--card-gap:${gap}px;--card-width:${size.width}px">
 <tbody>${linesOf(painted, inLine, isLoose ? '' : emptyCard(size)) || `<tr><td>${noDataText()}</td></tr>`}</tbody></table></div>`;
