@@ -22,7 +22,12 @@ afterEach(() => {
 });
 
 const SKELETON = 'projects/demo/app_JOVREL_STAGE_12.html';
-const FOUND = { bFound: true, skeletonStage: SKELETON.replace('app_', 'appDashboards/app_'), stageVersion: 9.3 };
+const FOUND = {
+  bFound: true,
+  skeletonStage: SKELETON.replace('app_', 'appDashboards/app_'),
+  stageVersion: 9.3,
+  fileList: ['projects/demo/offline/data_user_7/appcache_data_frameAppCache12_GC1.html'],
+};
 const ONLINE = { 'transparent.gif': {}, 'checkappstage.php': FOUND };
 
 /** What stands in front, what the main page shows, and what the server gets ready. */
@@ -146,8 +151,7 @@ test.each([
 
 test('without the server a dashboard shows the filter that its data were fetched for, and no other', async () => {
   const filteredBy = (value: string) => `JOVREL_STAGE_12.php?paramDim_3_1=${value}&sactstg=popupfilters`;
-  const fileList = ['projects/demo/offline/data_user_7/appcache_data_frameAppCache12_GC1.html'];
-  app.answers = { ...ONLINE, 'checkappstage.php': { ...FOUND, fileList } };
+  app.answers = ONLINE;
   for (const value of ['a', 'b']) {
     await summonXWstage(filteredBy(value));
     await soon(() => expect(requestOfData(filteredBy(value))).toBe(filteredBy(value)));
