@@ -1,6 +1,6 @@
 import type { Page } from 'playwright';
 import { afterEach, expect, test } from 'vitest';
-import { acceptDialog, dialogFrom, type Journey, startJourney } from './browser';
+import { acceptDialog, dialogFrom, type Journey, phone, startJourney } from './browser';
 
 let journey: Journey;
 afterEach(() => journey.close());
@@ -105,10 +105,24 @@ test('in a small window, head and first columns of an analysis stay in view, and
   await name.getByText('Madrid').waitFor();
   const [top, corner] = [await box(page).boundingBox(), await head.boundingBox()];
   expect([corner?.x, corner?.y].map(Number)).toEqual([top?.x, top?.y].map((side) => Math.round(side ?? -1)));
+  const isWhole = ({ scrollHeight, clientHeight }: Element) => scrollHeight === clientHeight;
+  expect(await analysis(page).locator('html').evaluate(isWhole)).toBe(true); // only the table scrolls
   await journey.screenshot('analysis-scrolled');
   await page.setViewportSize({ width: 900, height: 900 });
   await head.waitFor({ state: 'hidden' });
   expect(journey.errors).toEqual([]);
+});
+
+test("on a phone, the arrows of the toolbar lead to the person's own buttons and back", async () => {
+  journey = await startJourney('/openfav.php?key=21', phone);
+  const { page } = journey;
+  await box(page).getByText('Asturias').waitFor();
+  const [toolbar, own] = [page.frameLocator('#frametoolbar'), page.frameLocator('#frameeastoolbar')];
+  await toolbar.locator('#imgDown').tap();
+  await expect.poll(() => page.locator('#frametoolbar').evaluate(({ clientHeight }) => clientHeight)).toBe(0);
+  await own.locator('#imgUpEAS').tap();
+  await toolbar.locator('#botAdd').tap();
+  await analysis(page).locator('.menuBody').getByText('Attribute', { exact: true }).waitFor();
 });
 
 test('without the server, an analysis is filled from the data on the device, and changed there', async () => {

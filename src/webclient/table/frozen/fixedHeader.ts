@@ -47,7 +47,10 @@ export class JovrelTable {
     // It is hidden, but for the table in it once that is made visible; so it never catches a click.
     const layer = create('div', 'fixedHeader', strip);
     layer.id = `jovrelTable_${name}_mainDiv`;
-    const size = { left: `${x}px`, top: `${y}px`, width: `${width}px`, height: isAnalysis() ? '100%' : `${height}px` };
+    const size = {
+      ...{ left: `${x}px`, top: `${y}px`, width: `${width}px` },
+      height: isAnalysis() ? `calc(100% - ${y}px)` : `${height}px`, // the page must not grow by it
+    };
     Object.assign(layer.style, size, { position: 'absolute', visibility: 'hidden', overflow: 'hidden' });
     (this.parentTable ?? document.body).append(layer);
     this.jovrelTableDiv = layer;
