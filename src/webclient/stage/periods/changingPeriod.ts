@@ -10,7 +10,7 @@ import { tellFollowers } from '../localRefill/tellFollowers';
 import { GetTargetName } from '../posts/updateFrame';
 import { StageSubmit } from '../posts/wholeStage';
 import { followersOf } from '../synchronisation/followers';
-import { typedOver } from '../typedValues/commentsAndCubeValues';
+import { isTypedForPeriod } from '../typedValues/commentsAndCubeValues';
 import { typeField } from './periodTypes';
 import { postPeriod, sendPeriod } from './sending';
 
@@ -54,7 +54,7 @@ function moveTo(control: cParamDate, period: string, cell: Element | null | unde
   const date = control._getDateKeyActual();
   if (step === null || date === null) return period;
   control._setParamDateLBL(); // the next click goes on from here, even before the server has answered
-  if (control._gotoServer() || awaitsData || typedOver().length > 0) {
+  if (control._gotoServer() || awaitsData || isTypedForPeriod()) {
     resetCurrentParamDate(control.sId);
     return date;
   }

@@ -73,6 +73,11 @@ function declareMonths(): void {
   AddParamDateMove(1, 2, '2024-05-01', 'May', 4, true, '2024-05-31');
 }
 
+function addTypedTarget(): void {
+  const onKey = "ExecWhatIfUpdateCube(event, 'CELL2_VId', 'CELL2_12', 14, 3, '2024-03-01', 4, this.value, '#,##0')";
+  document.body.insertAdjacentHTML('beforeend', `<input id="CELL2_12" onkeydown="${onKey}">`);
+}
+
 test('a period whose data the page holds needs no server', () => {
   const shown = ['2024-04-01', '2024-03-15'].map((date) => {
     SetDataDate(date, 'paramDate_1');
@@ -118,8 +123,11 @@ test.each([
   expect(page.sParamDateActual).toBe('');
 });
 
-test('a period goes to the server when a component can not follow', () => {
-  page.aBISyncTo.paramDate_1 = 'CELL1,MAP1';
+test.each([
+  ['a component can not follow', () => Object.assign(page.aBISyncTo, { paramDate_1: 'CELL1,MAP1' })],
+  ['a typed value would be stored for the old one', () => addTypedTarget()],
+])('a period goes to the server when %s', (_, prepare) => {
+  prepare();
   SetDataDate('2024-04-01', 'paramDate_1');
   expect([posts, page.sParamDateActual]).toEqual([[`${UPDATE} paramDate_1=2024-04-01`], '']);
 });

@@ -41,6 +41,12 @@ export function typedOver(): string[] {
   return values.filter((id) => document.querySelector(`input[id^="${id.slice(0, -'VId'.length)}"]`));
 }
 
+/** Whether what is typed would be stored for a period that the server has written into the page. */
+export function isTypedForPeriod(): boolean {
+  const storing = ['ExecWhatIfUpdateCube', 'ExecWhatIfUlvrComment'];
+  return document.querySelector(storing.map((name) => `input[onkeydown*="${name}"]`).join()) !== null;
+}
+
 /** Enter sends what was typed. After Escape the value shows again, and the field has it too. */
 function typed(event: KeyboardEvent, displayId: string, fieldId: string, send: () => void): void {
   if (codeOf(event) === ENTER && !event.repeat) send(); // a key held down sends it once
