@@ -20,14 +20,22 @@ export function randomNumbers(seed: number): () => number {
   };
 }
 
-/** Fails with the seed and the commands that led to a wrong figure. */
-export async function checkSeries(seed: number): Promise<void> {
+/** The sales of a series, how the table shows them at first, and what comes next. */
+interface Series {
+  sales: readonly Sale[];
+  wishes: Wishes;
+  pick: <Value>(values: readonly Value[]) => Value;
+  /** A figure as the sales have them. */
+  number: () => number;
+}
+
+export function newSeries(seed: number, count = 12): Series {
   const random = randomNumbers(seed);
   const pick = <Value>(values: readonly Value[]): Value => values[Math.floor(random() * values.length)] as Value;
   const size = pick([0.01, 1, 100]);
   const figure = () => pick([null, 0, random() * size, random() * size, random() * size, random() * size]);
   const sales = Array.from(
-    { length: 12 },
+    { length: count },
     (): Sale => ({
       region: pick(['A', 'B', 'C']),
       product: pick(['x', 'y', 'z']),
@@ -48,28 +56,44 @@ export async function checkSeries(seed: number): Promise<void> {
     },
     ...{ showsOthers: false, totalsFollowRule: pick([true, false]) },
   };
+  return { sales, wishes, pick, number: () => random() * size };
+}
+
+/** Fails with the seed and the commands that led to a wrong figure. */
+export async function checkSeries(seed: number): Promise<void> {
+  const series = newSeries(seed);
+  const { sales, wishes } = series;
   const table = openSales(sales, wishes);
   const done: string[] = [];
-  await compare();
+  await compare(table, sales, wishes, `seed ${seed}`);
   for (let step = 0; step < COMMANDS; step++) {
-    const [word, value] = nextCommand(table, wishes, pick, () => random() * size);
-    done.push(`${word} ${value}`);
-    if (word === 'reopen') reopen(table);
-    else table._easdrop(word, value);
-    await compare();
-  }
-
-  async function compare(): Promise<void> {
-    const message = `seed ${seed}: ${done.join(', ')}`;
-    const rows = inTable(table);
-    expect(rows, message).toEqual(expectedRows(sales, wishes));
-    const figures = rows.map(([, ...texts]) => texts);
-    expect(inChart(table), `${message}, in the chart`).toEqual(figures);
-    expect(await inFile(table), `${message}, in the file`).toEqual(figures);
+    done.push(command(table, series));
+    await compare(table, sales, wishes, `seed ${seed}: ${done.join(', ')}`);
   }
 }
 
-function openSales(sales: readonly Sale[], wishes: Wishes): cJovrelTable {
+/** Carries out the next command, and tells which it was. */
+export function command(table: cJovrelTable, { wishes, pick, number }: Series): string {
+  const [word, value] = nextCommand(table, wishes, pick, number);
+  if (word === 'reopen') reopen(table);
+  else table._easdrop(word, value);
+  return `${word} ${value}`;
+}
+
+export async function compare(
+  table: cJovrelTable,
+  sales: readonly Sale[],
+  wishes: Wishes,
+  message: string,
+): Promise<void> {
+  const rows = inTable(table);
+  expect(rows, message).toEqual(expectedRows(sales, wishes));
+  const figures = rows.map(([, ...texts]) => texts);
+  expect(inChart(table), `${message}, in the chart`).toEqual(figures);
+  expect(await inFile(table), `${message}, in the file`).toEqual(figures);
+}
+
+export function openSales(sales: readonly Sale[], wishes: Wishes): cJovrelTable {
   const value = { nType: codes.NFT_Indicator, sFormat: wishes.format, sent: { is_divisor: true } };
   const part = { nType: codes.NFT_Calculated, sFormat: '0.00', sFormula: '{(3) Price}/{(3)(+) Total Price}' };
   const columns = [{ nType: codes.NFT_Dimension, nKey: 1 }, { ...value, nKey: 11 }, { ...value, nKey: 12 }, part];

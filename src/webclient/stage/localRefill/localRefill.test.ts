@@ -8,7 +8,7 @@ import { AddParamDateMove } from '../../cells/periodControl/periodControl';
 import { declareCell, forgetCells } from '../../cells/testCells';
 import { answerRequest } from '../../data/dataPage/testFrame';
 import { getDimFName } from '../../data/filterText/dimensions';
-import { NFT_Indicator } from '../../table/model/codes';
+import { NFM_Comparative, NFT_Indicator } from '../../table/model/codes';
 import { cJovrelTableColumn } from '../../table/model/column';
 import { cJovrelTableRow } from '../../table/model/row';
 import { cJovrelTable } from '../../table/model/table';
@@ -223,6 +223,23 @@ test('steps are counted from the month that each component has its data for', ()
   expect(go(0)).toEqual(['2024-03', '2024-02']);
   expect(go(-3), 'the second has no data for December').toBe(false);
   expect(go(-2), 'so the first did not go there either').toEqual(['2024-01', '2023-12']);
+});
+
+test.each<[string, boolean, Partial<cJovrelTable>?, Partial<cJovrelTableColumn>?, string?]>([
+  ['plain values', true],
+  ['values that people type', false, { bCapturable: true }],
+  ['months side by side', false, { PivAllPeriods: '2024-03-01' }],
+  ['values set against earlier ones', false, {}, { nMask: NFM_Comparative }],
+  ['values that stay in their month', false, {}, {}, monthAt(-1)],
+])('a table with %s goes to another month without the server: %s', (_, isDone, settings, column, date) => {
+  const shown = Object.assign(new cJovrelTableColumn(), { nId: 2, nType: NFT_Indicator }, column);
+  const table = loadedTable('TD1', { aCoslIDs: [2], aColumns: { 2: shown }, dFechaIni: monthAt(0), ...settings });
+  for (const id of ['TD1Col2', 'TD1Col2_paramDate_1_-1', 'TD1Col9'])
+    loadedCell(id, date ? { InitialDate: date, FinalDate: date } : {}); // the ninth column is gone
+  page.aBISyncTo = { paramDate_1: 'TD1' };
+  const change = { kind: 'period', step: '_paramDate_1_-1', date: monthAt(-1), description: '' } as const;
+  expect(tellFollowers('paramDate_1', change)).toBe(isDone);
+  expect(table.dFechaIni).toBe(monthAt(isDone ? -1 : 0));
 });
 
 test('texts name the period or the divisor that they follow', () => {

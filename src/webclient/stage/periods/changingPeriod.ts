@@ -42,7 +42,7 @@ function newTypeIn(cell: Element | null | undefined, field: string): string | nu
 }
 
 /** Shows the period here, or gives the one that the server has to show. */
-function moveTo(control: cParamDate, period: string, cell: Element | null | undefined): string | null {
+export function moveTo(control: cParamDate, period: string, cell?: Element | null): string | null {
   // An answer may bring new data, and for the period that showed when it was asked for.
   const awaitsData = isPosting(GetTargetName());
   if (!awaitsData) notePeriodOfNewData(control);
@@ -58,7 +58,7 @@ function moveTo(control: cParamDate, period: string, cell: Element | null | unde
     resetCurrentParamDate(control.sId);
     return date;
   }
-  if (step !== control.sId) page.sParamDateActual = `_${step}`;
+  page.sParamDateActual = step === control.sId ? '' : `_${step}`;
   const description = control._getDateDescActual() ?? '';
   if (tellFollowers(control.sId, { kind: 'period', step: page.sParamDateActual, date, description })) {
     setFieldValue(control.sId, date); // whatever is sent next, the server shows the same period

@@ -223,6 +223,19 @@ test('periods make columns or rows', () => {
   ]);
 });
 
+test('the rows of a single month do not name it: it has its column all the same', () => {
+  const march = [
+    ['1 North', '1 Shop', 1200],
+    ['2 South', '1 Shop', 50],
+  ];
+  const table = fedTable([REGION, SALES], march, { aDims: ['1', '2'], aIndKeys: ['11'] });
+  Object.assign(table, { sPivots: '2,-1', aPivots: ['2', '-1'], nPivots: 2 });
+  Object.assign(table, { PivAllPeriods: '2024-03-01', sPerFormat: 'mmm yyyy' });
+  table._setcellsoffline();
+  expect(membersOf(table)).toEqual(['Shop Mar 2024']);
+  expect(shownRows(table)).toEqual(['North | 1,200', 'South | 50', ' | 1,250']);
+});
+
 test('details are painted as the data and their alarms say, and never as markup', () => {
   const data = [["1 O'Hara & <b>Co<br>", 5, 0]];
   const table = fedTable([REGION, SALES, UNITS], data, {

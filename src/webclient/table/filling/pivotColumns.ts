@@ -1,11 +1,14 @@
+import { GetFormatDate } from '../../common/masks/periodDates';
 import type { oJovrelData } from '../../data/resultSet/cell';
 import { NFColPivoteTotal, NFColTotal, TOTAL_MARK } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
+import { keysIn } from '../model/keyList';
 import type { cJovrelTable } from '../model/table';
 import type { Answer } from './answer';
 import { placeClones } from './cloneOrder';
 import { cloneId, makeClone, type PivotMembers, writeHeader } from './clones';
 import type { Pass } from './pass';
+import { PERIODS } from './question';
 
 /** The columns that a pass writes into: where the table has pivots, clones for the members of each row. */
 export class PivotColumns {
@@ -41,6 +44,13 @@ export class PivotColumns {
     const { table, pass } = this;
     const keys = cells.map(({ Key }) => Key);
     const descriptions = cells.map(({ Description }) => Description);
+    const period = table.aPivots.indexOf(PERIODS);
+    if (period >= 0 && period < pass.pivots && keys.length < Math.min(pass.pivots, table.nPivots)) {
+      const [date = '', ...others] = keysIn(table.PivAllPeriods);
+      if (date === '' || others.length > 0) return undefined;
+      keys.splice(period, 0, date); // rows of a single period don't name it
+      descriptions.splice(period, 0, GetFormatDate(date, table.sPerFormat));
+    }
     if (pass.pivots < table.nPivots) {
       keys.push(pass.pivots === 0 ? NFColTotal : NFColPivoteTotal);
       descriptions.push(TOTAL_MARK);
