@@ -1,6 +1,6 @@
 import { create } from './create';
 import { Pane } from './pane';
-import { partAlong, setSize } from './sizes';
+import { partAlong, setLeastSize, setSize } from './sizes';
 
 export interface CellOptions {
   /** Pixels along its row or column. Cells without a size share the rest. */
@@ -92,6 +92,10 @@ export class Cell extends Pane<CellEvents> {
   }
   set width(pixels: number) {
     setSize(partAlong('row', this.element), pixels);
+  }
+  /** Pixels that the user leaves it at least. */
+  set leastWidth(pixels: number) {
+    setLeastSize(partAlong('row', this.element), pixels);
   }
   get height(): number {
     return this.element.offsetHeight;

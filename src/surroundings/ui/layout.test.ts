@@ -32,6 +32,11 @@ test('the user moves a separator by hand or by keys', async () => {
   await userEvent.dragAndDrop(separator as Element, layout.cells('c').element, { targetPosition: { x: 5, y: 50 } });
   expect(ended.slice(0, 3)).toEqual([216, 200, 184]);
   expect(ended[3]).toBeGreaterThan(500);
+  layout.cells('a').width = 150;
+  layout.cells('a').leastWidth = 145;
+  separator?.focus();
+  await userEvent.keyboard('{ArrowLeft}');
+  expect(ended[4]).toBe(145);
 });
 
 test('a collapsed cell leaves its name, by which it opens again', async () => {

@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { addActions } from '../../common/actions/allowedCalls';
 import { GetElementWithId } from '../../common/elements';
+import '../../common/menus/settings';
 import '../../common/texts/table';
 import { commentLines, headLine } from './lines';
 import { placeBeside } from './placing';
@@ -14,7 +15,7 @@ const DISTANCE = 5;
 export function showCommentAutomatic(elementId: string, x: number, y: number, kind: string, event?: MouseEvent): void {
   const comment = GetElementWithId(elementId)?.getAttribute('comment');
   const holder = GetElementWithId('inputValueComment');
-  if (!comment || !holder) return;
+  if (!comment || !holder || page.jovrelRootMenu?.isOpen) return;
   const left = (Number(x) === -1 ? (event?.clientX ?? 0) : Number(x)) + DISTANCE;
   const top = (Number(y) === -1 ? (event?.clientY ?? 0) : Number(y)) + DISTANCE;
   if (kind === 'filter') {

@@ -93,7 +93,7 @@ export function takePalette(construction: Construction): void {
 /** That of the chart, or else of its table; below 0 for an example in the wizard, 0 for none. */
 function paletteNumber({ chart, table }: Construction): number {
   const own = chart.colorTemplate === -1 ? 0 : chart.colorTemplate;
-  const number = page.paletteForDynamicChart || own || table?.Palette || 0;
+  const number = Number(page.paletteForDynamicChart) || own || table?.Palette || 0;
   return number === NO_PALETTE ? 0 : number;
 }
 

@@ -20,6 +20,21 @@ export function giveTabStop(grid: Grid): void {
   if (cell) moveTabStop(grid, cell);
 }
 
+/** After rows or columns were hidden, the Tab key leads to the next cell that shows. */
+export function leaveHiddenCell(grid: Grid): void {
+  const left = tabStops.get(grid);
+  if (!left?.isConnected || isDisplayed(left) || !isDisplayed(grid)) return;
+  const rows = Array.from(grid.rows);
+  const place = rows.indexOf(left.parentElement as HTMLTableRowElement);
+  for (const { cells } of [...rows.slice(place), ...rows.slice(0, place).reverse()]) {
+    const cell = Array.from(cells).find(isDisplayed);
+    if (cell) {
+      moveTabStop(grid, cell);
+      return;
+    }
+  }
+}
+
 export function moveInGrid(event: KeyboardEvent): void {
   const cell = event.target as Cell;
   const grid = cell.closest<Grid>(GRID);
@@ -67,7 +82,7 @@ function cellInColumn(grid: Grid, cell: Cell, distance: number): Cell | null {
 
 /** The row has a cell in this column, but is too far from the view to be displayed. */
 function waitsForView(row: HTMLTableRowElement | undefined, cell: Cell): boolean {
-  if (!row || row.style.display === 'none' || isDisplayed(row)) return false;
+  if (!row || !isNotHidden(row) || isDisplayed(row)) return false;
   return Array.from(row.cells).some((each) => each.getAttribute('colid') === cell.getAttribute('colid'));
 }
 
@@ -82,11 +97,18 @@ function cellReachingBeside(grid: Grid, cell: Cell): Cell | null {
   return null;
 }
 
-/** With Ctrl, Home and End lead to the first and the last row. */
+/** With Ctrl, Home and End lead to the first and the last row that isn't hidden. */
 function cellAtEnd(key: string, { tBodies: [body] }: Grid, { cellIndex }: Cell): Cell | null | undefined {
   if (key !== 'Home' && key !== 'End') return undefined;
-  const row = (key === 'Home' ? body?.firstElementChild : body?.lastElementChild) as HTMLTableRowElement | null;
-  return row?.cells[Math.min(cellIndex, row.cells.length - 1)] ?? null;
+  const rows = Array.from(body?.rows ?? []);
+  const row = key === 'Home' ? rows.find(isNotHidden) : rows.findLast(isNotHidden);
+  const cells = Array.from(row?.cells ?? []);
+  return cells.slice(0, cellIndex + 1).findLast(isNotHidden) ?? cells.find(isNotHidden) ?? null;
+}
+
+/** Also what waits for the view, and so isn't displayed yet. */
+function isNotHidden({ style }: HTMLElement): boolean {
+  return style.display !== 'none';
 }
 
 function focusCell(grid: Grid, cell: Cell): void {

@@ -2,6 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import '../actions/painted';
 import { addActions } from '../actions/allowedCalls';
+import { leaveHiddenCell } from './gridKeys';
 
 const pressed: string[] = [];
 addActions({
@@ -58,6 +59,25 @@ test('a table is one stop, arrows lead through it, and the focus outlives a pain
   expect(focused()).toBe('1');
   paint();
   await Promise.resolve();
+  expect(focused()).toBe('1');
+});
+
+test('a table whose reached row or column was hidden can still be reached, and its end is what shows', async () => {
+  document.body.innerHTML = `<button>Before</button>${TABLE.replace("B1", "B2")}`;
+  await Promise.resolve();
+  const grid = document.querySelector('table') as HTMLTableElement;
+  const hide = (...elements: (HTMLElement | undefined)[]) => {
+    for (const element of elements) if (element) element.style.display = 'none';
+    leaveHiddenCell(grid);
+    document.querySelector('button')?.focus();
+  };
+  hide();
+  expect(await after('Tab', 'ArrowDown', 'ArrowDown')).toEqual(['Product', 'Tea', 'Cocoa']);
+  hide(grid.rows[2]);
+  expect(await after('Tab', 'ArrowRight')).toEqual(['Murcia', 'Honey']);
+  hide(...Array.from(grid.rows, ({ cells }) => Array.from(cells).at(-2)), grid.rows[3]);
+  expect(await after('Tab', 'ArrowRight')).toEqual(['Madrid', '1']);
+  await userEvent.keyboard('{Control>}{End}{/Control}');
   expect(focused()).toBe('1');
 });
 

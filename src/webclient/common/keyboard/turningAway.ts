@@ -7,6 +7,7 @@ import { parentPage } from '../windows/parentPage';
 export function whenTurnedAway(leave: () => void): () => void {
   const watch = new AbortController();
   const look = () => {
+    if (watch.signal.aborted) return; // since the page lost the focus
     if (!(document.activeElement instanceof HTMLIFrameElement) && parentPage()?.document.hasFocus()) leave();
   };
   window.addEventListener('blur', () => setTimeout(look), { signal: watch.signal });

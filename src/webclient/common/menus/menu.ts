@@ -1,5 +1,6 @@
 /** A popup menu: its rows, and how it opens and closes. Menus are made by `popUpQuickMenu`. */
 import { page } from '../../../page';
+import { call } from '../attempt';
 import { isInApp } from '../pageContext';
 import { closeAfterAWhile, listenOutside, stopListeningOutside } from './closing';
 import { giveFocusBack, isFocusInMenu, takeFocus } from './keyboard';
@@ -95,6 +96,7 @@ export class JovrelMenu {
     if (!this.parent) {
       page.jovrelRootMenu?.close();
       page.jovrelRootMenu = this;
+      call(window, { hideComment: [] }); // the pressed value may show what people have said
       listenOutside(this);
     }
     this.isOpen = true;

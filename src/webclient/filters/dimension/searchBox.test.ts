@@ -22,6 +22,8 @@ test('a search leaves the members that contain the text', () => {
   expect(type(SearchDims, 'x', '1', 27), 'Escape').toEqual(names);
   type(SearchDims, 'tea', '1', 13);
   expect(document.querySelector<HTMLElement>('#LikeDataDiv1')?.style.display, 'Enter').toBe('none');
+  SHLikeDimListClick(1);
+  expect(getSelection()?.toString(), 'the next search begins anew').toBe('tea');
 });
 
 test('in a panel the names of the dimensions stay', () => {

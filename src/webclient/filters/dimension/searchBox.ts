@@ -8,7 +8,9 @@ import { boxWithId, type FilterNumber, tick } from './tickBoxes';
 export function ShowLikeDataDiv(filter: FilterNumber): void {
   showSearch(filter, true);
   if (GetElementWithId(`DIM${filter}`)) closeFromOutside(filter); // else it stands over a list that stays open
-  fieldWithId(`LikeInputDiv${filter}`)?.focus();
+  const input = fieldWithId(`LikeInputDiv${filter}`);
+  input?.focus();
+  if (input instanceof HTMLInputElement) input.select(); // the next search takes the place of the last one
 }
 
 export function HideLikeDataDiv(filter: FilterNumber): void {

@@ -10,7 +10,7 @@ import { setStageAllTableScroll } from '../../table/frozen/scrolling';
 import { LOADED } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { getTableColFilterInfo } from './columnItems';
-import { isList, LIST, listSetting, type Rules } from './owners';
+import { isList, isListSettingOn, LIST, listSetting, type Rules } from './owners';
 import { lookOfList, lookOfTablePanel, type PanelLook, PLAIN_PANEL } from './panelLook';
 import { askForRelation } from './relation';
 import { getTableFilterInfo } from './rowItems';
@@ -47,7 +47,7 @@ function buildList(owner: string, filter = listSetting(owner, LIST.terms), given
   const look = lookOfList(owner, given);
   const isNew = !GetElementWithId(look.id);
   fill(look, getTableFilterInfo(owner, undefined, filter));
-  if (isNew && listSetting(owner, LIST.hasSearch)) addSearch(look, place);
+  if (isNew && isListSettingOn(owner, LIST.hasSearch)) addSearch(look, place);
   setTimeout(askForRelation, 1, owner);
   return true;
 }
@@ -82,7 +82,7 @@ export function getDivComponentTF(description: readonly string[], owner = ''): H
   if (!isList(owner)) return newPanel(lookOfTablePanel(description.join()));
   const [id, ...givenPlace] = description;
   const look = lookOfList(owner, givenPlace.join() || undefined, id);
-  if (listSetting(owner, LIST.hasSearch)) addSearch(look, place);
+  if (isListSettingOn(owner, LIST.hasSearch)) addSearch(look, place);
   return newPanel(look);
 }
 

@@ -5,6 +5,7 @@
 import { page } from '../../../page';
 import { componentOf } from '../../common/components/componentIds';
 import { nameInIds } from '../../common/components/namesInIds';
+import { isSet } from '../../common/values/flags';
 import '../../data/stageState/components';
 import '../../data/stageState/tables';
 import { columnsOf } from '../../table/model/table/columns';
@@ -37,6 +38,11 @@ export const LIST = {
 /** A setting of a list as text; empty for tables. */
 export function listSetting(owner: string, position: number): string {
   return String(page.aMetaFilters[owner]?.[position] ?? '');
+}
+
+/** Whether a setting of a list is on; a page may write it as a text. */
+export function isListSettingOn(owner: string, position: number): boolean {
+  return isSet(page.aMetaFilters[owner]?.[position]);
 }
 
 export interface PanelDimension {

@@ -5,13 +5,14 @@ import { formWithId, sendWith } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { hiddenFrame } from '../../common/requests/hiddenFrames';
 import '../../common/texts/table';
+import { isSet } from '../../common/values/flags';
 import { LIST, listSetting } from './owners';
 
 /** A list that has all of its members with it asks for nothing. */
 export function askForRelation(owner: string): void {
   const settings = page.aMetaFilters[owner];
   const relation = settings?.[LIST.relation] as readonly unknown[] | undefined;
-  if (!settings || !relation?.[0]) return;
+  if (!settings || !relation || !isSet(relation[0])) return;
   const [cube, dimensions] = settings;
   const [, filter, indicators, period, validValues, search, isOrderedByKey, isAutomatic, isExcept, , dateFormat] =
     relation;

@@ -179,6 +179,18 @@ test('a list may ask the server which members go together', async () => {
   submit.mockRestore();
 });
 
+test.each([0, '0'])('a list without a search and a relation has neither, with its flags written as %j', (off) => {
+  const LIST = 'SHparamDim_3_1';
+  page.aMetaFilters = { [LIST]: Object.assign([3, '1'] as const, { 2: '1,2,3,4', 13: off, 17: [off] }) as never };
+  const submit = vi.spyOn(HTMLFormElement.prototype, 'submit').mockReturnValue();
+  vi.useFakeTimers();
+  initializeTableFilterMD(LIST);
+  vi.runAllTimers();
+  vi.useRealTimers();
+  expect([document.querySelectorAll('input[type=text], input[type=search]').length, submit.mock.calls]).toEqual([0, []]);
+  submit.mockRestore();
+});
+
 test('unticked columns disappear with their pivot clones; with none left, all come back', () => {
   const clone = { nId: '2\tTea', nOriginalId: 2, nType: NFT_Indicator };
   const table = tableOf({ sName: 'Amount', nType: NFT_Indicator }, { sName: 'Cost', nType: NFT_Indicator }, clone);

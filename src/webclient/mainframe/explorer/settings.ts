@@ -11,9 +11,9 @@ declare module '../../../page' {
     nTempt: string | number;
     /** The key of the person who has signed in. */
     nUserKLogged: number;
-    /** In the main page: the kind of the person's connection, and whether the person administrates it. */
+    /** In the main page: the kind of the person's connection, and whether the person administrates it, also as a text. */
     connType: number;
-    userxylaradmin: number;
+    userxylaradmin: boolean | 0 | 1 | '0' | '1';
     /** The folder of the pictures that people have given to their favourites. */
     sPathFavImages: string;
     /** Stands before and after names that can be opened. */

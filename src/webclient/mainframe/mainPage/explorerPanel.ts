@@ -36,6 +36,8 @@ const SCORECARDS = 3;
 
 const VIEWER_WIDTH = 230;
 const DESIGNER_WIDTH = 100;
+/** Narrower, the names of dashboards can't be read. */
+const LEAST_VIEWER_WIDTH = 145;
 /** How long the explorer takes to lay itself out. */
 const LAYOUT_TIME = 250;
 
@@ -122,6 +124,8 @@ function showPanel(view: View): void {
   setFrame('visible', page.nTreeWidth);
   ShowExplorer(view);
   showHideLayout('treeFrame', true, page.nTreeWidth);
+  const cell = page.objMainLayout?.cells('a');
+  if (cell && !isInWorkspace()) cell.leastWidth = LEAST_VIEWER_WIDTH;
   explorerWith('fitOpenedExplorer')?.fitOpenedExplorer();
 }
 

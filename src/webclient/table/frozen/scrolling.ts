@@ -4,6 +4,7 @@
  */
 import { page, pageWith, type StagePage } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
+import { leaveHiddenCell } from '../../common/keyboard/gridKeys';
 import { isDesigning } from '../../common/pageKind';
 import { refreshRowsInView } from '../body/longTables/longTables';
 import { tableWithId } from '../model/tablesOfPage';
@@ -38,6 +39,8 @@ export function setStageTableScroll(tableId: string): void {
   for (const scrolled of [box, rows]) scrolled?.addEventListener('scroll', followScroll, { passive: true });
   if (box) places.observe(box);
   refreshRowsInView([`Table${tableId}`, `Table${tableId}_FreezeDims`]);
+  const grid = GetElementWithId(`Table${tableId}`);
+  if (grid instanceof HTMLTableElement) leaveHiddenCell(grid);
   if (!isDesigning()) setFixedTotalRow(tableId);
   fitPlace(tableId, box, rows);
 }

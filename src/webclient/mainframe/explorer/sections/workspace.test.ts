@@ -3,7 +3,7 @@ import { workspaceList } from './workspace';
 
 test.each([
   [{ connType: 25, userxylaradmin: 1 }, ['Dashboards', 'Enterprise Model', 'Users', 'User groups', 'Settings']],
-  [{ connType: 25, userxylaradmin: 0 }, ['Dashboards']],
+  [{ connType: 25, userxylaradmin: '0' }, ['Dashboards']],
   [{ connType: 2, userxylaradmin: 1 }, ['Dashboards']],
 ])('the designer offers what the person may manage: %o', (person, names) => {
   const showModelManager = vi.fn();

@@ -4,6 +4,7 @@ import type { MainPage } from '../../../../page';
 import { page } from '../../../../page';
 import { call } from '../../../common/attempt';
 import '../../../common/pageContext';
+import { isSet } from '../../../common/values/flags';
 import { mainPage } from '../neighbours';
 
 declare module '../../../../page' {
@@ -26,7 +27,7 @@ interface Place {
 /** Models and people belong to the kinds of connection that have them. */
 const CONNECTIONS_WITH_MODELS = [1, 25];
 const isManaged = (main: MainPage): boolean => CONNECTIONS_WITH_MODELS.includes(Number(main.connType));
-const isAdministrated = (main: MainPage): boolean => isManaged(main) && Boolean(Number(main.userxylaradmin));
+const isAdministrated = (main: MainPage): boolean => isManaged(main) && isSet(main.userxylaradmin);
 const manager = (subject: string) => (main: MainPage) => call(main, { showModelManager: [subject] });
 
 const PLACES: readonly Place[] = [

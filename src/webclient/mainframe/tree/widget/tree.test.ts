@@ -47,6 +47,15 @@ test('a click tells the page the node; a press that ends on another name is none
   expect(clickFunction).toHaveBeenCalledExactlyOnceWith(nodeNamed(tree, 'Sales'), expect.any(MouseEvent));
 });
 
+test('where whole rows light up, a click beside the name counts as one on it', () => {
+  const clickFunction = vi.fn();
+  const tree = testTree(groups, { clickFunction, porc100: true });
+  const row = tree.div.querySelector('.treeRow:has(.treeExpander)');
+  for (const part of [row, row?.querySelector('.treeExpander')])
+    for (const type of ['mousedown', 'mouseup']) part?.dispatchEvent(new MouseEvent(type, { bubbles: true }));
+  expect(clickFunction).toHaveBeenCalledExactlyOnceWith(nodeNamed(tree, 'Sales'), expect.any(MouseEvent));
+});
+
 test('a finger that scrolls or drags clicks nothing', () => {
   page.bTouchEvt = true;
   const clickFunction = vi.fn();

@@ -43,7 +43,7 @@ function listen(tree: JovrelTree, area: HTMLElement): void {
   registerEvent(
     'mousedown',
     (event) => {
-      pressed = 'button' in event && event.button !== 0 ? null : labelAt(event);
+      pressed = 'button' in event && event.button !== 0 ? null : labelAt(tree, event);
       if (!pressed) return;
       start = pointerPosition(event);
       tree.handleMouseDown(event, pressed);
@@ -54,7 +54,7 @@ function listen(tree: JovrelTree, area: HTMLElement): void {
   registerEvent(
     'mouseup',
     (event) => {
-      const label = labelAt(event);
+      const label = labelAt(tree, event);
       // All of a touch is told to the element on which it began, wherever the finger has gone.
       const hasLeft = 'changedTouches' in event && distance(start, pointerPosition(event)) > LONGEST_TAP_TRAVEL;
       if (label && label === pressed && !hasLeft) tree.handleMouseUp(event, label);
@@ -76,10 +76,15 @@ function listen(tree: JovrelTree, area: HTMLElement): void {
   area.addEventListener('keydown', (event) => moveByKey(tree, event));
 }
 
-/** A field or button that stands in a name keeps its own clicks. */
-function labelAt({ target }: Event): HTMLElement | null {
+/**
+ * The name that was pressed. Where whole rows light up, the rest of a row counts as its name. Fields and buttons keep
+ * their own clicks.
+ */
+function labelAt(tree: JovrelTree, { target }: Event): HTMLElement | null {
   const element = target as Element;
-  return isControlInName(element) ? null : element.closest<HTMLElement>('.treeLabel');
+  if (isControlInName(element)) return null;
+  const isBesideName = tree.porc100 && !element.closest('input, .treeExpander, [role="button"]');
+  return element.closest<HTMLElement>('.treeLabel') ?? (isBesideName ? (nodeOf(tree, element)?.label ?? null) : null);
 }
 
 function distance(from: Point, to: Point): number {

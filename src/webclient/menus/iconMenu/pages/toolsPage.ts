@@ -21,7 +21,7 @@ function sections(): string[] {
   const { ML, gbQTM_WMode, bIsMobile } = page;
   const hasRights = Object.keys(page.aMenuConf).length > 0;
   const isAtDesk = !bIsMobile && !isInApp();
-  const administers = parentPage()?.userxylaradmin;
+  const administers = isSet(parentPage()?.userxylaradmin);
   const [, projectsToEdit, projectsToDelete] = (page.aKeysBPM[0] ?? []) as unknown[][];
   const projects: SectionButton[] = [
     ['BPM_NEW_-1', ML[50], 'new.gif'],
