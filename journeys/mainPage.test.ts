@@ -95,6 +95,31 @@ test('the main menu leads back, and chooses the dashboard to start with', async 
   expect(journey.errors).toEqual([]);
 });
 
+test('the key for printing prints the dashboard alone, with all rows of the tables that have room below', async () => {
+  journey = await startJourney();
+  const { page } = journey;
+  const dashboard = page.frameLocator('#mainFrame');
+  const last = dashboard.locator('#BTTD2 tr').getByText('Peppermint');
+  await last.waitFor({ state: 'attached' });
+  await page.evaluate('mainFrame.print = () => mainFrame.document.body.toggleAttribute("printed")');
+  await page.locator('#logoXylar').click();
+  await page.keyboard.press('Control+p');
+  expect(await dashboard.locator('body').getAttribute('printed')).toBe('');
+  await dashboard.locator('h1').click();
+  await page.keyboard.press('Control+p');
+  expect(await dashboard.locator('body').getAttribute('printed')).toBeNull();
+
+  const isWhole = () =>
+    last.evaluate((name) => {
+      const [row, box] = [name.closest('tr'), name.closest('[id="DTD2"]')].map((each) => each?.getBoundingClientRect());
+      return (row?.bottom ?? 0) <= (box?.bottom ?? 0);
+    });
+  expect(await isWhole()).toBe(false);
+  await page.evaluate('mainFrame.dispatchEvent(new Event("beforeprint"))');
+  await page.emulateMedia({ media: 'print' });
+  expect(await isWhole()).toBe(true);
+});
+
 test('a dashboard that is alone in its window leads to others, too', async () => {
   journey = await startJourney('/projects/demo/JOVREL_STAGE_17.php');
   const { page } = journey;

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { page } from '../../../page';
+import { popUpQuickMenu } from '../../common/menus/quickMenu';
 import { cellComments } from './commentMark';
 import { hideComment, showCommentAutomatic } from './popUp';
 
@@ -36,6 +37,10 @@ test('comments say who wrote them, when and about what, in the style of their au
   expect(holder().style).toMatchObject({ left: '25px', top: '35px', visibility: 'visible' });
   hideComment();
   expect([holder().innerHTML, holder().style.visibility]).toEqual(['', 'hidden']);
+  popUpQuickMenu(null, () => {}, [1], ['', 'One'], 0, 0);
+  show('CELL1_VId', plain);
+  expect(holder().innerHTML, 'the menu of the value has the place').toBe('');
+  page.jovrelRootMenu?.close();
 });
 
 test('names are those of the hosted service; an analysis may leave the headers out; what is no comment shows nothing', () => {

@@ -63,7 +63,7 @@ test('a table is one stop, arrows lead through it, and the focus outlives a pain
 });
 
 test('a table whose reached row or column was hidden can still be reached, and its end is what shows', async () => {
-  document.body.innerHTML = `<button>Before</button>${TABLE.replace("B1", "B2")}`;
+  document.body.innerHTML = `<button>Before</button>${TABLE.replace('B1', 'B2')}`;
   await Promise.resolve();
   const grid = document.querySelector('table') as HTMLTableElement;
   const hide = (...elements: (HTMLElement | undefined)[]) => {

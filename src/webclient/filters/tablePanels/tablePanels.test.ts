@@ -187,7 +187,10 @@ test.each([0, '0'])('a list without a search and a relation has neither, with it
   initializeTableFilterMD(LIST);
   vi.runAllTimers();
   vi.useRealTimers();
-  expect([document.querySelectorAll('input[type=text], input[type=search]').length, submit.mock.calls]).toEqual([0, []]);
+  expect([document.querySelectorAll('input[type=text], input[type=search]').length, submit.mock.calls]).toEqual([
+    0,
+    [],
+  ]);
   submit.mockRestore();
 });
 

@@ -22,9 +22,9 @@ function isPartlyDisplayed({ classList }: Element): boolean {
   return classList.contains('longTable');
 }
 
-/** Where its box scrolls, paper shows no more of it than the screen. */
+/** Where its box scrolls, paper shows no more of it than the screen, unless the dashboard has room for all below it. */
 function isCut({ parentElement: box }: Element): boolean {
-  return box !== null && box.scrollHeight > box.clientHeight;
+  return box !== null && box.scrollHeight > box.clientHeight && !box.closest('.allRowsOnPaper');
 }
 
 function selectsHiddenRows(table: Element): boolean {
