@@ -34,7 +34,7 @@ test('the file holds what the table shows', async () => {
   expect((await exported(table)).split('\n')).toEqual([
     '="",="City",Retail Sales 2024,Change,Units <net> Tea Total',
     '="k007",="007","1,250",50.0%,5',
-    `"k=1+1, ""O'Hara & Co""","=""=1+1, """"O'Hara & Co""""""",,0,`,
+    `"k=1+1, ""O'Hara & Co""","=""=1+1, """"O'Hara & Co""""""",,,`,
     '',
   ]);
 });

@@ -14,6 +14,8 @@ import { tableIds } from './painting/paintedIds';
 
 const BYTE_ORDER_MARK = '\uFEFF';
 
+const UNSEEN_PICTURE = /<img[^>]*\btransparent\.gif[^>]*>/g;
+
 /** Spreadsheets run a text that begins like this. */
 const FORMULA = /^[=+@-]/;
 /** Figures have signs, too. Among them stand texts, such as comments: they do harm only when they call something. */
@@ -52,6 +54,8 @@ function shownText(table: cJovrelTable, column: cJovrelTableColumn, row: number)
   const line = Table.cells[row];
   const showsPicture = nMask === NFM_Comparative || nMask === NFM_Advance;
   if (line && row > 0 && showsPicture) {
+    // The value for charts is 0 there, which would say that nothing has changed.
+    if (Table._get_Textmatrix(row, nColumn).replace(UNSEEN_PICTURE, '').trim() === '') return '';
     const mask = Table._get_FormatCell(row, nColumn) || maskIn(table, column, line);
     return formatNumber(Table._get_MaskValueToChart(row, nColumn) ?? '', mask);
   }

@@ -174,6 +174,11 @@ test('names in several lines are level at the bottom and share equal lines', () 
   expect(rowsOf(header)).toEqual([' |  | Sales | ', ' |  | net | Sales', ' | Plan | 2023 | 2024']);
   expect(header.querySelector('tr')?.getAttribute('height')).toBe('8px');
   expect(rowsOf(frozen)).toEqual(['', '', '']);
+  Object.assign(columnOf(table, 1), { bShowKeys: true, bAtributes: true, Atribs: ['1'] });
+  table.bFreezeDims = true;
+  const withKeys = paint(table);
+  expect(rowsOf(withKeys.header).slice(0, 2)).toEqual(['→→ |  | Sales | ', '→→ |  | net | Sales']);
+  expect(rowsOf(withKeys.frozen).slice(0, 2)).toEqual(['→→', '→→']);
 });
 
 test('what a header cell offers', () => {

@@ -1,5 +1,6 @@
 /** The header cells of columns with values: names, groups of indicators and members of pivots. */
 import { descriptionMarkup, escapeMarkup } from '../../../common/markup';
+import type { PaintedColumn } from '../painting';
 import { dropId, menuClick, moveHandle } from './clicksAndDrops';
 import { cellStyle, lineAtRight, nameBorders, withOrder } from './coloursAndSortArrow';
 import { colouringColumn, groupName } from './groups';
@@ -56,11 +57,16 @@ function nameCell(header: Header, run: Run, place: Place, turnColours: () => str
   });
 }
 
-/** One line of the names of a chronological table. */
+/** One line of the names of a chronological table. It also reaches over the cells for keys and attributes. */
 export function lineCell(header: Header, run: Run, place: Place): string {
   const [painted] = run;
   const text = header.lines.get(painted.column)?.[place.row] ?? '';
   const borders = { isFirst: place.isFirst, isTop: place.row === 0, isLine: true, hasText: text.trim() !== '' };
   const styles = [cellStyle(header, painted.column), nameBorders(header, run, borders)];
-  return th(painted, { columns: run.length, styles, content: text });
+  const columns = run.reduce((count, one) => count + cellsOf(one), 0);
+  return th(painted, { columns, styles, content: text });
+}
+
+function cellsOf({ describesRows, hasKeys, column: { bAtributes, Atribs } }: PaintedColumn): number {
+  return describesRows ? 1 + Number(hasKeys) + (bAtributes ? Atribs.length : 0) : 1;
 }
