@@ -74,7 +74,7 @@ export function arrange(chart: Chart): Arrangement {
     clearTitle(title, [...totals, ...onAxes.flatMap(({ texts }) => texts)], chart.plot);
   }
   showWhole(chart, [...totals, ...visible.flatMap(({ texts }) => texts)]);
-  putAboveOthers(onAxes, (title ? title.box.y + title.box.height : 0) - chart.plot.y);
+  showWhole(chart, putAboveOthers(onAxes, (title ? title.box.y + title.box.height : 0) - chart.plot.y));
   return { legend: legend && legend.enabled !== false ? new Legend(chart, legend) : undefined, title, totals };
 }
 

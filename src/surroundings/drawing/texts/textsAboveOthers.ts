@@ -1,4 +1,5 @@
 import type { Series } from '../series';
+import type { ChartText } from './text';
 import { meet } from './wholeTexts';
 
 /** Between two texts. */
@@ -6,9 +7,10 @@ const GAP = 2;
 
 /**
  * Where a line touches the tips of bars, its texts would lie on theirs. They move above them, up to this place in the
- * plot; what then finds no room moves down into its bar.
+ * plot; what then finds no room moves down into its bar. Gives those that have moved.
  */
-export function putAboveOthers(series: readonly Series[], highest: number): void {
+export function putAboveOthers(series: readonly Series[], highest: number): ChartText[] {
+  const moved: ChartText[] = [];
   for (const one of series.filter(({ settings }) => settings.dataLabels?.isAboveOthers))
     for (const { text, index } of one.points) {
       const texts = series.map((other) => (other === one ? undefined : other.points[index]?.text));
@@ -18,5 +20,7 @@ export function putAboveOthers(series: readonly Series[], highest: number): void
       const top = Math.max(lower.y - GAP - upper.height, highest);
       text.y += top - upper.y;
       other.y += Math.max(top + upper.height + GAP - lower.y, 0);
+      moved.push(text, other);
     }
+  return moved;
 }
