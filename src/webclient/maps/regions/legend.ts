@@ -20,15 +20,28 @@ interface Room {
 const BAR_ROWS = 1.25;
 /** Below the last row, in rows. */
 const GAP = 0.25;
+/** The colour in front of a range. */
+const COLOUR_WIDTH = 13;
 
 export function legendRoom(map: clsMapRegion, format: string): Room {
   const { width, cuts, bVerCortes } = map;
   const font = fontStyle(map);
   const mask = maskOf(map, format);
   const textWidth = Math.max(...spanOf(map).map((end) => FontWidthPixel(formatNumber(end, mask), font))) + 7;
-  const columns = Math.ceil((width / (2 * textWidth + 30)) * 0.9);
+  const columns = columnsFor(map, mask, Math.ceil((width / (2 * textWidth + 30)) * 0.9));
   const rows = (isSet(bVerCortes) ? Math.ceil(cuts / columns) + GAP : BAR_ROWS) + (Number(cuts) === columns ? 1 : 0);
-  return { textWidth, columns, height: rows * FontWidthPixel('9', font, true) };
+  return { textWidth, columns, height: rows * lineHeight(map) };
+}
+
+/** As many as wanted, unless ranges would be cut. Those that fit into one line may be narrower than the widest. */
+function columnsFor(map: clsMapRegion, mask: string, wanted: number): number {
+  const widths = rangesOf(map, mask).map((range) => COLOUR_WIDTH + FontWidthPixel(range, fontStyle(map)));
+  const isOneLine = widths.length <= wanted && widths.reduce((sum, width) => sum + width, 0) <= map.width;
+  return isOneLine ? wanted : Math.max(Math.min(wanted, Math.floor(map.width / Math.max(...widths))), 1);
+}
+
+function lineHeight(map: clsMapRegion): number {
+  return FontWidthPixel('9', fontStyle(map), true);
 }
 
 /** Ranges may be narrower than what the mask of the values shows. */
@@ -41,26 +54,31 @@ function maskOf(map: clsMapRegion, format: string): string {
 }
 
 export function listRanges(map: clsMapRegion, format: string): void {
-  const { index, width, cutVals, cutColors } = map;
+  const { index, width, cutColors } = map;
   const { columns, height } = legendRoom(map, format);
   const id = `MAP${index}_paint`;
-  const mask = maskOf(map, format);
-  const [least, most] = spanOf(map);
-  const ends = least < most ? cutVals : []; // without values there are no ranges
-  const items = ends.map((end, place) => {
-    const item = create('li', '', `\u00a0${startOf(map, place, mask)} - ${formatNumber(end, mask)}`);
+  const items = rangesOf(map, maskOf(map, format)).map((range, place) => {
+    const item = create('li', '', range);
     item.style.borderLeftColor = String(decimalColorToHTMLcolor(cutColors[place]));
     return item;
   });
   const list = create('ul', 'regionLegend', ...items);
   list.id = `${id}_cut`;
   const shared = Math.min(columns, items.length || 1);
-  Object.assign(list.style, fontStyle(map), { gridTemplateColumns: `repeat(${shared}, 1fr)` });
+  const lines = { lineHeight: `${lineHeight(map)}px`, gridTemplateColumns: `repeat(${shared}, 1fr)` };
+  Object.assign(list.style, fontStyle(map), lines);
   const box = create('div', 'regionLegendBox', list);
   box.id = `${id}_cuts`;
   Object.assign(box.style, { width: `${width}px`, height: `${height + 1}px` });
   GetElementWithId(box.id)?.remove();
   GetElementWithId(id)?.append(box);
+}
+
+/** Without values there are none. */
+function rangesOf(map: clsMapRegion, mask: string): string[] {
+  const [least, most] = spanOf(map);
+  const ends = least < most ? map.cutVals : [];
+  return ends.map((end, place) => `\u00a0${startOf(map, place, mask)} - ${formatNumber(end, mask)}`);
 }
 
 /** A range begins where the one before ends, and the smallest step that the mask shows. */

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { page } from '../../../page';
 import { EASParamsJS } from '../../chart/requests/requests';
 import { clsMapRegion } from '../model/map';
+import '../../../look/styles/regions.css';
 
 const square = '0,0,90,0,90,90,0,90';
 
@@ -52,6 +53,21 @@ test('regions have the colours of the ranges that their values fall into', () =>
     fills: [first, '#434343', last],
     legend: ['0 - 0.10%', '0.11% - 0.20%', '0.21% - 0.30%'],
   });
+});
+
+test('no range is cut, neither at the side nor in the last line', () => {
+  const cases: [settings: Partial<clsMapRegion>, format: string, lines: number][] = [
+    [{ width: 400, cuts: 6, dMaxVal: 3_000_000 }, '#,##0 €', 3],
+    [{ width: 300, cuts: 8, dMaxVal: 900_000_000 }, '#,##0.00', 8],
+    [{ width: 400, cuts: 3, dMaxVal: 300 }, '#,##0', 1],
+  ];
+  for (const [settings, format, lines] of cases) {
+    draw(settings, [1], format);
+    const box = document.getElementById('MAP1_paint_cuts') as HTMLElement;
+    expect([box.scrollWidth - box.clientWidth, box.scrollHeight - box.clientHeight]).toEqual([0, 0]);
+    const heights = new Set([...box.querySelectorAll('li')].map((range) => range.offsetTop));
+    expect(heights.size).toBe(lines);
+  }
 });
 
 test('what a page switches off by "0" is off', () => {
