@@ -1,6 +1,6 @@
 /** Shows what lies within some kilometres of the found place. */
 import { page } from '../../../../page';
-import { boundsOf, distanceBetween } from '../../../../surroundings/mapping/geometry';
+import { boundsOf, centerOf, distanceBetween } from '../../../../surroundings/mapping/geometry';
 import { call } from '../../../common/attempt';
 import { logFrameFailure } from '../settings/log';
 import '../settings/sharedValues/geofences';
@@ -31,7 +31,8 @@ export function bubbleZoom(kilometres: number): void {
       page.geometricFigureArrayData = [{ anaKey: 1, dimKey: 1, dimElemKey: 0, cercaName: title, visible: true }];
     checkMarkersIn_bubbleZoom();
     const zoom = ZOOMS[kilometres];
-    if (zoom !== undefined) map.moveTo(map.center, zoom);
+    // to make room for buttons, the map may have moved what it shows out of its middle
+    if (zoom !== undefined && page.markersBounds) map.moveTo(centerOf(page.markersBounds), zoom);
   } catch (error) {
     logFrameFailure('bubbleZoom', error);
   }

@@ -32,6 +32,7 @@ test('what lies in the circle is found, also around a place on the equator', () 
   bubbleZoom(1);
   expect([page.aMarkersContained, page.map?.zoom]).toEqual([[], 14]);
   expect(page.geometricFigureArrayData).toMatchObject([{ cercaName: '1K' }]);
+  expect(page.map?.center).toEqual({ lat: expect.closeTo(0, 3), lng: expect.closeTo(0.001, 3) });
 });
 
 test('the location buttons stand beside the others, each once', () => {
