@@ -29,12 +29,14 @@ export interface Arrangement {
 }
 
 const MARGIN = [10, 10, 10, 10] as const;
+/** Of charts for which nobody says a size. A hidden one is fitted to its place once that shows. */
+const USUAL = { width: 700, height: 370 };
 
 /** Styles in pixels are trusted: to ask for the size of an element takes the time of a layout. */
 export function measure({ spec, element, series }: Chart): Room {
   const { margin = MARGIN, dial } = spec.chart;
-  const width = spec.chart.width || inPixels(element.style.width) || element.clientWidth;
-  const height = spec.chart.height || inPixels(element.style.height) || element.clientHeight;
+  const width = spec.chart.width || inPixels(element.style.width) || element.clientWidth || USUAL.width;
+  const height = spec.chart.height || inPixels(element.style.height) || element.clientHeight || USUAL.height;
   const [top, right, bottom, left] = margin;
   const plot = {
     x: left,

@@ -219,6 +219,17 @@ test('where a line begins at the tip of a bar, its text stands above that of the
   }
 });
 
+test('a chart without a size has the usual one, and a hidden one fills its place once it shows', async () => {
+  document.body.innerHTML =
+    '<div id="D1" style="width:500px"></div><div style="height:200px;display:none"><div id="D2" style="height:100%"></div></div>';
+  const [open, hidden] = ['D1', 'D2'].map((renderTo) => drawing.draw({ chart: { renderTo }, series: [] }));
+  expect([open?.width, open?.height, hidden?.height]).toEqual([500, 370, 370]);
+  const place = hidden?.element.parentElement;
+  if (place) place.style.display = '';
+  await expect.poll(() => hidden?.height).toBe(200);
+  expect([hidden?.width, open?.height]).toEqual([hidden?.element.clientWidth, 370]);
+});
+
 test('needles point to their values', () => {
   const { series } = drawTestChart({
     chart: { type: 'gauge', dial: { startAngle: -90, endAngle: 90 } },
