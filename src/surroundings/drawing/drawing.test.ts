@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { userEvent } from 'vitest/browser';
 import { drawing } from './drawing';
 import type { DataLabelSettings, DrawnChart, SeriesSpec } from './surface';
 import { drawTestChart, paintedTexts } from './testChart';
@@ -338,7 +339,7 @@ test('dragging tells what was selected, and zooms unless that was all', async ()
     [250, 500],
   ]);
   await Promise.resolve();
-  document.querySelector<HTMLElement>('#D1 button')?.click();
+  await userEvent.click(document.querySelector('#D1 button') as Element);
   expect([chart.xAxis.max, chart.yAxis[0]?.min]).toEqual([3, 0]);
 });
 

@@ -34,11 +34,11 @@ export class Dragging {
     container.addEventListener('click', (event) => this.#hasMoved && event.stopImmediatePropagation());
   }
 
-  /** Offers a way back while only a part is shown. */
+  /** Offers a way back while only a part is shown. It stays where it is: moved while it is pressed, it gets no click. */
   showWayBack(): void {
     const isZoomed = this.chart.axes.some((axis) => axis.isZoomed);
-    if (isZoomed) this.chart.container.append(this.#wayBack);
-    else this.#wayBack.remove();
+    if (!isZoomed) this.#wayBack.remove();
+    else if (!this.#wayBack.isConnected) this.chart.container.append(this.#wayBack);
   }
 
   get isMoving(): boolean {
