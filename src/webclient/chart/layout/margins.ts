@@ -73,12 +73,21 @@ function belowSlices({ chart }: Construction): RoomOfNames {
 
 function belowAxis(construction: Construction): RoomOfNames {
   const { chart, bHasGantt } = construction;
-  const { AxisX, AxisY } = chart;
-  const title = hasText(AxisX.title) ? letterWidth(AxisX.title) * 1.2 + 5 : 0;
+  const title = roomOfTitle(chart);
+  const { AxisY } = chart;
   const ofValues = letterWidth(AxisY.labels) * (AxisY.enabled ? 4 : 1);
   if (bHasGantt) return { needed: title + ofValues, given: title + ofValues };
   const { needed, given } = showsCategories(construction) ? heightOfNames(construction) : NO_ROOM;
   return { needed: title + needed, given: title + given };
+}
+
+function roomOfTitle({ AxisX: { title } }: oChart): number {
+  return hasText(title) ? letterWidth(title) * 1.2 + 5 : 0;
+}
+
+/** What stands between the names of the categories and the lower edge. */
+export function roomBelowNames(chart: oChart): number {
+  return roomOfTitle(chart) + roomOfLegends('bottom', chart);
 }
 
 type Side = 'top' | 'right' | 'bottom' | 'left';

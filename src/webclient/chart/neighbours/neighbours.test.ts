@@ -11,7 +11,7 @@ const MONTHS = 'Jan@Feb@Mar@Apr@May@Jun@Jul@Aug@Sep@Oct@Nov@Dec';
 
 /** A chart of 500 by 400 pixels. */
 function draw(model: oChart): DrawnChart {
-  document.body.innerHTML = `<div id="DTD1_CHART" style="position:absolute;left:20px;top:10px;width:500px;height:400px">
+  document.body.innerHTML = `<div id="DTD1_CHART" style="position:absolute;left:20px;top:var(--top, 10px);width:500px;height:400px">
     </div><div id="chartMasterInf"></div>`;
   return drawing.draw(optionsOf(model), addNeighbours);
 }
@@ -43,7 +43,9 @@ test('categories are listed by their numbers, beside the legend of the series', 
 
 test('dragging over the small chart chooses the categories of the large one, a click shows all', () => {
   const model = yearOf();
-  Object.assign(model, { height: 340, oPyramid: { masterDetail: 1 } });
+  const legend = Object.assign(new oLegend('seriesBox'), { position: 'bottom' });
+  Object.assign(legend.common, { verticalAlign: 'bottom', heightCalculated: 20 });
+  Object.assign(model, { height: 340, oPyramid: { masterDetail: 1 }, Legend: legend });
   const chart = draw(model);
   const overview = drawing.chartIn('DTD1_CHART_master');
   expect([chart.height, overview?.element.offsetTop, overview?.height]).toEqual([340, 350, 60]);
@@ -59,6 +61,11 @@ test('dragging over the small chart chooses the categories of the large one, a c
   expect(document.getElementById('chartMasterInf')?.textContent).toMatch(/\(5\).*Apr.*Aug/);
   expect([chart.xAxis.min, chart.xAxis.max]).toEqual([3, 7]);
   expect(chart.xAxis.ticks.map(({ text }) => text)).toEqual(['Apr', 'May', 'Jun', 'Jul', 'Aug']);
+  const names = chart.xAxis.ticks[0]?.box;
+  expect((names?.y ?? 0) + (names?.height ?? 0)).toBeLessThanOrEqual(chart.legend?.y ?? 0);
+  document.body.style.setProperty('--top', '90px'); // the page has another size
+  expect(overview?.element.offsetTop).toBe(430);
+  document.body.removeAttribute('style');
 
   overview?.container.dispatchEvent(pointer('pointerdown', overview, to));
   overview?.container.dispatchEvent(pointer('pointerup', overview, to));

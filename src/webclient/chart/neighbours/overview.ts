@@ -2,11 +2,13 @@
 import { drawing } from '../../../surroundings/drawing/drawing';
 import type { ChartSpec, DrawnChart, Margin, Range, SeriesSpec } from '../../../surroundings/drawing/surface';
 import { GetElementWithId } from '../../common/elements';
+import { roomBelowNames } from '../layout/margins';
 import type { oChart } from '../model/chart';
 import { masterChartHeight } from '../model/drawingState';
 import { isBeingEdited } from '../model/isBeingEdited';
 import { heightOf } from '../model/size';
 import { FontWidthPixel } from '../model/textSizes';
+import { getSideTitles } from '../options/titles';
 import { fadeSelection, showSelection } from './selectionNotice';
 
 /** Behind the chosen categories, and behind the same once all are shown again. */
@@ -29,7 +31,7 @@ function placeBelow({ element }: DrawnChart, id: string, height: number): HTMLEl
   Object.assign(home.style, {
     ...{ position: 'absolute', cursor: 'pointer', visibility, display },
     left: left || `${element.offsetLeft}px`,
-    top: `${(Number.parseFloat(top) || element.offsetTop) + height}px`,
+    top: `calc(${top || `${element.offsetTop}px`} + ${height}px)`, // pages may say how it follows from their size
     width: width || `${element.offsetWidth}px`,
     height: `${masterChartHeight}px`,
   });
@@ -71,7 +73,7 @@ function drawOverview(home: HTMLElement, chart: DrawnChart, model: oChart): void
     isChosen = false;
     const band = overview.xAxis.spec.plotBands?.find(({ id }) => id === 'mask-Selected');
     overview.xAxis.update({ plotBands: band && [{ ...band, color: FORMER }] });
-    showAll(chart, margin);
+    showAll(chart, model, margin);
   });
 }
 
@@ -117,13 +119,10 @@ function bandsAround({ min, max }: Range, last: number, { backgroundColor }: oCh
   ];
 }
 
-/** Its names, which there was no room for before, stand below it. */
-function showPart(
-  chart: DrawnChart,
-  { min, max }: Range,
-  { AxisX, marginTop, marginRight, marginBottom, marginLeft }: oChart,
-): void {
-  const line = FontWidthPixel('W', AxisX.labels.common.style, true);
+/** Its names, which there was no room for before, stand below it, over a legend and the title of their axis. */
+function showPart(chart: DrawnChart, { min, max }: Range, model: oChart): void {
+  const { AxisX, marginTop, marginRight, marginBottom, marginLeft } = model;
+  const names = 1.75 * FontWidthPixel('W', AxisX.labels.common.style, true);
   const { labels } = chart.xAxis.spec;
   chart.xAxis.update({
     min,
@@ -132,12 +131,21 @@ function showPart(
     labels: { ...labels, whenTooWide: undefined, step: undefined, rotation: 0 },
   });
   for (const axis of chart.yAxis) axis.update({ scaleFor: undefined });
-  chart.update({ margin: [marginTop, marginRight, Math.max(marginBottom, 1.75 * line), marginLeft] });
+  const bottom = Math.max(marginBottom, names + roomBelowNames(model));
+  moveTitle(chart, model, bottom - marginBottom);
+  chart.update({ margin: [marginTop, marginRight, bottom, marginLeft] });
 }
 
-function showAll(chart: DrawnChart, margin: Margin | undefined): void {
+/** The title of the categories stays where it is while the plot above it gets lower. */
+function moveTitle({ spec }: DrawnChart, model: oChart, down: number): void {
+  const title = getSideTitles(model)?.bottom;
+  if (title) spec.sideTitles = { ...spec.sideTitles, bottom: { ...title, distance: title.distance + down } };
+}
+
+function showAll(chart: DrawnChart, model: oChart, margin: Margin | undefined): void {
   const { xAxis, yAxis } = chart.spec;
   chart.xAxis.update({ ...xAxis, min: undefined, max: undefined });
   for (const [at, axis] of chart.yAxis.entries()) axis.update({ scaleFor: yAxis?.[at]?.scaleFor });
+  moveTitle(chart, model, 0);
   chart.update({ margin });
 }
