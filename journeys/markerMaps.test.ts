@@ -52,6 +52,32 @@ test.each([
   expect(journey.errors).toEqual([]);
 });
 
+test('one finger scrolls the page over a map, and two move the map', async () => {
+  journey = await startJourney(MAPS, phone);
+  const { page } = journey;
+  await canariesOn(page, '#MAP2').waitFor();
+  const { x = 0, y = 0 } = (await page.locator('#MAP2').boundingBox()) ?? {};
+  const touchScreen = await page.context().newCDPSession(page);
+  const swipeUp = async (...fingers: number[]) => {
+    const touch = (type: 'touchStart' | 'touchMove', up: number) => {
+      const touchPoints = fingers.map((right, id) => ({ x: x + right, y: y + 200 - up, id }));
+      return touchScreen.send('Input.dispatchTouchEvent', { type, touchPoints });
+    };
+    await touch('touchStart', 0);
+    for (const up of [20, 60, 100]) await touch('touchMove', up);
+    await touchScreen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  };
+  const latitude = () => page.evaluate('MAP2.map.center.lat');
+  const before = await latitude();
+  await swipeUp(100, 160);
+  await expect.poll(latitude).toBeLessThan(Number(before));
+  expect(await page.evaluate('scrollY')).toBe(0);
+  const moved = await latitude();
+  await swipeUp(100);
+  await expect.poll(() => page.evaluate('scrollY')).toBeGreaterThan(50);
+  expect(await latitude()).toBe(moved);
+});
+
 test('a marker leads to its dashboard', async () => {
   journey = await startJourney();
   const { page } = journey;

@@ -16,6 +16,7 @@ import { feature } from 'topojson-client';
 import atlas from 'world-atlas/countries-50m.json';
 import type { EngineMap, MapEngine, MapEvents, MapSettings } from '../engine';
 import { atLeast, widthOf } from '../geometry';
+import { leaveSwipesToPage } from './fingers';
 import { addMarker, imageHeight } from './markers';
 import { placeOf, toLeafletBounds } from './places';
 import { roomBetweenButtons } from './room';
@@ -47,6 +48,7 @@ function createMap(element: HTMLElement, settings: MapSettings): EngineMap {
     ],
   });
   element.classList.add('outlineMap');
+  leaveSwipesToPage(leaflet);
   leaflet.createPane('world').style.zIndex = '200';
   geoJSON(countries, {
     pane: 'world',
