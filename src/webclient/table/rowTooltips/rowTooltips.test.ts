@@ -61,12 +61,14 @@ test('scripts may ask for it without an event', () => {
 });
 
 test('in the app it stays until it is closed or another comes', () => {
+  document.querySelector('table')?.style.setProperty('position', 'absolute'); // like all that dashboards show
   page.sLogginFrom = 'appDashboards';
   hover('first');
   hover('second', 1);
   document.body.dispatchEvent(new MouseEvent('mouseover', { bubbles: true }));
   const tooltips = document.querySelectorAll<HTMLElement>('#apptooltip');
   expect(Array.from(tooltips, ({ textContent }) => textContent)).toEqual(['second']);
+  expect(tooltips[0]?.style.top, 'where it was touched').toBe('5px');
   document.querySelector<HTMLElement>('#close_btn_tooltip')?.click();
   expect(document.querySelector('#apptooltip')).toBeNull();
 });

@@ -5,6 +5,9 @@ import { create } from '../../../surroundings/ui/create';
 import { GetElementWithId } from '../../common/elements';
 import { getRealPosition } from '../../common/looks/geometry';
 
+/** In milliseconds. */
+const TOUCH_TIME = 300;
+
 let shown: { readonly owner: Element; readonly tooltip: HTMLElement } | undefined;
 
 // The cell may be painted anew meanwhile, and would not tell that the pointer leaves it.
@@ -43,22 +46,32 @@ export function getAppTooltip(markup: string, tableId: string, event: MouseEvent
   const close = closeButton(() => tooltip.remove());
   close.id = 'close_btn_tooltip';
   tooltip.lastElementChild?.prepend(close);
+  // It may come to lie under the finger: the touch that opens the tooltip is not to close it, too.
+  close.style.pointerEvents = 'none';
+  setTimeout(() => close.style.removeProperty('pointer-events'), TOUCH_TIME);
 
   const stage = pageWith<StagePage>(window, 'getStageSize');
   const width = stage?.getStageSize?.().width;
   if (width) tooltip.style.width = `${width - (stage.getScrollbarWidth?.() ?? 0)}px`;
+  // The body of a dashboard has no height of its own: all that it shows is placed.
+  const pageHeight = document.documentElement.scrollHeight / scaleOfPage();
   document.body.append(tooltip);
-  const lowest = document.body.offsetHeight - tooltip.offsetHeight;
+  const lowest = pageHeight - tooltip.offsetHeight;
   tooltip.style.top = `${Math.min(onShowTooltip(event).y, lowest)}px`;
   return tooltip;
 }
 
 /** Where the pointer is on the page, which a phone shows reduced. The element keeps it as its `positions`. */
 export function onShowTooltip(event: MouseEvent, element?: object): { x: number; y: number } {
-  const { zoomratio = 1 } = document.documentElement as HTMLElement & { zoomratio?: number }; // kept there by what scales the page
-  const positions = getRealPosition(event, zoomratio);
+  const positions = getRealPosition(event, scaleOfPage());
   if (element) Object.assign(element, { positions });
   return positions;
+}
+
+/** What scales the page keeps it there. */
+function scaleOfPage(): number {
+  const { zoomratio = 1 } = document.documentElement as HTMLElement & { zoomratio?: number };
+  return zoomratio;
 }
 
 /** Each table has a style for its own tooltips. */
