@@ -15,10 +15,13 @@ afterAll(() => journey?.close());
 const filters = () => journey.app.frameLocator('#popupfiltersframe');
 const choose = (page: string, name: string) => journey.app.locator(page).getByRole('button', { name }).first().tap();
 
-async function openDetail(): Promise<void> {
+const openDetail = () => open('Sales', 'Product detail');
+
+async function open(group: string, name: string): Promise<void> {
   await journey.tap('Explorer');
-  await choose('#explorer', 'Sales');
-  await choose('#stagelist', 'Product detail');
+  await choose('#explorer', group);
+  await choose('#stagelist', name);
+  await journey.dashboard().getByRole('heading', { name }).waitFor();
 }
 
 async function changeTo(user: string): Promise<void> {
@@ -34,6 +37,26 @@ async function shows(title: string, units: string): Promise<void> {
   await dashboard().getByRole('heading', { name: title }).waitFor();
   await dashboard().locator('#CELL2').getByText(units, { exact: true }).waitFor();
 }
+
+test('another month keeps the chosen row, and what a table shows', async () => {
+  const { dashboard } = journey;
+  const total = dashboard().locator('#BTTD1').getByText('296,030');
+  await open('Filters', 'Regions filter products');
+  await dashboard().getByText('Baleares').first().tap();
+  await dashboard().locator('#CELL1').getByText('7,167').waitFor();
+  await dashboard().getByText('‹').tap();
+  await total.waitFor();
+  await dashboard().locator('#CELL1').getByText('7,793').waitFor();
+  await dashboard().locator('[aria-current]').getByText('Baleares').first().waitFor();
+
+  await open('Filters', 'One table, many views');
+  await dashboard().getByRole('button', { name: 'Customer group' }).tap();
+  await dashboard().locator('#BTTD1').getByText('71,646').waitFor();
+  await dashboard().getByText('‹').tap();
+  await total.waitFor();
+  await dashboard().locator('#BTTD1').getByText('85,518').waitFor();
+  await journey.tap('Default');
+});
 
 test('a dashboard opens with what a link passes on, takes filters from the app, and stays on the device', async () => {
   const { app, dashboard, tap } = journey;

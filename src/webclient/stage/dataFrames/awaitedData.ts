@@ -64,8 +64,19 @@ export function updateLoadingComponent(isLoading: boolean, id: string, waiting: 
   if (!isLoading && [...pending.keys()].every((other) => failed.has(other))) {
     const complete = renewed;
     renewed = new Set();
-    queueMicrotask(() => tellStandingChoices(complete)); // once all is shown
+    // Once all is shown.
+    queueMicrotask(() => {
+      for (const run of due.splice(0)) run();
+      tellStandingChoices(complete);
+    });
   }
+}
+
+/** What to do when no data are awaited any more. */
+const due: (() => void)[] = [];
+
+export function onceComplete(run: () => void): void {
+  due.push(run);
 }
 
 const awaitedData = (id: string): string => `data ${id}`;

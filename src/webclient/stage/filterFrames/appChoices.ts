@@ -1,6 +1,6 @@
 /** What was chosen in the phone app's own page of filters. */
 import { page } from '../../../page';
-import { setFieldValue } from '../../common/elements';
+import { fieldWithId, setFieldValue } from '../../common/elements';
 import { isInPhoneApp } from '../../common/pageContext';
 import '../../common/texts/table';
 import { getDimensionName } from '../../data/catalogue/dimensionNames';
@@ -8,6 +8,7 @@ import { getDimFName } from '../../data/filterText/dimensions';
 import { NO_FILTER } from '../../data/filterText/terms';
 import { submitAppCache } from '../insideApp/navigation';
 import { stageAddress } from '../lifeCycle/thisStage';
+import { endChoicesFor } from '../localRefill/standingChoices';
 import { StageSubmit } from '../posts/wholeStage';
 import { askToSaveTyped } from '../typedValues/unsaved';
 
@@ -36,6 +37,10 @@ function takeOver(choice: string): void {
   const name = !isRemoval && !isInPhoneApp() && getDimFName(cube, dimension);
   const all = `${page.ML[333]} - ${getDimensionName(dimension, cube)}`;
   const field = `paramDim_${cube}_${dimension}`;
-  setFieldValue(field, name ? `${name}.[${value}]` : value);
+  const filter = name ? `${name}.[${value}]` : value;
+  if (filter !== fieldWithId(field)?.value) {
+    endChoicesFor(Object.keys(page.aComponentList), { cube, levels: String(dimension) });
+  }
+  setFieldValue(field, filter);
   setFieldValue(`Desc${field}`, isRemoval ? all : description || value);
 }

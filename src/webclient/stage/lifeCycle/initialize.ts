@@ -21,6 +21,7 @@ import { expectNoMoreRequests, expectRequests } from '../dataFrames/awaitedData'
 import { setIFramesSRC } from '../filterFrames/loadingFrames';
 import { addSwiperBulletsCustomStyle } from '../fullScreen/slideShowBullets';
 import { setDivAppCloseWindow } from '../insideApp/connection';
+import { takeOverFromLastPage } from '../insideApp/nextPageOfStage';
 import { setServicesCube } from '../insideApp/replaceLoadingSign';
 import { StageScroll } from '../menusInView/scrolling';
 import { MiniOpAction } from '../posts/explorerOption';
@@ -110,6 +111,7 @@ function takeDesignerSettings(): void {
 function fillComponents(): void {
   call(window, { initializeCellsWhatIf: [] });
   call(window, { initializeJovrelTable: [] });
+  if (isInPhoneApp()) attempt({ takeOverFromLastPage });
   call(window, { GroupFillCells: [] });
   call(window, { initializeCellFill: [] });
   if (!page.bOffline) return;

@@ -39,6 +39,11 @@ export function endChoicesFor(components: readonly string[], later: Dimensions):
   }
 }
 
+/** All that stand, to take them over into the next page of the dashboard. */
+export function standingChoices(): [source: string, made: StandingChoice][] {
+  return [...standing];
+}
+
 /** Those that new data have to follow, by their source, the earliest first. A master filter sees to that itself. */
 export function choicesToFollow(): [source: string, made: StandingChoice][] {
   return hasMasterFilter() || page.bHaveMultiFilter ? [] : [...standing];

@@ -7,6 +7,7 @@ import { isDesigning } from '../../common/pageKind';
 import { formWithId, sendWith } from '../../common/requests/forms';
 import { setInputUsageStats } from '../../common/requests/usageStatistics';
 import { parentPage } from '../../common/windows/parentPage';
+import { leaveToNextPage } from '../insideApp/nextPageOfStage';
 import { stageAddress } from '../lifeCycle/thisStage';
 import { askToSaveTyped } from '../typedValues/unsaved';
 import { showChosen } from './laterChoices';
@@ -35,6 +36,7 @@ function loadAgain(undo?: () => void): void {
 }
 
 function refreshInApp(): void {
+  leaveToNextPage();
   location.href = 'app:autorefreshstage';
 }
 

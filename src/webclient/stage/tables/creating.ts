@@ -13,11 +13,19 @@ import { Is_TD } from '../../table/model/ids';
 import { cJovrelTable } from '../../table/model/table';
 import { setTableWithId, tableWithId } from '../../table/model/tablesOfPage';
 import { sentInformation } from '../../table/persistence/refilling';
-import { takeOverChosenRows } from '../../table/rowActions/chosenRows';
+import { chosenMembers, takeOverChosenRows } from '../../table/rowActions/chosenRows';
 import '../lifeCycle/thisStage';
 import { isStandingChoice } from '../localRefill/standingChoices';
 import { setJovrelTable2 } from './dataArrival';
 import { takesNewRows } from './paintedByServer';
+
+/** The tables that an answer of the server's has changed since the page opened. */
+const answered = new Set<string>();
+
+/** Whether the table still shows what its page came with, so that the next page has the data for it, too. */
+export function hasFirstData(tableId: string): boolean {
+  return !answered.has(tableId);
+}
 
 /** All tables of the page, or one. The page's own functions for a table may stand in another frame. */
 export function initializeJovrelTable(tableId?: string, frame?: string): void {
@@ -31,6 +39,7 @@ export function initializeJovrelTable(tableId?: string, frame?: string): void {
 export function reStartSetTableCells(tableId: string, frame?: string): void {
   const table = tableWithId(tableId);
   if (!table || !takesNewRows(tableId)) return;
+  answered.add(tableId);
   const sent = sentInformation(tableId);
   if (sent !== undefined) table._restoreMoreInfo(sent);
   callOwn(`StartSetCells${tableId}`, functionsOf(frame));
@@ -68,7 +77,8 @@ export function setJovrelTable(
   table.EscId2 = copyId;
   const keepsData = page.bOffline && Is_TD(tableId) && !awaitsValues(tableId); // else the old rows stay until new ones come
   if (known && keepsData) table.nDataFromGJD = known.nDataFromGJD;
-  if (known && isStandingChoice(tableId)) takeOverChosenRows(table, known);
+  if (known && isStandingChoice(tableId)) takeOverChosenRows(table, chosenMembers(known));
+  if (known) answered.add(tableId);
   table._restore(definition);
   const sent = sentInformation(id);
   if (sent !== undefined) table._restoreMoreInfo(sent);

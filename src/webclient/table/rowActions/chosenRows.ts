@@ -15,10 +15,14 @@ export function markChosenRows(table: cJovrelTable, rows: readonly cBIFLXRow[]):
   showChosenRows(table);
 }
 
-/** The table takes the place of another, whose chosen rows still filter. */
-export function takeOverChosenRows(table: cJovrelTable, former: cJovrelTable): void {
-  const members = chosen.get(former);
-  if (members) chosen.set(table, members);
+/** The members of the marked rows. */
+export function chosenMembers(table: cJovrelTable): string[] {
+  return [...(chosen.get(table) ?? [])];
+}
+
+/** The table takes the place of another, whose chosen rows still filter. It marks them once it is painted. */
+export function takeOverChosenRows(table: cJovrelTable, members: readonly string[]): void {
+  if (members.length > 0) chosen.set(table, new Set(members));
 }
 
 /** Marks them in what was painted just now. */

@@ -1,0 +1,105 @@
+/**
+ * In the phone app, each change of a filter or a period opens a new page of the dashboard. Which rows and regions people
+ * have chosen, and what they made a table show, the old page alone knows: the new one takes that over, by way of the main
+ * page, which outlives both.
+ */
+import { page } from '../../../page';
+import { fieldWithId } from '../../common/elements';
+import { parentPage } from '../../common/windows/parentPage';
+import { LOADED } from '../../table/model/arrival';
+import { cJovrelTable } from '../../table/model/table';
+import { columnsOf } from '../../table/model/table/columns';
+import { tableWithId } from '../../table/model/tablesOfPage';
+import { chosenMembers, takeOverChosenRows } from '../../table/rowActions/chosenRows';
+import { onceComplete } from '../dataFrames/awaitedData';
+import '../lifeCycle/thisStage';
+import { noteChoice, type StandingChoice, standingChoices } from '../localRefill/standingChoices';
+import { hasFirstData } from '../tables/creating';
+import { setJovrelTable2 } from '../tables/dataArrival';
+
+declare module '../../../page' {
+  interface PageState {
+    /** On the main page: what a dashboard leaves to the next page of itself, as JSON. */
+    sLeftByStage: string;
+  }
+}
+page.sLeftByStage ??= '';
+
+interface Left {
+  stage: string;
+  choices: [source: string, made: StandingChoice][];
+  /** By table, the members of its chosen rows. */
+  rows: Record<string, string[]>;
+  /** By table. */
+  views: Record<string, View>;
+}
+
+/** What a table shows: its definition, and which data of the page it shows in place of its first. */
+type View = { definition: string } & Pick<cJovrelTable, 'indexTableID' | 'aEscIdEnlReplDim'>;
+
+/** The app is about to open the next page of this dashboard. */
+export function leaveToNextPage(): void {
+  const main = parentPage();
+  if (!main) return;
+  const left: Left = { stage: String(page.nAuxStage), choices: standingChoices(), rows: {}, views: {} };
+  for (const tableId of Object.keys(page.aMetaTD)) {
+    const table = tableWithId(tableId);
+    const definition = fieldWithId(`${tableId}_${page.nAuxStage}`)?.value;
+    if (!table) continue;
+    left.rows[tableId] = chosenMembers(table);
+    const { indexTableID, aEscIdEnlReplDim } = table;
+    if (definition && hasFirstData(tableId)) left.views[tableId] = { definition, indexTableID, aEscIdEnlReplDim };
+  }
+  main.sLeftByStage = JSON.stringify(left);
+}
+
+/** The tables have just been made. Their data come later, and follow the choices. */
+export function takeOverFromLastPage(): void {
+  const main = parentPage();
+  const text = main?.sLeftByStage;
+  if (!main || !text || page.bSkeleton) return;
+  main.sLeftByStage = '';
+  const { stage, choices, rows, views }: Left = JSON.parse(text);
+  if (stage !== String(page.nAuxStage)) return;
+  for (const [source, made] of choices) noteChoice(source, made);
+  for (const [tableId, members] of Object.entries(rows)) {
+    const table = tableWithId(tableId);
+    if (table) takeOverChosenRows(table, members);
+  }
+  onceComplete(() => {
+    for (const [tableId, view] of Object.entries(views)) takeOverView(tableId, view);
+  });
+}
+
+/** As if people changed the table once more. */
+function takeOverView(tableId: string, { definition, indexTableID, aEscIdEnlReplDim }: View): void {
+  const table = tableWithId(tableId);
+  if (table?.nDataFromGJD !== LOADED) return;
+  const designed = table._Save();
+  const view = forThisPage(definition, designed);
+  if (!view || view === forThisPage(designed, designed)) return;
+  table._restore(view);
+  Object.assign(table, { indexTableID, aEscIdEnlReplDim });
+  table._updateInputMD();
+  setJovrelTable2(tableId);
+}
+
+/** The same view with the period and the filters of the page that the server has made now. */
+function forThisPage(definition: string, designed: string): string | undefined {
+  const [table, now] = [tableFrom(definition), tableFrom(designed)];
+  if (table.bIndRows || columnsOf(table).some(({ nId }) => !now.aColumns[nId])) return undefined;
+  const { oFI: before } = table;
+  const { oFI, oFF, sFilter, sLevels, nOperandKey, nDivisor } = now;
+  for (const part of [table, ...columnsOf(table)]) if (part.oFI === before) Object.assign(part, { oFI, oFF });
+  for (const column of columnsOf(table)) {
+    const { sFilter = '', sLevels = '' } = now.aColumns[column.nId] ?? {};
+    Object.assign(column, { sFilter, sLevels });
+  }
+  return Object.assign(table, { sFilter, sLevels, nOperandKey, nDivisor })._Save();
+}
+
+function tableFrom(definition: string): cJovrelTable {
+  const table = new cJovrelTable();
+  table._restore(definition);
+  return table;
+}
