@@ -24,6 +24,8 @@ const ANALYSES: Readonly<Record<number, Analysis>> = {
     months: 1,
     values: { Amount: ({ amount }) => amount, Cost: ({ cost }) => cost, Margin: ({ amount, cost }) => amount - cost },
   },
+  23: { rows: region, months: 1, values: { Amount: ({ amount }) => amount, Units: ({ units }) => units } },
+  24: { rows: product, months: 1, values: { Units: ({ units }) => units, Amount: ({ amount }) => amount } },
 };
 
 /** The app loads it out of sight, and then keeps what it lists: the analysis, and the page around it, which is the same. */
