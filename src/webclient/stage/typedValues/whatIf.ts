@@ -17,7 +17,7 @@ import { StageSubmit } from '../posts/wholeStage';
 export function ExecWhatIf(event?: KeyboardEvent | null, changedField?: HTMLInputElement | null, parameter = ''): void {
   if (event && codeOf(event) !== ENTER) return;
   const field = changedField ?? (event?.target as HTMLInputElement | undefined);
-  if (page.bOffline && field && assume(field)) {
+  if (page.bOffline && field && assume(field, event ? readAnyNumber(field.value) : writtenNumber(field.value))) {
     event?.stopPropagation();
     event?.preventDefault();
     return;
@@ -28,13 +28,19 @@ export function ExecWhatIf(event?: KeyboardEvent | null, changedField?: HTMLInpu
   else postPartialUpdate(parameter);
 }
 
+/** A map writes a decimal point in any language; people type as theirs has it. */
+function writtenNumber(text: string): number {
+  const number = Number(text);
+  return Number.isNaN(number) ? readAnyNumber(text) : number;
+}
+
 /** Works out in the page what depends on the value. Not possible for a value without a variable. */
-function assume(field: HTMLInputElement): boolean {
+function assume(field: HTMLInputElement, assumed: number): boolean {
   const [id = ''] = field.id.split('_', 1);
   const options = id.includes('CELL') ? page.aCellCol[id] : undefined;
   const variable = `[${options?.sTitle.toLowerCase()}]`;
   if (!options || !(variable in page.aVariables)) return false;
-  setVariable(variable, readAnyNumber(field.value));
+  setVariable(variable, assumed);
   calculateWhenFilled();
   field.style.visibility = 'hidden';
   const [display, value] = [GetElementWithId(`${id}_VId`), GetElementWithId(id)];

@@ -91,6 +91,9 @@ test.each([
   ['BE', ['12 %', '3 %'], '15 %'],
   ['ES', ['1.234,5', '10,5'], '1,245.0'], // this page writes English
   ['BE', ['', '3'], '0'],
+  ['BE', ['$ 1,234', '-$ 2,000'], '-$ 766'],
+  ['BE', ['10 m2', '5 m2'], '15 m2'],
+  ['BE', ['46.2k', '850'], undefined],
 ])('the total in %s of %j is %s', (lang, values, total) => {
   Object.assign(dashboard, { lang });
   expect(totalOf(values)).toBe(total);

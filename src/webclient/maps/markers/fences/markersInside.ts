@@ -73,9 +73,12 @@ function tableOf(title: string): HTMLTableElement {
       .append(...parts);
   addRow(page.aMarkersDataDesc[first.indKey] ?? '');
   for (const marker of markers) addRow(`${nameOf(marker)}:\u00a0`, valueButton(marker, marker.datas[0] ?? ''));
-  const total = document.createElement('b');
-  total.textContent = totalOf(markers.map(({ datas }) => datas[0] ?? ''));
-  addRow(`${page.ML[106]}:\u00a0`, total);
+  const sum = totalOf(markers.map(({ datas }) => datas[0] ?? ''));
+  if (sum !== undefined) {
+    const total = document.createElement('b');
+    total.textContent = sum;
+    addRow(`${page.ML[106]}:\u00a0`, total);
+  }
   return table;
 }
 

@@ -1,26 +1,39 @@
 /** Adds up values as they are shown, and shows the sum like the first of them. */
 import { stage } from '../settings/stagePage';
 
-export function totalOf(values: readonly string[]): string {
+/** Nothing for values in different units. */
+export function totalOf(values: readonly string[]): string | undefined {
   const hasDecimalComma = ['ES', 'IT'].includes(stage.lang ?? '');
   // Masks have "," between groups and "." before decimals in all languages.
   const plain = values.map((value) => (hasDecimalComma ? value.replace(/[.,]/g, exchanged) : value));
-  const [first = ''] = plain;
-  const sum = plain.reduce((total, value) => total + numberIn(value), 0);
-  const mask = first
-    .replace('-', '')
-    .replace(/\d/g, '#')
-    .replace(/#\.#+/, (decimals) => decimals.replaceAll('#', '0'));
-  const isShare = first.indexOf('%') > 0; // whose mask multiplies it
-  const text = first && stage.formatNumber?.(isShare ? sum / 100 : sum, mask);
-  return !text || text === ',' || text === '.' ? '0' : text;
+  const [first, ...others] = plain.map(readShown);
+  if (!first) return '0';
+  const known = [first, ...others].filter((each) => each !== undefined);
+  if (known.some(({ before, after }) => before !== first.before || after !== first.after)) return undefined;
+  const sum = known.reduce((total, { amount }) => total + amount, 0);
+  const total = stage.formatNumber?.(Math.abs(sum), first.mask);
+  return total ? (sum < 0 ? '-' : '') + first.before + total + first.after : '0';
 }
 
 function exchanged(symbol: string): string {
   return symbol === ',' ? '.' : ',';
 }
 
-/** "€ 1,234.50" holds 1234.5. */
-function numberIn(value: string): number {
-  return Number(/-?\d+(?:\.\d+)?/.exec(value.replaceAll(',', ''))?.[0] ?? 0);
+interface Shown {
+  amount: number;
+  mask: string;
+  /** What stands around the number, such as a currency. */
+  before: string;
+  after: string;
+}
+
+/** "-€ 1,234.50" holds -1234.5. The digits of a unit belong to no number: "m2", "CO2". */
+function readShown(value: string): Shown | undefined {
+  const { 0: digits, index = 0 } = /(?<![\p{L}\d])\d+(?:,\d+)*(?:\.\d+)?/u.exec(value) ?? {};
+  if (digits === undefined) return undefined;
+  const before = value.slice(0, index);
+  const [whole = '', fraction] = digits.split('.');
+  const mask = whole.replace(/\d/g, '#').replace(/#$/, '0') + (fraction ? `.${'0'.repeat(fraction.length)}` : '');
+  const amount = Number(digits.replaceAll(',', '')) * (before.includes('-') ? -1 : 1);
+  return { amount, mask, before: before.replace('-', ''), after: value.slice(index + digits.length) };
 }

@@ -93,7 +93,8 @@ function drawMarker(
   const position = positions[dimKey];
   if (!position) return;
   const { x, y } = position;
-  const title = `${desc.replaceAll('°', '\n')}\n${indicator}\n${values}`;
+  const lines = desc.includes('\n') ? desc : desc.replaceAll('°', '\n');
+  const title = `${lines}\n${indicator}\n${values}`;
   const choose = () => DrillDown(index);
   const addCircle = (centreY: number, radius: number) =>
     AddArea('map_pointsX', 'circle', `${x},${centreY},${radius}`, '#', choose, title);

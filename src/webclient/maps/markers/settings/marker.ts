@@ -33,6 +33,11 @@ export function markerFrom(fields: readonly string[], index: number): Marker {
   return Marker(index, name, longitude, latitude, values, img, style, indKey, dimKey, scsKey);
 }
 
+/** The member's name and that of the period, which a "°" may part. A text in lines has it as it is: "3° Zone". */
+function inLines(description: string): string {
+  return description.includes('\n') ? description : description.replace('°', '\n');
+}
+
 export function Marker(
   index: number,
   description: string,
@@ -48,7 +53,7 @@ export function Marker(
   const inDegrees = (text: string | number) => (page.bMapKit ? Number.parseFloat(String(text)) : text);
   return {
     index,
-    desc: description.replace('°', '\n'),
+    desc: inLines(description),
     longitud: inDegrees(longitude),
     latitud: inDegrees(latitude),
     datas: String(values).split('*'),

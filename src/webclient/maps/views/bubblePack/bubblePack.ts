@@ -12,6 +12,7 @@ import { type Extent, fillingOf } from '../everyView/filling';
 import { setLabelFont } from '../everyView/settings';
 import { startView } from '../everyView/start';
 import { decodeEntities, unescapeHtml } from '../everyView/texts';
+import { titleMarkup } from '../everyView/tooltip';
 
 const PADDING = 1.5;
 /** A bubble shows one letter more for each of these pixels that its radius has. */
@@ -43,7 +44,7 @@ export function BubblePack(
   shapes.attr('transform', ({ x, y }) => `translate(${x},${y})`);
   shapes
     .append('title')
-    .text(({ data }) => (page.bWD_Mode ? '' : unescapeHtml(data.title ?? '').replaceAll('\n', '\r')));
+    .text(({ data }) => (page.bWD_Mode ? '' : unescapeHtml(titleMarkup(data.title)).replaceAll('\n', '\r')));
   const circles = shapes.append('circle').attr('r', ({ r }) => r);
   circles.style('fill', ({ data }) => `url(#${containerId}_grad${data.i})`);
   const labels = shapes.append('text').attr('text-anchor', 'middle').attr('dy', '.3em');

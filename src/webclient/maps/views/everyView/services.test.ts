@@ -6,7 +6,7 @@ import { showClearFilter } from './clearFilter';
 import { call_ExecuteClickOnGoogleMap } from './clicks';
 import { averageRGB, getCircleColor, gradiantBetweenTwoColors, hex2RGB } from './colours';
 import { newDrawing } from './drawing';
-import { decodeEntities, escapeHtml, unescapeHtml } from './texts';
+import { decodeEntities, escapeHtml, ownName, unescapeHtml } from './texts';
 import { showTitles } from './tooltip';
 
 beforeEach(() => {
@@ -41,6 +41,7 @@ test('texts come through escaping and back, and tags in them stay texts', () => 
   expect(escapeHtml('Tea & <b>')).toBe('Tea &amp; &lt;b&gt;');
   expect(decodeEntities('&lt;b&gt;')).toBe('<b>');
   expect(unescapeHtml('Tea &amp; <i>milk</i>')).toBe('Tea & milk');
+  expect(ownName({ desc: 'Hotels_DSep_Clients <VIP><br>&amp; friends' })).toBe('Clients <VIP>\n& friends');
 });
 
 test('a tooltip shows bold texts and lines, and any other markup as text; designers see none', () => {

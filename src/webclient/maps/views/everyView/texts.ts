@@ -16,7 +16,12 @@ export const htmlDecode = unescapeHtml;
 /** Decodes character references. What looks like a tag stays. */
 export const decodeEntities = html_entity_decode;
 
+/** A name as it reads. It may come with character references and "<br>"; in "Clients <VIP>" nothing is markup. */
+export function nameText(name: string | number): string {
+  return decodeEntities(String(name).replace(/<br *\/?>/gi, '\n')).replaceAll('\u00a0', ' ');
+}
+
 /** What a member is called: its own name, without those of the members above it. */
 export function ownName({ desc = '' }: Pick<MapViewItem, 'desc'>): string {
-  return plainText(desc.split('_DSep_').at(-1) ?? '');
+  return nameText(desc.split('_DSep_').at(-1) ?? '');
 }

@@ -25,12 +25,14 @@ function makeTooltip(): HTMLElement {
 /** Between a title and a menu. */
 const GAP = 4;
 
-/** Of the markup in a title only bold texts and line breaks count. */
-const OTHER_MARKUP = /<(?!\/?b>|br *\/?>)/gi;
+/** Of the markup in a title only bold texts and line breaks count: names may look like others. */
+export function titleMarkup(title = ''): string {
+  return title.replace(/<(?!\/?b>|br *\/?>)/gi, '&lt;');
+}
 
 export function mouseover({ title }: { readonly title?: string | undefined }): void {
   if (page.bWD_Mode === 1) return;
-  page.bubbleTooltip.innerHTML = (title ?? '').replace(OTHER_MARKUP, '&lt;');
+  page.bubbleTooltip.innerHTML = titleMarkup(title);
   page.bubbleTooltip.style.visibility = 'visible';
 }
 

@@ -7,7 +7,7 @@ import type { MapViewData, VennSet } from '../data/items';
 import { getCircleColor } from '../everyView/colours';
 import { newDrawing } from '../everyView/drawing';
 import type { Drawing } from '../everyView/start';
-import { htmlDecode } from '../everyView/texts';
+import { nameText } from '../everyView/texts';
 import { showTitles } from '../everyView/tooltip';
 import { labelPlace } from './labelPlace';
 import { NAME_FONT, wrapText } from './wrapText';
@@ -85,7 +85,7 @@ function answerPointer<Shape extends SVGElement>(shapes: Shapes<Shape>, groups: 
     circles.transition().duration(FADE).attr('fill-opacity', opacity);
   };
   shapes
-    .on('click', (_event, { label }) => tell(htmlDecode(label)))
+    .on('click', (_event, { label }) => tell(nameText(label)))
     .on('mouseover', fade(LIT))
     .on('mouseout', fade(PALE));
   showTitles(shapes);

@@ -1,6 +1,6 @@
 import { select } from 'd3-selection';
 import { FontWidthPixel } from '../../../chart/model/textSizes';
-import { htmlDecode } from '../everyView/texts';
+import { nameText } from '../everyView/texts';
 import type { VennCircle } from './circles';
 
 export const NAME_FONT = { fontFamily: 'Calibri', fontSize: '9px', fontWeight: 'bold' };
@@ -29,7 +29,7 @@ function linesOf({ label, radius }: VennCircle): string[] {
   const words = label.split(/\s+/);
   const least = (label.length + words.length) / 3;
   const lines: string[] = [];
-  for (const word of words.map(htmlDecode)) {
+  for (const word of words.map(nameText)) {
     const joined = lines.length > 0 ? `${lines.at(-1)} ${word}` : word;
     const isFull = lines.length > 0 && joined.length > least && FontWidthPixel(joined, NAME_FONT) > radius;
     if (isFull) lines.push(word);

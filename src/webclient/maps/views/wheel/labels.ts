@@ -38,7 +38,9 @@ export function writeLabels(texts: Labels, containerId: string): (placeOf: (node
   setLabelFont(texts, containerId).attr('dy', '.2em');
   texts.style('fill', (node) => (brightnessOf(colourOf(node)) < DARK ? '#eee' : '#000'));
   const size = page.fontD3[containerId]?.size ?? 10;
-  const labels = texts.nodes().map((text, at) => labelOf(text, texts.data()[at] as WheelNode));
+  // The browser lays the drawing out anew when a text is measured after another was written.
+  const written = texts.nodes().map((text, at) => writeLabel(text, texts.data()[at] as WheelNode));
+  const labels = written.map(measured);
   return (placeOf) => {
     const fitted = labels.map((label) => fitLabel(label, placeOf(label.node), size));
     // In one ring, all are of one size.
@@ -51,7 +53,7 @@ export function writeLabels(texts: Labels, containerId: string): (placeOf: (node
   };
 }
 
-function labelOf(text: SVGTextElement, node: WheelNode): Label {
+function writeLabel(text: SVGTextElement, node: WheelNode): Omit<Label, 'lengths'> {
   const names = node.depth ? ownName(node).split(' ') : [];
   const words = [0, 1].map((at) =>
     select(text)
@@ -59,7 +61,12 @@ function labelOf(text: SVGTextElement, node: WheelNode): Label {
       .text(wrap(names[at] ?? ''))
       .node(),
   ) as Label['words'];
-  return { node, text, words, lengths: [words[0].getComputedTextLength(), words[1].getComputedTextLength()] };
+  return { node, text, words };
+}
+
+function measured(label: Omit<Label, 'lengths'>): Label {
+  const [first, second] = label.words;
+  return { ...label, lengths: [first.getComputedTextLength(), second.getComputedTextLength()] };
 }
 
 interface FittedLabel extends LabelPlace {

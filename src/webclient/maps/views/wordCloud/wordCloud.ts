@@ -11,7 +11,7 @@ import { markHovered } from '../everyView/hovering';
 import { answerClick } from '../everyView/itemClick';
 import { setLabelFont } from '../everyView/settings';
 import { startView } from '../everyView/start';
-import { unescapeHtml } from '../everyView/texts';
+import { nameText } from '../everyView/texts';
 import { showTitles } from '../everyView/tooltip';
 
 const LONGEST = 15;
@@ -55,7 +55,7 @@ export function WordCloud(
   const range = [smallest, largest > smallest ? largest : smallest + 1]; // words of one size are small, before the cloud grows
   const sizeOf = scaleSqrt(range, [minFontSize, maxFontSize]).clamp(true);
   const words = data.slice(0, maxWords).map((item) => {
-    return { data: item, text: unescapeHtml(item.key ?? '').slice(0, LONGEST), size: sizeOf(amountOf(item)) };
+    return { data: item, text: nameText(item.key ?? '').slice(0, LONGEST), size: sizeOf(amountOf(item)) };
   });
   const board = boardFor(words, width, height);
   const show = (placed: Word[], bounds?: Bounds) => {
