@@ -6,11 +6,12 @@ import { GetElementWithId } from '../../common/elements';
 import { dataFrame } from '../../data/dataPage/dataFrame';
 import { answerRequest } from '../../data/dataPage/testFrame';
 import { getDimFName } from '../../data/filterText/dimensions';
-import { SaveDataDivEsc } from './applyTicked';
+import { goBackToAll, SaveDataDivEsc } from './applyTicked';
 import { setDimFilter } from './mapFilter';
 
 const FIELD = 'paramDim_3_2';
 const tea = '[Product].[Key].[10]';
+const north = '[Region].[Key].[1]';
 const coffee = '[Product].[Key].[20]';
 const MEMBERS = { [tea]: 'Tea &amp; biscuits', [coffee]: 'Coffee' };
 const ONLINE = { bMaySincFilters: true, bApplyFilters: 0, bOffline: false, sLogginFrom: 'XYLAR', bLoading: 1 };
@@ -101,7 +102,7 @@ test('dependent filters go back to all members, and show it', () => {
   const Reload = vi.fn();
   document.body.insertAdjacentHTML(
     'beforeend',
-    `<input id="paramDim_3_1" value="x"><i id="DIM4_MD_K">x</i><i id="DIM4_MD_N">All - Region</i>
+    `<input id="paramDim_3_1" value="x"><i id="DIM4_MD_K">x</i><i id="DIM4_MD_C">3</i><i id="DIM4_MD_D">1</i><i id="DIM4_MD_N">All - Region</i>
     <i id="DIM4_MD_I">paramDim_3_1</i><i id="DIM4_color">333333</i><iframe id="DIM4"></iframe>
     <input type="checkbox" id="ckNOT4" checked>`,
   );
@@ -116,6 +117,16 @@ test('dependent filters go back to all members, and show it', () => {
   expect([valueIn('paramDim_3_1'), textIn('DIM4_MD_K')]).toEqual(['XWSREMOVE', 'XWSREMOVE']);
   expect(document.querySelector<HTMLInputElement>('#ckNOT4')?.checked).toBe(false);
   expect(Reload).toHaveBeenCalledOnce();
+
+  Object.assign(page, {
+    bOffline: true,
+    bMasterFilter: true,
+    aMasterFilter: [[3, 1, north, 'paramDim_3_1', 'Region (North)']],
+  });
+  (document.getElementById('paramDim_3_1') as HTMLInputElement).value = north;
+  goBackToAll('4', false);
+  expect(page.aMasterFilter.map(([, , term]) => term)).toEqual(['XWSREMOVE']);
+  Object.assign(page, { bMasterFilter: false, aMasterFilter: [] });
 });
 
 test('data that the server has filtered come back with their choice, unless the period is another one', () => {

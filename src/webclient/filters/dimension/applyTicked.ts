@@ -8,12 +8,15 @@ import '../../common/texts/table';
 import '../../common/valuesOfEveryPage';
 import '../../data/filterText/dimensions';
 import { NO_FILTER } from '../../data/filterText/terms';
+import { hasMasterFilter } from '../../data/masterFilter/entries';
+import { AddMasterFilter } from '../../data/masterFilter/recording';
 import { isSet } from '../../data/stageState/tableSettings';
 import { writeCaption } from '../../stage/filterFrames/caption';
 import '../../stage/lifeCycle/thisStage';
 import { PLACES } from '../../common/components/componentSettings';
 import { takeSwitchesAsTexts } from '../../common/values/flags';
 import { showNothingChosen } from '../../stage/localRefill/dependentFilters';
+import { dimensionsOfFilter } from '../../stage/synchronisation/dimensionFilter';
 import { ApplyFilters } from './applyAllFilters';
 import { checkInDashEditionMode, HideDataDiv } from './dropDownList';
 import { endExcept } from './exceptState';
@@ -108,6 +111,10 @@ export function goBackToAll(filter: string, isSamePage: boolean): boolean {
   const field = textOf(`${filterId}_MD_I`);
   const wasChosen = !['', NO_FILTER].includes(fieldWithId(field)?.value ?? '');
   writeChoice(filter, field, NO_FILTER, GetElementWithId(`${filterId}_MD_N`)?.innerHTML ?? '');
+  if (wasChosen && hasMasterFilter()) {
+    const { cube = '', dimensions = [] } = dimensionsOfFilter(filterId) ?? {};
+    AddMasterFilter(cube, dimensions.join(), NO_FILTER, page.ML[333], field);
+  }
   HideDataDiv(filter); // first, as it brings back the ticks that held
   endExcept(filter);
   tick(allBoxOf(filter));
