@@ -98,14 +98,15 @@ test('a dashboard that the server can not get ready leaves the last one, and the
     ] as const)
       await app.locator(page).getByRole('button', { name }).first().tap();
   };
-  Object.assign(line.trouble, { breaksOff: /JOVREL_STAGE_13|appcache_13/, breaksLeft: Number.POSITIVE_INFINITY });
+  const always = { breaksLeft: Number.POSITIVE_INFINITY, breaksInto: 'signIn' };
+  Object.assign(line.trouble, { breaksOff: /JOVREL_STAGE_13|appcache_13/, ...always });
   await open();
   const message = app.getByRole('dialog');
   await message.getByText('Unable to recover from previous error(s)').waitFor();
   await journey.screenshot('hardStarts-notReady');
   await message.getByRole('button', { name: 'OK' }).tap();
   await showsFigures();
-  line.trouble.breaksOff = /^$/;
+  Object.assign(line.trouble, { breaksOff: /^$/, breaksInto: 'half' });
   await open();
   await dashboard().getByRole('heading', { name: 'Product detail' }).waitFor();
   await showsFigures();

@@ -16,7 +16,7 @@ const files: Record<string, string> = {
     <script>Stage = () => {};</script></head><body>
     <iframe id="mainFrame" name="mainFrame" src="projects/demo/appcache_12_7.html"></iframe>
     <a href="app://summonXWstage?JOVREL_STAGE_5.php">Costs</a></body></html>`,
-  'projects/demo/appcache_12_7.html': `<h1>Sales</h1><p></p><script>
+  'projects/demo/appcache_12_7.html': `<h1>Sales</h1><p></p><form id="ScenForm"></form><script>
     const app = parent.parent;
     app.currentDimsFilters = '|GDIMS:1_2|-99|0|';
     app.switchToXWFrame({ bIsWDScs: 1, bOffline: 0 });
@@ -27,7 +27,7 @@ const files: Record<string, string> = {
     appDashboardsBackfireSignal = () => 'z';
     appDashboardsFileList = () => ['projects/demo/appcache_5_7.html'];
     </script>`,
-  'projects/demo/appcache_5_7.html': '<h1>Costs</h1>',
+  'projects/demo/appcache_5_7.html': '<h1>Costs</h1><form id="ScenForm"></form>',
   'preparing.html': '<script src="/tree.js"></script>',
   'tree.js': 'window.isReady = true',
 };

@@ -20,11 +20,6 @@ export function hasScript(text: string): boolean {
   return /<script\b/i.test(text);
 }
 
-/** Dashboards and analyses have a form of this name, with which they ask for everything. */
-export function hasStageForm(text: string): boolean {
-  return /\bScenForm\b/.test(text);
-}
-
 /** Messages of programs may have markup in them, too. */
 export function isDocument(text: string): boolean {
   return /<(?:!doctype|html|body)\b/i.test(text);

@@ -60,19 +60,21 @@ export async function fsXWdownloadFileListContents(
 
 /**
  * Files that only fit together, and the notes on them. `notesOn` learns the addresses on the device of those that failed:
- * when it answers with nothing, the device keeps what it has. Resolves with whether the files are there.
+ * when it answers with nothing, the device keeps what it has. `signs`: what the text of a file must have, by that address.
+ * Resolves with whether the files are there.
  */
 export async function downloadTogether(
   fileList: readonly string[],
   localPathFileList: readonly string[],
   notesOn: (missing: readonly string[]) => Notes | undefined,
+  signs?: ReadonlyMap<string, RegExp>,
 ): Promise<boolean> {
   const base = encodeURL(server.XWsourceDirPath);
   try {
     const sources = localPathFileList.map(
       (path, at) => [deviceAddress(path), base + pathOf(fileList[at] ?? path)] as const,
     );
-    const fetched = await fetchTwice(new Map(sources));
+    const fetched = await fetchTwice(() => device.files.fetchTogether(new Map(sources), signs));
     for (const error of fetched.failures.values()) noteFailure('downloadTogether', error);
     const notes = notesOn([...fetched.failures.keys()]);
     if (notes) await fetched.keep(notes);
@@ -84,11 +86,11 @@ export async function downloadTogether(
 }
 
 /** The better one of two tries, where a second one can help. */
-async function fetchTwice(sources: ReadonlyMap<string, string>): Promise<FetchedFiles> {
-  const first = await device.files.fetchTogether(sources);
+async function fetchTwice(fetchAll: () => Promise<FetchedFiles>): Promise<FetchedFiles> {
+  const first = await fetchAll();
   const failures = [...first.failures.values()];
   if (failures.length === 0 || failures.some(isHopeless)) return first;
-  const second = await device.files.fetchTogether(sources);
+  const second = await fetchAll();
   return second.failures.size > first.failures.size ? first : second;
 }
 

@@ -35,11 +35,12 @@ export function backFirePage(): StagePage | undefined {
   return pageWith<StagePage>(backFireFrame()?.contentWindow, 'appDashboardsBackfireSignal');
 }
 
-/** An error's text has come in its place, or nothing at all, as if all were well: it will never say anything. */
+/** An error's text has come in its place, or nothing at all, or a page to sign in: it will never say anything. */
 export function hasBackFireFailed(): boolean {
   const answer = readablePage(backFireFrame()?.contentWindow)?.document;
   const isThere = answer?.readyState === 'complete' && answer.URL !== 'about:blank';
-  return isThere && answer.scripts.length === 0 && !backFirePage();
+  if (!isThere || backFirePage()) return false;
+  return answer.scripts.length === 0 || answer.querySelector('input:is([type=email], [type=password])') !== null;
 }
 
 export function backFireFrame(): HTMLIFrameElement | null {

@@ -88,8 +88,11 @@ export interface DeviceFiles {
    * one to begin counts.
    */
   download(source: string, target: string): Promise<void>;
-  /** The same for files that only fit together, by their targets. The device has them once they are kept. */
-  fetchTogether(sources: ReadonlyMap<string, string>): Promise<FetchedFiles>;
+  /**
+   * The same for files that only fit together, by their targets. The device has them once they are kept. `signs`: what the
+   * text of a file must have, as something else may come as if all were well.
+   */
+  fetchTogether(sources: ReadonlyMap<string, string>, signs?: ReadonlyMap<string, RegExp>): Promise<FetchedFiles>;
 }
 
 export interface FetchedFiles {

@@ -12,6 +12,9 @@ import { addressInside, skeletonOnDevice, stageAddress } from './cacheAddresses'
 import { dataNotes, dataOf, isOtherChoice, withoutData } from './keptData';
 import { type Copy, copyNote } from './whoseCopy';
 
+/** Every dashboard has a form of this name. A page to sign in, which servers send as if all were well, has none. */
+const STAGE = /\bScenForm\b/;
+
 /** What did not come, where the device still has an older copy of it. */
 let missed: Copy | undefined;
 let hadNoRoom = false;
@@ -69,14 +72,18 @@ async function fetchWithData(
 ): Promise<boolean> {
   const data = files.filter(isData);
   const isRenewal = hasOlder(copy);
+  const address = addressInside(place) ?? '';
   const isOvertaken = () => (dataOf(copy.request)?.askedAt ?? 0) > copy.askedAt;
   const isEnough = (missing: readonly string[]) => {
-    const isBeginning = !isRenewal && !missing.includes(addressInside(place) ?? '') && missing.length < data.length;
+    const isBeginning = !isRenewal && !missing.includes(address) && missing.length < data.length;
     return missing.length === 0 || isBeginning;
   };
   const [isThere] = await Promise.all([
-    downloadTogether([path, ...data], [place, ...data], (missing) =>
-      isEnough(missing) && !isOvertaken() ? new Map(notes()) : undefined,
+    downloadTogether(
+      [path, ...data],
+      [place, ...data],
+      (missing) => (isEnough(missing) && !isOvertaken() ? new Map(notes()) : undefined),
+      new Map([[address, STAGE]]),
     ),
     downloadFiles(files.filter((file) => !isData(file))), // these come as they can
   ]);

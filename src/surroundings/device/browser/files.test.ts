@@ -69,6 +69,11 @@ test('files that only fit together take their places at once, with their notes; 
   await (await fetchPair(answer('March'), answer('3'))).keep(month('March'));
   const { failures } = await fetchPair(new Response('', { status: 500 }), new Response(''));
   expect([...failures.values()].map(String)).toEqual(['Error: Status 500', 'Error: No page was sent']);
+  const other = await files.fetchTogether(
+    new Map([['a.html', served(`${SCRIPT}Sign in`, 'text/html')]]),
+    new Map([['a.html', /form/]]),
+  );
+  expect(other.failures.size).toBe(1);
   const february = await fetchPair(answer('February'), new Response('', { status: 404 }));
   expect(await onDevice()).toEqual(['March', '3', 'March']);
   await february.keep(month('February'));

@@ -1,4 +1,4 @@
-import { hasScript, hasStageForm, isCutOff, isDocument } from '../../pageText';
+import { hasScript, isCutOff, isDocument } from '../../pageText';
 import { DeviceFileError, type DeviceFiles, type FetchedFiles, type FileErrorName, type Notes } from '../device';
 import { DEVICE, devicePath } from './addresses';
 import { contentTypeOf } from './contentTypes';
@@ -110,14 +110,20 @@ export class BrowserFiles implements DeviceFiles {
     await this.keep(new Map([[path, await fetchFor(path, source)]]), download);
   }
 
-  async fetchTogether(sources: ReadonlyMap<string, string>): Promise<FetchedFiles> {
+  async fetchTogether(
+    sources: ReadonlyMap<string, string>,
+    signs: ReadonlyMap<string, RegExp> = new Map(),
+  ): Promise<FetchedFiles> {
     const download = ++this.downloads;
     const files = new Map<string, StoredFile | undefined>();
     const failures = new Map<string, DeviceFileError>();
     const fetching = Array.from(sources, async ([target, source]) => {
       const path = this.pathOf(target);
       try {
-        files.set(path, await fetchFor(path, source).catch(noneIfMissed));
+        const file = await fetchFor(path, source).catch(noneIfMissed);
+        if (file && signs.get(target)?.test(textOf(file)) === false)
+          throw new DeviceFileError('UNKNOWN', 'Something else was sent', source);
+        files.set(path, file);
       } catch (error) {
         failures.set(target, error as DeviceFileError);
       }
@@ -179,15 +185,11 @@ async function fetchFor(path: string, source: string): Promise<StoredFile> {
   return { ...file, savedAt: Date.now() };
 }
 
-/**
- * An error may come as if all were well: as nothing, as a text, or as a page that only says so in place of one that works.
- * In place of a dashboard, today's sign-in pages come with scripts of their own.
- */
+/** An error may come as if all were well: as nothing, as a text, or as a page that only says so in place of one that works. */
 async function isPageFor(path: string, file: StoredFile): Promise<boolean> {
   const text = textOf(file);
-  const kept = await read('files', path);
-  if (kept && hasStageForm(textOf(kept)) && !hasStageForm(text)) return false;
   if (hasScript(text)) return !isCutOff(text);
+  const kept = await read('files', path);
   if (!kept) return text.trimStart().startsWith('<') && !isCutOff(text); // a small page may have no more than a heading
   return isDocument(text) && !hasScript(textOf(kept));
 }
