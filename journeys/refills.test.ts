@@ -2,7 +2,8 @@ import { afterEach, expect, test } from 'vitest';
 import { amount, memberTerm, product, sales, units } from '../sample/business/cube';
 import { MONTHLY, periodAt } from '../sample/business/periods';
 import { ask } from '../sample/business/query';
-import { desktop, type Journey, phone, startJourney } from './browser';
+import { analysisFrom, desktop, type Journey, phone, startJourney } from './browser';
+import { chooseInColumn } from './columnMenu';
 
 const FIELD = `paramDim_${sales.key}_${product.key}`;
 const GREEN_TEA = memberTerm(product, 1);
@@ -106,3 +107,28 @@ test.each(SCREENS)(
     await expectValues('2024-02-01', GREEN_TEA);
   },
 );
+
+test('what a changed table shows, and what is opened from it, is of the month that the dashboard names', async () => {
+  journey = await startJourney(stage(15));
+  const { page } = journey;
+  const total = page.locator('#DTD1 tr', { hasText: 'Total' }).last();
+  const expectTotal = (date: string) => {
+    const [row] = ask({ dimensions: [], filter: '', periods: [periodAt(MONTHLY, date)] });
+    return expect.poll(() => total.innerText()).toContain(String(row?.totals.amount.toLocaleString('en-US')));
+  };
+  await stepBack();
+  await expectTotal('2024-02-01');
+  await Promise.all([
+    page.waitForResponse('**/data.php'),
+    chooseInColumn(page, 'Region', 'Change attribute', 'Customer group'),
+  ]);
+  await page.getByText('Cafés').first().waitFor();
+  await stepBack();
+  await expectTotal('2024-01-01');
+  const [analysis, asked] = await analysisFrom(page, async () => {
+    await page.locator('#DTD1 td[data-onclick*="DDCell"]').first().click();
+    await page.getByText('Region', { exact: true }).last().click();
+  });
+  expect(asked.match(/\d{4}-\d\d-\d\d/g)).toEqual(['2024-01-01', '2024-01-01']);
+  await analysis.close();
+});

@@ -233,7 +233,13 @@ test.each<[string, boolean, Partial<cJovrelTable>?, Partial<cJovrelTableColumn>?
   ['values that stay in their month', false, {}, {}, monthAt(-1)],
 ])('a table with %s goes to another month without the server: %s', (_, isDone, settings, column, date) => {
   const shown = Object.assign(new cJovrelTableColumn(), { nId: 2, nType: NFT_Indicator }, column);
-  const table = loadedTable('TD1', { aCoslIDs: [2], aColumns: { 2: shown }, dFechaIni: monthAt(0), ...settings });
+  const table = loadedTable('TD1', {
+    EscId: 'TD1',
+    aCoslIDs: [2],
+    aColumns: { 2: shown },
+    dFechaIni: monthAt(0),
+    ...settings,
+  });
   for (const id of ['TD1Col2', 'TD1Col2_paramDate_1_-1', 'TD1Col9'])
     loadedCell(id, date ? { InitialDate: date, FinalDate: date } : {}); // the ninth column is gone
   page.aBISyncTo = { paramDate_1: 'TD1' };

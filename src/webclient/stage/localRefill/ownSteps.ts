@@ -43,10 +43,8 @@ export function ownStepsAt(
     const component = componentOf(follower);
     const table = tableWithId(component);
     const own = cells.get(component) ?? [];
-    if (!table && own.length === 0) {
-      if (followsWithoutData(follower)) continue;
-      return undefined;
-    }
+    if (!table && own.length === 0 && followsWithoutData(follower)) continue;
+    if (!table && own.some(({ nDataFromGJD }) => nDataFromGJD !== LOADED)) return undefined;
     const ownStep = table ? stepOfTable(table, follower, own, control, step) : stepOf(own, control, step);
     if (ownStep === undefined) return undefined;
     steps.set(component, ownStep);
@@ -73,10 +71,11 @@ function stepOfTable(
   return isColumn || showsSeveralPeriods(table) ? undefined : stepOf(feeding, control, step, true);
 }
 
-/** Cells of columns that are gone stay declared. */
-function feeds({ sId }: cCellFill, { aColumns }: cJovrelTable): boolean {
-  const [, column] = /Col(\d+)/.exec(sId) ?? [];
-  return column === undefined || aColumns[column] !== undefined;
+/** There are cells for what the table can show instead, too, and still those of columns that are gone. */
+function feeds({ sId }: cCellFill, table: cJovrelTable): boolean {
+  const [, tableId, column = ''] = /^(.*?)Col(\d+)/.exec(sId) ?? [];
+  if (tableId === undefined) return true;
+  return table.aColumns[column] !== undefined && (Boolean(table.bIndRows) || tableId === table._getindexTableID());
 }
 
 function showsSeveralPeriods(table: cJovrelTable): boolean {
