@@ -70,6 +70,12 @@ test('who leaves with unsaved changes is asked, and a key or a cancelled dialog 
       .evaluate(({ clientWidth }) => clientWidth);
   await page.evaluate(`frames.mainFrame.StgParams('Stage', 'Res', '1000x600', 1)`);
   await expect.poll(width).toBe(1000);
+  const leave = page.waitForEvent('dialog');
+  await Promise.all([page.evaluate('location.reload()'), leave.then((leaving) => leaving.dismiss())]);
+
+  // A save that nobody has answered may still get lost.
+  await page.route('**/loadeditstage.php', () => {}, { times: 1 });
+  await page.evaluate(`frames.mainFrame.StgParams('', 'DB', 'Save', 0)`);
   const asked = page.waitForEvent('dialog');
   await Promise.all([page.reload(), asked.then((leaving) => leaving.accept())]);
   expect((await asked).type()).toBe('beforeunload');

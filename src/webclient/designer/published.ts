@@ -2,7 +2,7 @@
 import { StgParams } from './channel/commands';
 import { queueLeaving } from './channel/leaving';
 import { AddNewCubes, appendInput, appendNewComponent, checkCubes } from './channel/pageUpdates';
-import { isDesignSettled } from './channel/queue';
+import { isDesignSettled, isSavingDesign } from './channel/queue';
 import './components/metadata';
 import { designedComponents } from './components/published';
 import { DelComponent, deleteOnly, mayDelComp, mayDelCompNotIE } from './deleting/deletion';
@@ -74,6 +74,7 @@ export const designer = {
   dlgCallBack_SelImageDynProp,
   getCompTemplate,
   isDesignSettled,
+  isSavingDesign,
   isGoogleMap,
   mapMove,
   mapRePaint,

@@ -54,9 +54,13 @@ function isWhole({ body, forms }: Document): boolean {
   return !/\bStart\b/.test(body.getAttribute('onload') ?? '') || forms.namedItem('ScenForm') !== null;
 }
 
-/** The server says something instead of showing an analysis or a report: from there nothing leads on. */
-function isMessage(frame: HTMLIFrameElement): boolean {
-  return frame.contentDocument?.scripts.length === 0;
+/**
+ * The server shows something else than an analysis, a report or a file: from there nothing leads on, whatever scripts it
+ * has.
+ */
+function isMessage({ contentDocument }: HTMLIFrameElement): boolean {
+  if (!contentDocument?.contentType.startsWith('text/')) return false;
+  return !contentDocument.forms.namedItem('ScenForm');
 }
 
 /** The definition of a report has gone along: what people would still change on its page, or answer in its dialogs, would be lost. */

@@ -8,9 +8,10 @@ import { SLICE } from '../doInSlices';
 import { logFailure } from '../log';
 import { escapeMarkup } from '../markup';
 import { isInApp } from '../pageContext';
+import { pagesAround, watchActs } from './actsOfAnswer';
 import { fromThisPage } from './addresses';
 import { offerDownload } from './download';
-import { type Answer, type Content, contentOf, type Demands, failureIn } from './expectedAnswers';
+import { type Answer, answerIn, contentOf, type Demands, isForPeople, isMainPage } from './expectedAnswers';
 import type { Patience } from './patience';
 
 /** Pages that the phone keeps may be of another origin than the server, and the forms of old pages have codes of their own. */
@@ -47,12 +48,22 @@ export async function fetchInto(
       offerDownload(fileName(response), body);
       return { content: 'file' };
     }
-    const content = await show(frame, response, body, patience, demands);
-    return content ? { failure: content === 'nothing' ? undefined : failureIn(frame), content } : failed;
+    if (isLedAway(frame, address, response.url, demands)) return { failure: page.ML[467], content: 'page' };
+    return (await show(frame, response, body, patience, demands)) ?? failed;
   } catch (error) {
     logFailure('fetchInto', error);
     return failed;
   }
+}
+
+/**
+ * To the main page, as nobody is signed in any more. It would start the whole client where nobody sees it, or once more
+ * inside itself.
+ */
+function isLedAway(frame: HTMLIFrameElement, asked: string, address: string, demands: Demands): boolean {
+  if (!isMainPage(address) || isMainPage(fromThisPage(asked))) return false;
+  const { pathname } = new URL(address);
+  return !isForPeople(demands) || pagesAround(frame).some(({ location }) => location.pathname === pathname);
 }
 
 /** As forms send it, which write every end of a line in the same way. */
@@ -97,13 +108,13 @@ async function show(
   body: Blob,
   patience: Patience,
   demands: Demands,
-): Promise<Content | undefined> {
+): Promise<Answer | undefined> {
   if (!/html/i.test(body.type || 'html')) {
     await loading(frame, patience, () => frame.contentWindow?.location.replace(URL.createObjectURL(body)));
-    return contentOf(frame.contentDocument, false);
+    return { content: contentOf(frame.contentDocument, false) };
   }
   const text = await textOf(body);
-  if (!text.trim()) return 'nothing';
+  if (!text.trim()) return { content: 'nothing' };
   const isPage = isDocument(text) || hasScript(text);
   if (isCutOff(text) || !mayShow(text, isPage, demands)) return undefined;
   // Each page gets a window of its own, without what the one before has declared.
@@ -111,12 +122,17 @@ async function show(
   await new Promise((resolve) => setTimeout(resolve)); // what is written while the frame tells that it has loaded never loads
   const { contentWindow, contentDocument } = frame;
   if (!contentWindow || !contentDocument) return undefined;
-  await loading(frame, patience, () => {
-    openAt(response.url, contentWindow);
-    const isShown = () => frame.contentDocument === contentDocument;
-    void write(contentDocument, withBase(text, response.url), isShown);
-  });
-  return contentOf(frame.contentDocument, isPage);
+  const acts = watchActs(frame);
+  try {
+    await loading(frame, patience, () => {
+      openAt(response.url, contentWindow);
+      const isShown = () => frame.contentDocument === contentDocument;
+      void write(contentDocument, withBase(text, response.url), isShown);
+    });
+    return await answerIn(frame, demands, acts, isPage);
+  } finally {
+    acts.end();
+  }
 }
 
 /** Whether it may take the place of the page that the frame has. */

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { page } from '../../../page';
-import { ANYTHING, STORED } from './expectedAnswers';
+import { page, publish } from '../../../page';
+import { ACTS, ANYTHING, PAGE, SHOWN, STORED } from './expectedAnswers';
 import { type PostTerms, postIntoFrame, withdrawPosts } from './framePosts';
 import { hiddenFrame } from './hiddenFrames';
 import { LONG_SILENCE, LONGEST_SILENCE } from './patience';
@@ -8,6 +8,8 @@ import { LONG_SILENCE, LONGEST_SILENCE } from './patience';
 const { href } = location;
 const news: string[] = [];
 const UNAVAILABLE = page.ML[785];
+const SIGNED_OUT = page.ML[467];
+const SCRIPT = '<script></script>';
 
 beforeEach(() => {
   document.body.innerHTML = '<form id="ScenForm"><input name="period" value="0"></form>';
@@ -46,7 +48,8 @@ function serve(replies: Record<string, Reply>): void {
     const answer = replies[period]?.();
     const gone = new Promise<never>((_, reject) => init?.signal?.addEventListener('abort', reject));
     const response = await Promise.race([answer ?? gone, gone]);
-    Object.defineProperty(response, 'url', { value: new URL(pathname, location.href).href });
+    const ledOnTo = response.headers.get('Content-Location') ?? pathname;
+    Object.defineProperty(response, 'url', { value: new URL(ledOnTo, location.href).href });
     return response;
   });
 }
@@ -92,7 +95,8 @@ const brokenOff = () =>
 
 test.each([
   ['an error page', () => html('Out of memory', 500), UNAVAILABLE],
-  ['the page to sign in', () => html('<input type="password">'), page.ML[467]],
+  ['the page to sign in', () => html('<input type="password">'), SIGNED_OUT],
+  ['the main page', () => new Response(SCRIPT, { headers: { 'Content-Location': '/main.php' } }), SIGNED_OUT],
   ['half an answer', brokenOff, UNAVAILABLE],
   ['an answer whose script ends half-way', () => html('<script>parent.told = 1; parent.hideP'), UNAVAILABLE],
   [
@@ -110,20 +114,36 @@ test.each([
   await expect.poll(() => news).toEqual(['1 sent', `1 ${result}`, '2 sent', '2 answered .']);
 });
 
-const SCRIPT = '<script></script>';
+const SIGN_IN = `<html><body><form>E-mail <input type="email"></form>${SCRIPT}</body></html>`;
 
 test.each([
-  [['page'], '', UNAVAILABLE],
-  [['page'], ' \n', UNAVAILABLE],
-  [['page'], '<html><body></body></html>', 'answered'],
-  [['page'], 'Database is not available', UNAVAILABLE],
-  [['page'], '<html><body>Database is not available</body></html>', UNAVAILABLE],
-  [['page'], SCRIPT, 'answered'],
+  [ACTS, '<script>var objUpd = parent</script>', 'answered'],
+  [ACTS, '<script>parent.changeValue()</script>', 'answered'],
+  [ACTS, '<html><body onload="parent.changeValue()">Done</body></html>', 'answered'],
+  [ACTS, '<script>setTimeout(() => parent.changeValue(), 100)</script>', 'answered'],
+  [ACTS, '<script>parent.ap_showWaitMessage("waitDiv", 0)</script>', 'answered'],
+  [ACTS, '<script>parent.bLoading = 1</script>', 'answered'],
+  [ACTS, '<input type="password"><script>parent.changeValue()</script>', 'answered'],
+  [ACTS, SCRIPT, UNAVAILABLE],
+  [ACTS, SIGN_IN, SIGNED_OUT],
+  [ACTS, '', UNAVAILABLE],
+  [PAGE, ' \n', UNAVAILABLE],
+  [PAGE, '<html><body></body></html>', 'answered'],
+  [PAGE, 'Database is not available', UNAVAILABLE],
+  [PAGE, '<html><body>Database is not available</body></html>', UNAVAILABLE],
+  [PAGE, SCRIPT, 'answered'],
+  [PAGE, SIGN_IN, SIGNED_OUT],
   [STORED, '<html><body>Saved</body></html>', 'answered'],
+  [STORED, '<html><body>Saved<p style="display:none"><input></p></body></html>', 'answered'],
+  [STORED, `<form id="ScenForm"><input></form>${SCRIPT}`, 'answered'],
+  [STORED, SIGN_IN, SIGNED_OUT],
   [STORED, 'Database is not available', UNAVAILABLE],
   [STORED, '', 'answered'],
   [ANYTHING, 'Database is not available', 'answered'],
+  [SHOWN, SIGN_IN, 'answered'],
 ] as const)('where %o is expected, a successful answer with "%s" is: %s', async (expects, text, result) => {
+  publish({ changeValue: () => {} });
+  Object.assign(page, { ap_showWaitMessage: () => {}, bLoading: 0 });
   hiddenFrame('updates');
   serve({ 0: () => html(text) });
   postIntoFrame(document.forms[0] as HTMLFormElement, 'updates', 'answers/0.php', {

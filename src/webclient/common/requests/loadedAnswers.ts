@@ -3,7 +3,8 @@
  * for pages that may not read the server's answers, such as those that a phone keeps under another origin.
  */
 import { page } from '../../../page';
-import { type Answer, contentOf, failureIn } from './expectedAnswers';
+import { watchActs } from './actsOfAnswer';
+import { type Answer, answerIn, type Demands } from './expectedAnswers';
 import { submitForm } from './forms';
 import { onAnswer } from './hiddenFrames';
 import type { Patience } from './patience';
@@ -13,20 +14,19 @@ export async function loadInto(
   form: HTMLFormElement,
   address: string,
   { signal }: Patience,
+  demands: Demands,
 ): Promise<Answer> {
   const end = new AbortController();
+  const acts = watchActs(frame);
   const loaded = new Promise<Answer>((resolve) => {
     signal.addEventListener('abort', () => resolve({ failure: page.ML[785], content: 'nothing' }));
-    onAnswer(
-      frame,
-      () => resolve({ failure: failureIn(frame), content: contentOf(frame.contentDocument) }),
-      end.signal,
-    );
+    onAnswer(frame, () => resolve(answerIn(frame, demands, acts)), end.signal);
   });
   document.body.append(form);
   submitForm(form, frame.name || frame.id, address);
   form.remove();
   const answer = await loaded;
   end.abort();
+  acts.end();
   return answer;
 }

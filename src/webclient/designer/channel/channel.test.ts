@@ -34,7 +34,7 @@ beforeEach(() => {
 afterEach(() => vi.restoreAllMocks());
 
 /** The server's page for the command that is under way. */
-async function answer(text = '<script></script>'): Promise<void> {
+async function answer(text = '<script>var objUpd = parent</script>'): Promise<void> {
   const { length } = posts;
   (document.getElementById('frameUpdate') as HTMLIFrameElement).srcdoc = text;
   await expect.poll(() => page.bLoading === 1 || posts.length > length).toBe(true);

@@ -4,7 +4,6 @@ import { type MainPage, pageWith } from '../../../page';
 import { call } from '../../common/attempt';
 import { FT_ANF, FT_PHYS_TABLE } from '../../common/components/componentTypes';
 import { fieldWithId, setFieldValue } from '../../common/elements';
-import { ANYTHING, type Content, STORED_FOR_STAGE } from '../../common/requests/expectedAnswers';
 import { parentPage } from '../../common/windows/parentPage';
 import { loadFrom } from '../../stage/posts/wholeStage';
 import { typeIn } from '../layout/components';
@@ -56,8 +55,7 @@ export function StgParams(target: string, option: string, value: string, reloads
     run(end) {
       save?.begins();
       const needsAnswer = isSave || (route.updates && changesDesign && !isShown); // else there may be nothing to say
-      const expects: readonly Content[] = needsAnswer ? ['page'] : route.updates ? STORED_FOR_STAGE : ANYTHING;
-      const way = { ...route, showsProgress, expects, changesButtons: option !== 'COPY' };
+      const way = { ...route, showsProgress, changesButtons: option !== 'COPY' };
       sendCommand(fields, way, (hasFailed) => {
         if (hasFailed) save?.failed();
         if (hasFailed && isSetting && !isShown) call(parentPage(), { showStoredDetails: [] });

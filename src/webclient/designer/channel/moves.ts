@@ -2,12 +2,13 @@
 import { page } from '../../../page';
 import { tellAround } from '../../common/dialogs/tell';
 import { logFailure } from '../../common/log';
+import { asksForText, isMainPage } from '../../common/requests/expectedAnswers';
 import { LONGEST_SILENCE } from '../../common/requests/patience';
 import '../../common/texts/table';
 import { designedStage } from '../components/designedStage';
 import type { Flag } from './commands';
 import { enqueue } from './queue';
-import { runReply } from './replies';
+import { changesPage, runReply } from './replies';
 import { SERVER, showBusy, showIdle } from './sending';
 
 /** Several components and their places are joined in the same order. */
@@ -22,6 +23,12 @@ export function queueMove(components: string, places: string, flag: Flag | undef
   });
 }
 
+/** To sign in. Any other answer is right, also none. */
+function isLedAway(address: string, reply: string): boolean {
+  const answer = new DOMParser().parseFromString(reply, 'text/html');
+  return !changesPage(reply) && (isMainPage(address) || asksForText(answer));
+}
+
 /** Whether it has failed, which the person is told. */
 async function post(fields: Readonly<Record<string, string>>): Promise<boolean> {
   let message = page.ML[785];
@@ -34,7 +41,7 @@ async function post(fields: Readonly<Record<string, string>>): Promise<boolean> 
     });
     const reply = await answer.text();
     if (!answer.ok) throw new Error(`${SERVER} answered ${answer.status}.`);
-    if (/<input[^>]*type=["']?password/i.test(reply)) {
+    if (isLedAway(answer.url, reply)) {
       message = page.ML[467];
       throw new Error('The sign-in has ended.');
     }

@@ -52,12 +52,17 @@ export function isDesignSettled(): boolean {
   return Boolean(page.bLoading) && !current && waiting.length === 0;
 }
 
+/** Whether a save is on its way. Until the answer it may still be lost. */
+export function isSavingDesign(): boolean {
+  return current?.refuse !== undefined && !page.bLoading;
+}
+
 function sendNext(): void {
   const [next] = waiting;
   clearTimeout(timer);
   if (!next) return;
   if (!mayGo(next)) {
-    timer = window.setTimeout(sendNext, PAUSE);
+    if (!current) timer = window.setTimeout(sendNext, PAUSE); // else its end calls again
     return;
   }
   waiting.shift();

@@ -15,6 +15,10 @@ const OFFERED = [
 /** This one changes the main page. */
 const OF_MAIN_PAGE = 'updateWDialogSlidesMD';
 
+export function changesPage(reply: string): boolean {
+  return MARKED.test(reply);
+}
+
 export function runReply(reply: string): void {
   const [, marked = ''] = MARKED.exec(reply) ?? [];
   for (const { name, values, isLiteral } of callsIn(marked)) {

@@ -4,7 +4,7 @@ import { tellAround } from '../../common/dialogs/tell';
 import { setFieldValue } from '../../common/elements';
 import { MoveDivBack } from '../../common/looks/slidingToolbar';
 import { isDesigning } from '../../common/pageKind';
-import type { Content } from '../../common/requests/expectedAnswers';
+import { ACTS } from '../../common/requests/expectedAnswers';
 import { formWithId, sendWith } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { parentPage } from '../../common/windows/parentPage';
@@ -16,8 +16,6 @@ export const SERVER = 'loadeditstage.php';
 const SAVING_BUTTONS = ['save', 'preview'];
 
 interface Way extends Route {
-  /** What the answer must hold. */
-  expects: readonly Content[];
   /** With all changes saved, there is nothing more to save or to preview until the answer. */
   changesButtons: boolean;
 }
@@ -42,7 +40,10 @@ export function sendCommand(fields: Readonly<Record<string, string>>, way: Way, 
     if (way.isNewPage) requestNextPage(window as unknown as StagePage, form, SERVER, () => finish(true));
     else
       postIntoFrame(form, 'frameUpdate', way.updates ? `${SERVER}?update=1` : SERVER, {
-        expects: way.expects,
+        expects: ACTS,
+        sent() {
+          page.bLoading = 0; // until the answer sets it again, by which it is known
+        },
         answered: () => finish(false),
         failed: fail,
         replaced: () => finish(false), // the page has a new frame, and no use for the answer

@@ -1,6 +1,7 @@
 /** Asks the server which members of a list's dimensions go together. Its reply fills the list. */
 import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
+import { PAGE } from '../../common/requests/expectedAnswers';
 import { formWithId, sendWith } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { hiddenFrame } from '../../common/requests/hiddenFrames';
@@ -27,7 +28,7 @@ export function askForRelation(owner: string): void {
   sendWith({ EASNewValue }, () => {
     postIntoFrame(formWithId('ScenForm'), name, `${page.jsDir}getMFDimensionRel.php`, {
       subject: owner,
-      expects: ['page'],
+      expects: PAGE,
       answered: () => endLoading(owner),
       failed: (message) => endLoading(owner, message),
     });

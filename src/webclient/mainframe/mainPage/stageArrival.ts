@@ -2,7 +2,7 @@
  * Whatever loads into the dashboard's frame, the main page stays usable: after an error page, half a dashboard, or one that
  * breaks off on its way.
  */
-import { page } from '../../../page';
+import { type DesignerPage, page, pageWith } from '../../../page';
 import { isInPhoneApp } from '../../common/pageContext';
 import { failureIn } from '../../common/requests/expectedAnswers';
 import { canFetch } from '../../common/requests/fetchedAnswers';
@@ -26,8 +26,7 @@ export function watchArrivals(): void {
   onAnswer(frame, () => checkArrival(frame));
   watchForSilence(frame);
   window.addEventListener('beforeunload', (event) => {
-    const isDesignUnsaved = page.bDashEditionMode && !page.bDashSaved;
-    if (isDesignUnsaved || stageWith('hasTypedValues')?.hasTypedValues?.()) event.preventDefault(); // the browser asks
+    if (isDesignUnsaved() || stageWith('hasTypedValues')?.hasTypedValues?.()) event.preventDefault(); // the browser asks
   });
   if (isInPhoneApp()) return;
   if (frame.src) page.objMainLayout?.cells('b').progressOn(); // until its page has come
@@ -45,6 +44,13 @@ export function watchArrivals(): void {
     if (open?.askToSaveTyped) open.askToSaveTyped(load, () => {});
     else load();
   });
+}
+
+/** A save that has begun counts as one, for all but this: it may still fail when nobody is here to learn of it. */
+function isDesignUnsaved(): boolean {
+  if (!page.bDashEditionMode) return false;
+  const designer = pageWith<DesignerPage>(frameElement('mainFrame')?.contentWindow, 'isSavingDesign');
+  return !page.bDashSaved || page.isSavingNewStage || designer?.isSavingDesign() === true;
 }
 
 /**

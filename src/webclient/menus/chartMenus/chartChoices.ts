@@ -1,4 +1,5 @@
 /** What is chosen in the menu of a chart on a dashboard. */
+
 import { page } from '../../../page';
 import { changeChartOfMenu } from '../../chart/requests/changeOfMenu';
 import { formWithSettings } from '../../chart/requests/wizard';
@@ -6,6 +7,7 @@ import { call } from '../../common/attempt';
 import { GetElementWithId } from '../../common/elements';
 import { logCaught } from '../../common/log';
 import { isDesigning } from '../../common/pageKind';
+import { PAGE } from '../../common/requests/expectedAnswers';
 import '../../data/stageState/charts';
 import '../../data/stageState/components';
 import { postIntoUpdateFrame } from '../../stage/posts/updateFrame';
@@ -43,7 +45,7 @@ export function ChartMenu(choice: string | number): void {
 /** Opens the wizard with the settings of the chart whose menu is open: the server's answer does it. */
 export function chartPropertiesX(): void {
   const form = formWithSettings(page.ChartTableMD);
-  if (form) postIntoUpdateFrame(form.getAttribute('action') ?? '', { expects: ['page'] }, form);
+  if (form) postIntoUpdateFrame(form.getAttribute('action') ?? '', { expects: PAGE }, form);
 }
 
 /** Draws the chart as another kind: "CHART,pie". */

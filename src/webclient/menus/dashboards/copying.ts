@@ -2,10 +2,12 @@
  * The main menu copies the open dashboard for another person. The server asks back where a name is taken: each answer
  * is a new request.
  */
+
 import { page } from '../../../page';
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import { isInApp } from '../../common/pageContext';
 import { fromThisPage } from '../../common/requests/addresses';
+import { ACTS } from '../../common/requests/expectedAnswers';
 import '../../common/texts/table';
 import '../../stage/lifeCycle/thisStage';
 import { postIntoUpdateFrame } from '../../stage/posts/updateFrame';
@@ -50,6 +52,6 @@ function showCopy({ ReloadTree, CveDash }: Partial<Record<string, string>>): voi
 function postWith(fields: Readonly<Record<string, string>>, address: string): void {
   const before = Object.keys(fields).map((id) => [id, fieldWithId(id)?.value ?? ''] as const);
   for (const [id, value] of Object.entries(fields)) setFieldValue(id, value);
-  postIntoUpdateFrame(page.jsDir + address, { expects: ['page'] });
+  postIntoUpdateFrame(page.jsDir + address, { expects: ACTS });
   for (const [id, value] of before) setFieldValue(id, value);
 }

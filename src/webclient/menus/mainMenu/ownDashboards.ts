@@ -5,7 +5,7 @@ import { askYesNo } from '../../common/dialogs/askYesNo';
 import { tell } from '../../common/dialogs/tell';
 import { GetElementWithId } from '../../common/elements';
 import { MoveDivBack } from '../../common/looks/slidingToolbar';
-import { STORED } from '../../common/requests/expectedAnswers';
+import { ACTS, STORED } from '../../common/requests/expectedAnswers';
 import { formWithId } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { parentPage } from '../../common/windows/parentPage';
@@ -85,7 +85,7 @@ export function switchFavourite(): void {
   const isFavourite = button?.getAttribute('fav') !== '0';
   const key = Number(GetStageAct()) * (isFavourite ? -1 : 1);
   postIntoUpdateFrame(`${page.jsDir}toggleFav.php?stagekey=${key}`, {
-    expects: ['page'],
+    expects: ACTS,
     answered() {
       button?.setAttribute('fav', isFavourite ? '0' : '1');
       const picture = isFavourite ? 'dashfav16_0.png' : 'dashfav16.png';

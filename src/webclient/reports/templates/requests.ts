@@ -6,7 +6,7 @@ import { postBeside } from '../../analysis/requests/besideAnalysis';
 import { askToDelete } from '../../common/dialogs/askToDelete';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { getckIdparam } from '../../common/requests/addresses';
-import { STORED } from '../../common/requests/expectedAnswers';
+import { PAGE, STORED } from '../../common/requests/expectedAnswers';
 import { formWithId, sendBetween, sendWith } from '../../common/requests/forms';
 import { type PostTerms, postIntoFrame } from '../../common/requests/framePosts';
 import '../../common/texts/table';
@@ -46,7 +46,7 @@ export function GetTemplateDetail(part: ReportPart, template: string): void {
   const sent = () => {
     page.oSectionRestore = part;
   };
-  post('get_report_template.php', template, { subject: part, expects: ['page'], sent, answered: releaseDeleted });
+  post('get_report_template.php', template, { subject: part, expects: PAGE, sent, answered: releaseDeleted });
 }
 
 function post(address: string, template: string, terms: PostTerms): void {

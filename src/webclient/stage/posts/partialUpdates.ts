@@ -8,6 +8,7 @@ import { clearFailure, endWaiting, markFailed, markWaiting } from '../../common/
 import { tell } from '../../common/dialogs/tell';
 import { textOf } from '../../common/elements';
 import { isInPhoneApp } from '../../common/pageContext';
+import { ACTS } from '../../common/requests/expectedAnswers';
 import { submitAppCache } from '../insideApp/navigation';
 import { stageAddress } from '../lifeCycle/thisStage';
 import { endChoicesFor } from '../localRefill/standingChoices';
@@ -80,7 +81,7 @@ function postChange(change: string, choice?: Undoable): void {
   wait();
   postIntoUpdateFrame(addressFor(change), {
     subject: change,
-    expects: ['page'],
+    expects: ACTS,
     again: () => postChange(change, choice),
     sent: wait, // again after the answer to an earlier one
     answered() {

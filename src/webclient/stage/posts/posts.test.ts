@@ -9,6 +9,8 @@ import { hidePogressPage, ShowPogressPage } from './waitOverlay';
 import { StageSubmit, UpdStage } from './wholeStage';
 
 const SELECTION = '3_XWSep2_1_XWSep2_[Region].[RegionKey].[7]';
+/** It changes this page. */
+const REPLY = '<script>var objUpd = parent</script>';
 let posts: string[];
 
 beforeEach(() => {
@@ -74,9 +76,9 @@ test('without an answer a period goes back to what shows; other choices stay, ma
   expect([value.textContent, value.dataset.failed]).toEqual(['246,549', page.ML[785]]);
   posts = [];
   postPartialUpdate('OPE2');
-  (document.getElementById(GetTargetName()) as HTMLIFrameElement).srcdoc = '<script></script>';
+  (document.getElementById(GetTargetName()) as HTMLIFrameElement).srcdoc = REPLY;
   await expect.poll(() => posts).toHaveLength(2);
-  await answer('<script></script>');
+  await answer(REPLY);
   expect(posts.map((post) => post.split(' ')[1])).toEqual(['JOVREL_STAGE_12_OPD2.php', 'JOVREL_STAGE_12_OPE2.php']);
   expect(value.dataset.failed).toBeUndefined();
 });
@@ -84,7 +86,7 @@ test('without an answer a period goes back to what shows; other choices stay, ma
 test.each([
   ['changes the page', '<script>parent.hidePogressPage()</script>', false],
   ['is followed by the next change', '<script>parent.hidePogressPage(); parent.ShowPogressPage()</script>', false],
-  ['has nothing to say', '', false],
+  ['changes nothing', '<script></script>', true],
   ['is an error page', '<h1>Out of memory</h1>', true],
 ])('a reply that %s ends the waiting, and a failure is told', async (_name, reply, isTold) => {
   document.body.insertAdjacentHTML('beforeend', '<i id="waitDiv" hidden>Please wait</i>');
@@ -96,10 +98,8 @@ test.each([
   postPartialUpdate('TD1');
   expect(sign.hidden).toBe(false);
   const frame = document.getElementById(GetTargetName()) as HTMLIFrameElement;
-  const loaded = new Promise((resolve) => frame.addEventListener('load', resolve, { once: true }));
-  frame.srcdoc = reply || ' ';
-  await loaded;
-  expect(sign.hidden).toBe(true);
+  frame.srcdoc = reply;
+  await expect.poll(() => sign.hidden).toBe(true);
   const message = document.querySelector('dialog');
   expect(message?.textContent.includes(page.ML[785]) ?? false).toBe(isTold);
   message?.querySelector('button')?.click();

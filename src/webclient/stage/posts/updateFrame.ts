@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { tell } from '../../common/dialogs/tell';
 import { GetElementWithId } from '../../common/elements';
+import { ACTS } from '../../common/requests/expectedAnswers';
 import { formWithId, sendWith } from '../../common/requests/forms';
 import { type PostTerms, postIntoFrame } from '../../common/requests/framePosts';
 import { hiddenFrame } from '../../common/requests/hiddenFrames';
@@ -45,10 +46,6 @@ export function postIntoUpdateFrame(
 }
 
 /** The same with these fields filled, only for this post. */
-export function postFields(
-  fields: Readonly<Record<string, string>>,
-  address: string,
-  expects: PostTerms['expects'] = ['page'],
-): void {
-  sendWith(fields, () => postIntoUpdateFrame(address, { expects }));
+export function postFields(fields: Readonly<Record<string, string>>, address: string): void {
+  sendWith(fields, () => postIntoUpdateFrame(address, { expects: ACTS }));
 }

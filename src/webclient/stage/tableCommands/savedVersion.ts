@@ -3,7 +3,6 @@
 import { page } from '../../../page';
 import { componentOf } from '../../common/components/componentIds';
 import { setFieldValue } from '../../common/elements';
-import { STORED_FOR_STAGE } from '../../common/requests/expectedAnswers';
 import { stageAddress } from '../lifeCycle/thisStage';
 import { postFields } from '../posts/updateFrame';
 import { loadFrom } from '../posts/wholeStage';
@@ -14,7 +13,7 @@ export function Save_Delete_Esc(command: string): void {
   const comma = command.indexOf(',');
   const [word, component] = [command.slice(0, comma), command.slice(comma + 1)];
   const fields = { EASMD: analysisDefinition(componentOf(component)), EASOption: word, EASNewValue: component };
-  postFields(fields, '../../save_esc.php', STORED_FOR_STAGE);
+  postFields(fields, '../../save_esc.php');
 }
 
 /** Loads the dashboard without what was changed in the table since it was saved. */

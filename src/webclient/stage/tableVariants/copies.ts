@@ -2,6 +2,7 @@
  * What the server paints for a table when it shows another indicator or dimension: a copy of the table, with a chart and
  * frozen columns of its own. It takes the table's place.
  */
+import { page } from '../../../page';
 import { create } from '../../../surroundings/ui/create';
 import { GetElementWithId } from '../../common/elements';
 import { hasDesignerScripts } from '../../common/pageKind';
@@ -16,12 +17,16 @@ import { variantsOf } from './variants';
  * page sees by itself what has shown until now.
  */
 export function onclickTable_CI(tableId: string, _shownBefore: string, variant: string): void {
-  if (!tableWithId(tableId)) return;
-  const variants = [...new Set([...variantsOf(tableId), variant])];
-  const all = [tableId, ...variants.map((each) => `${tableId}_${each}`)];
+  if (tableWithId(tableId)) showCopy(tableId, `${tableId}_${variant}`);
+}
+
+/** The copy with this id, or with that of the table its own block. */
+export function showCopy(tableId: string, chosen: string): void {
+  const listed = variantsOf(tableId).map((each) => `${tableId}_${each}`);
+  const asked = Object.keys(page.aDimsChangeLoaded).filter((id) => id.startsWith(`${tableId}_`));
+  const all = [...new Set([tableId, ...listed, ...asked, chosen])];
   const isTableShown = all.some((id) => isShown(GetElementWithId(`D${id}`)));
   const isChartShown = all.some((id) => isShown(chartOf(id)));
-  const chosen = `${tableId}_${variant}`;
   // The server's answer fills them. Until then they say that something is on its way.
   if (isTableShown) checkTableCreated(`D${chosen}`, `D${tableId}`);
   if (isChartShown && !chartOf(chosen)) checkChartCreated(chartOf(tableId)?.id.replace(tableId, chosen) ?? '');

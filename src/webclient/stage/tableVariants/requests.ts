@@ -2,8 +2,10 @@
 import { page, pageWith, type StagePage } from '../../../page';
 import { clearFailure, markFailed } from '../../common/components/componentMarks';
 import { callOwn } from '../../common/components/ownFunctions';
+import { tell } from '../../common/dialogs/tell';
 import { fieldWithId, GetElementWithId, setFieldValue } from '../../common/elements';
 import { logFailure } from '../../common/log';
+import { ACTS } from '../../common/requests/expectedAnswers';
 import { formWithId } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import '../../common/texts/table';
@@ -15,6 +17,7 @@ import { sentInformation } from '../../table/persistence/refilling';
 import { GetTargetName } from '../posts/updateFrame';
 import { onclickTable_CI } from './copies';
 import { showHideEnlTableFilter } from './filterPanels';
+import { bringRowsBack } from './lastRows';
 import { showMapsFor } from './maps';
 import './variants';
 
@@ -86,19 +89,25 @@ function post(tableId: string, variant: string): void {
   const frame = GetElementWithId(own) ? own : GetTargetName();
   clearFailure([`D${id}`]);
   postIntoFrame(formWithId('ScenForm'), frame, `${page.jsDir}eassolo.php`, {
-    expects: ['page'],
-    answered: () => checkArrival(id),
-    failed: () => checkArrival(id),
+    expects: ACTS,
+    answered: () => checkArrival(tableId, variant),
+    failed: (message) => checkArrival(tableId, variant, message),
   });
 }
 
-/** What didn't come says so, and is asked for again when it is chosen again. */
-function checkArrival(id: string): void {
+/**
+ * What didn't come is asked for again when it is chosen again. Until then the table has its last rows, unless something
+ * else has been chosen since.
+ */
+function checkArrival(tableId: string, variant: string, message = page.ML[785]): void {
+  const id = `${tableId}_${variant}`;
   const copy = GetElementWithId(`D${id}`);
   if (copy && copy.childElementCount > 0) return;
-  delete page.aDimsChangeLoaded[id];
   copy?.replaceChildren();
-  markFailed([`D${id}`], page.ML[785]);
+  const isStillChosen = tableWithId(tableId)?._getExecOrigDimInd() === variant;
+  if (isStillChosen && bringRowsBack(tableId)) tell(message);
+  else markFailed([`D${id}`], message);
+  delete page.aDimsChangeLoaded[id];
 }
 
 /** Each with the variant that it waits for. */

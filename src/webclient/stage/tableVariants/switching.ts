@@ -10,6 +10,7 @@ import { tableWithId } from '../../table/model/tablesOfPage';
 import { setJovrelTable2 } from '../tables/dataArrival';
 import { onclickTable_CI } from './copies';
 import { showHideEnlTableFilter } from './filterPanels';
+import { noteRows } from './lastRows';
 import { drawCellCharts, setChangeInd } from './requests';
 
 declare module '../../../page' {
@@ -50,6 +51,7 @@ function switchTable(
   request: string,
   clicked: Element | undefined,
 ): { tableId: string; variant: string } | undefined {
+  noteRows(table, tableId);
   const before = table._getExecOrigDimInd();
   const isDimension = request.includes('_');
   const isChanged = isDimension ? table._ExecDimsChange(request) : table._ExecIndsChange(request, clicked);

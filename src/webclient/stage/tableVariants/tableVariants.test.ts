@@ -85,15 +85,21 @@ test('a late reply does not take the place of what was chosen since', async () =
   expect(element('DTD1_3_2_0_12').checkVisibility({ visibilityProperty: true })).toBe(true);
 });
 
-test('what does not come says so, and is asked for again', async () => {
+test('when it does not come, the person learns it, the table has its last rows, and the same press asks again', async () => {
+  const fail = async (request: string | number) => {
+    ChangeInd(request, ['TD1']);
+    await answer();
+    await expect.poll(() => document.querySelector('dialog')?.textContent).toContain(page.ML[785]);
+    document.querySelector<HTMLElement>('dialog button')?.click();
+  };
+  await fail('3_2_0');
+  expect([visible(), tableWithId('TD1')?._getExecOrigDimInd()]).toEqual([['DTD1', 'DTD1_CHART'], OWN]);
+  ChangeInd('3_2_0', ['TD1']);
+  await reply(PRODUCTS);
+  await fail(12);
+  expect(visible()).toEqual([`DTD1_${PRODUCTS}`, `DTD1_${PRODUCTS}_CHART`]);
   ChangeInd(12, ['TD1']);
-  await answer();
-  expect(element(`DTD1_${COSTS}`).dataset.failed).toBe(page.ML[785]);
-  ChangeInd(11, ['TD1']);
-  await reply(OWN);
-  ChangeInd(12, ['TD1']);
-  expect(posts.filter((post) => post.endsWith(COSTS)).length).toBe(2);
-  expect(element(`DTD1_${COSTS}`).dataset.failed).toBeUndefined();
+  expect(posts.map((post) => post.split(' ').at(-1))).toEqual([PRODUCTS, PRODUCTS, '3_2_0_12', '3_2_0_12']);
 });
 
 test('each table waits for its own reply, whatever is chosen in others meanwhile', () => {

@@ -1,3 +1,4 @@
+import { PAGE } from '../../../common/requests/expectedAnswers';
 import { postIntoFrame } from '../../../common/requests/framePosts';
 import { hiddenFrame } from '../../../common/requests/hiddenFrames';
 import type { JovrelTreeNode } from '../node/node';
@@ -22,7 +23,7 @@ export const loaderPage = {
     }
     postIntoFrame(form, hiddenFrame(frameNameOf(this)).name, this.urlUpdater ?? '', {
       subject: node,
-      expects: ['page'],
+      expects: PAGE,
       sent: () => {
         this.nodeWaiting = node;
       },

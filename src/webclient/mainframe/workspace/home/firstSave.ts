@@ -55,12 +55,14 @@ function store(): void {
   const filled = copyOfForm(form);
   const post = (end: () => void) => {
     const finish = () => {
+      page.isSavingNewStage = false;
       for (const button of SAVING_BUTTONS) page.obj_ly_toolbar_mainFrame?.enableItem(button);
       page.objMainLayout?.cells('b').progressOff();
       end();
     };
+    page.isSavingNewStage = true;
     postIntoFrame(filled, ofStage ?? ANSWERS, 'addnewstage.php', {
-      expects: ['page', 'words'],
+      expects: ['acts', 'page', 'words'],
       answered() {
         showGuestTabs(true);
         finish();
