@@ -10,7 +10,7 @@ import { space } from '../../foundation/space';
 import { placeOnDevice } from '../skeletons/known';
 import { addressInside, skeletonOnDevice, stageAddress } from './cacheAddresses';
 import { dataNotes, dataOf, isOtherChoice, withoutData } from './keptData';
-import { type Copy, copyNote } from './whoseCopy';
+import { type Copy, copyNote, isOfSignedIn } from './whoseCopy';
 
 /** Every dashboard has a form of this name. A page to sign in, which servers send as if all were well, has none. */
 const STAGE = /\bScenForm\b/;
@@ -73,7 +73,7 @@ async function fetchWithData(
   const data = files.filter(isData);
   const isRenewal = hasOlder(copy);
   const address = addressInside(place) ?? '';
-  const isOvertaken = () => (dataOf(copy.request)?.askedAt ?? 0) > copy.askedAt;
+  const isOvertaken = () => !isOfSignedIn(copy) || (dataOf(copy.request)?.askedAt ?? 0) > copy.askedAt;
   const isEnough = (missing: readonly string[]) => {
     const isBeginning = !isRenewal && !missing.includes(address) && missing.length < data.length;
     return missing.length === 0 || isBeginning;

@@ -27,8 +27,12 @@ export function newCopy(request: string): Copy {
 /** The signed-in person's copy at this address. */
 export function ownCopy<Kept extends Copy>(address: string): Kept | undefined {
   const copy = copyAt(address);
-  const isOwn = copy?.server === server.XWsourceDirPath && copy.person === repository.XWuserkey;
-  return isOwn ? (copy as Kept) : undefined;
+  return copy && isOfSignedIn(copy) ? (copy as Kept) : undefined;
+}
+
+/** Somebody else may have signed in since it was asked for. */
+export function isOfSignedIn(copy: Copy): boolean {
+  return copy.server === server.XWsourceDirPath && copy.person === repository.XWuserkey;
 }
 
 /**
