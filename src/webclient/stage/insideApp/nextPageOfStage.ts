@@ -41,14 +41,16 @@ type View = { definition: string } & Pick<cJovrelTable, 'indexTableID' | 'aEscId
 export function leaveToNextPage(): void {
   const main = parentPage();
   if (!main) return;
-  const left: Left = { stage: String(page.nAuxStage), choices: standingChoices(), rows: {}, views: {} };
+  // A table that the server has changed is as it was designed again, and may lack the chosen dimension.
+  const choices = standingChoices().filter(([source]) => hasFirstData(source));
+  const left: Left = { stage: String(page.nAuxStage), choices, rows: {}, views: {} };
   for (const tableId of Object.keys(page.aMetaTD)) {
     const table = tableWithId(tableId);
     const definition = fieldWithId(`${tableId}_${page.nAuxStage}`)?.value;
-    if (!table) continue;
+    if (!table || !hasFirstData(tableId)) continue;
     left.rows[tableId] = chosenMembers(table);
     const { indexTableID, aEscIdEnlReplDim } = table;
-    if (definition && hasFirstData(tableId)) left.views[tableId] = { definition, indexTableID, aEscIdEnlReplDim };
+    if (definition) left.views[tableId] = { definition, indexTableID, aEscIdEnlReplDim };
   }
   main.sLeftByStage = JSON.stringify(left);
 }

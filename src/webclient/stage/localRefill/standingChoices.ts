@@ -39,6 +39,14 @@ export function endChoicesFor(components: readonly string[], later: Dimensions):
   }
 }
 
+export function endChoice(source: string): void {
+  standing.delete(source);
+}
+
+export function choiceOf(source: string): StandingChoice | undefined {
+  return hasMasterFilter() || page.bHaveMultiFilter ? undefined : standing.get(source);
+}
+
 /** All that stand, to take them over into the next page of the dashboard. */
 export function standingChoices(): [source: string, made: StandingChoice][] {
   return [...standing];

@@ -9,13 +9,16 @@ import { isDesigning } from '../../common/pageKind';
 import '../../data/stageState/components';
 import '../../data/stageState/tables';
 import { LOADING } from '../../table/model/arrival';
+import { NFT_Dimension } from '../../table/model/codes';
 import { Is_TD } from '../../table/model/ids';
 import { cJovrelTable } from '../../table/model/table';
+import { columnsOf } from '../../table/model/table/columns';
 import { setTableWithId, tableWithId } from '../../table/model/tablesOfPage';
 import { sentInformation } from '../../table/persistence/refilling';
 import { chosenMembers, takeOverChosenRows } from '../../table/rowActions/chosenRows';
 import '../lifeCycle/thisStage';
 import { isStandingChoice } from '../localRefill/standingChoices';
+import { endHiddenChoice } from '../localRefill/tellFollowers';
 import { setJovrelTable2 } from './dataArrival';
 import { takesNewRows } from './paintedByServer';
 
@@ -77,7 +80,6 @@ export function setJovrelTable(
   table.EscId2 = copyId;
   const keepsData = page.bOffline && Is_TD(tableId) && !awaitsValues(tableId); // else the old rows stay until new ones come
   if (known && keepsData) table.nDataFromGJD = known.nDataFromGJD;
-  if (known && isStandingChoice(tableId)) takeOverChosenRows(table, chosenMembers(known));
   if (known) answered.add(tableId);
   table._restore(definition);
   const sent = sentInformation(id);
@@ -85,8 +87,19 @@ export function setJovrelTable(
   else if (table.bIndRows) table._moveScenariesCols();
   callOwn(`StartSetCells${id}`, owner);
   if (Is_TD(tableId)) callOwn(`resetFilterID${id}`, owner);
+  if (known) takeOverChoice(tableId, table, known);
   if (!GetElementWithId(`frameAppCache${id}`)) setJovrelTable2(id);
   return table;
+}
+
+/** What people have chosen in its rows still filters, if it shows that dimension. */
+function takeOverChoice(tableId: string, table: cJovrelTable, former: cJovrelTable): void {
+  const dimensions = columnsOf(table).filter(({ nType }) => nType === NFT_Dimension);
+  endHiddenChoice(
+    tableId,
+    dimensions.map(({ nKey }) => nKey),
+  );
+  if (isStandingChoice(tableId)) takeOverChosenRows(table, chosenMembers(former));
 }
 
 /** In the designer other texts may stand around it. */

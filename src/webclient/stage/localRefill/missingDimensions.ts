@@ -1,0 +1,38 @@
+/**
+ * A page asks for its data with the dimensions that people can choose in. When they give a table another dimension, and
+ * choose in that, what follows the table has to be asked for again.
+ */
+import { page } from '../../../page';
+import type { cCellFill } from '../../cells/declaration/cell';
+import { call } from '../../common/attempt';
+import { componentOf } from '../../common/components/componentIds';
+import { isInPhoneApp } from '../../common/pageContext';
+import { dataFrame } from '../../data/dataPage/dataFrame';
+import { NO_FILTER } from '../../data/filterText/terms';
+import { LOADED, LOADING, NOT_REQUESTED } from '../../table/model/arrival';
+import { tableWithId } from '../../table/model/tablesOfPage';
+import { type Choice, choiceIn } from './choiceInFilters';
+import type { CellsByComponent } from './refillValueCells';
+
+export function askForMissingDimensions(choice: Choice, followers: readonly string[], cells: CellsByComponent): void {
+  if (page.bOffline || isInPhoneApp()) return; // their data are kept as they are
+  const components = [...new Set(followers.map(componentOf))].filter((id) => {
+    return cells.get(id)?.some((cell) => cell.nDataFromGJD === LOADED && lacksDimension(cell, choice));
+  });
+  if (components.length === 0) return;
+  for (const id of components) {
+    for (const cell of cells.get(id) ?? []) Object.assign(cell, { nGroup: 0, compID: '', nDataFromGJD: NOT_REQUESTED });
+    tableWithId(id)?._resetDataFromGJD(LOADING);
+  }
+  call(window, { GroupFillCells: [] });
+  call(window, { initializeCellFill: [] });
+}
+
+function lacksDimension({ compID, nCube }: cCellFill, choice: Choice): boolean {
+  const own = choiceIn(nCube, choice);
+  const dimensions = dataFrame(compID)?.aDims?.map(String);
+  if (!own || !dimensions) return false;
+  const terms = own.filter.split('_XWSep_');
+  const isRestricted = (place: number) => !['', NO_FILTER, undefined].includes(terms[place]);
+  return own.levels.split(',').some((level, place) => isRestricted(place) && !dimensions.includes(level));
+}
