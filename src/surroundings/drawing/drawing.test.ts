@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { drawing } from './drawing';
 import type { DataLabelSettings, DrawnChart, SeriesSpec } from './surface';
-import { drawTestChart, paintedTexts } from './testChart';
+import { drawTestChart, paintedTexts, spoiltTexts } from './testChart';
 
 const upTo200 = { min: 0, max: 200, tickInterval: 50 };
 
@@ -183,22 +183,8 @@ test.each<[string, DataLabelSettings, number[]]>([
   const categories = data.map((_, at) => `Comunidad ${at}`);
   const type = name.includes('lying') ? 'bar' : 'column';
   const series = [{ name: 'Amount', data, dataLabels }];
-  drawTestChart({ chart: { type, margin: [4, 4, 20, 60] }, xAxis: { categories }, series });
-  const boxOf = (text: Element) => text.getBoundingClientRect();
-  const chart = boxOf(document.querySelector('#D1 svg') as Element);
-  const labels = [...document.querySelectorAll('#D1 .chartLabels text')];
-  const others = [...document.querySelectorAll('#D1 svg text')].filter((text) => !labels.includes(text));
-  for (const { left, right, top, bottom } of [...labels, ...others].map(boxOf))
-    expect([left >= chart.left - 1, right <= chart.right + 1, top > chart.top - 5, bottom < chart.bottom + 5]).toEqual(
-      Array(4).fill(true),
-    );
-  for (const label of labels.map(boxOf)) {
-    const met = others.filter((other) => {
-      const { left, right, top, bottom } = boxOf(other);
-      return left < label.right - 1 && label.left < right - 1 && top < label.bottom - 5 && label.top < bottom - 5;
-    });
-    expect(met).toEqual([]);
-  }
+  const chart = drawTestChart({ chart: { type, margin: [4, 4, 20, 60] }, xAxis: { categories }, series });
+  expect(spoiltTexts(chart)).toEqual([]);
 });
 
 test('where a line begins at the tip of a bar, its text stands above that of the bar, or that moves down', () => {

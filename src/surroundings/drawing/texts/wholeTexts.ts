@@ -31,10 +31,18 @@ function isInside({ x, y, width, height }: Box, plot: Box): boolean {
   return x >= 0 && y >= 0 && x + width <= plot.width && y + height <= plot.height;
 }
 
-function keepInside({ width, height }: Chart, text: ChartText, corner: Spot = { x: 0, y: 0 }): void {
+function keepInside({ width, height, spec }: Chart, text: ChartText, corner: Spot = { x: 0, y: 0 }): void {
   const { x, y, ...size } = text.letters;
-  text.x += inwards(corner.x + x, size.width, width);
-  text.y += inwards(corner.y + y, size.height, height);
+  const down = inwards(corner.y + y, size.height, height);
+  const top = corner.y + y + down;
+  const cut = cutByCorner(spec.chart.borderRadius ?? 0, Math.min(top, height - top - size.height));
+  text.x += inwards(corner.x + x - cut, size.width, width - 2 * cut);
+  text.y += down;
+}
+
+/** How much a rounded corner takes from the sides of a chart, so far from its upper or lower edge. */
+function cutByCorner(radius: number, distance: number): number {
+  return distance < radius ? radius - Math.sqrt(radius ** 2 - (radius - Math.max(distance, 0)) ** 2) : 0;
 }
 
 /** How far something has to move to lie between 0 and this end. What is longer than that begins at 0. */
