@@ -34,3 +34,15 @@ test('old values are not printed as if they were the chosen ones', () => {
   GetPrintTable();
   expect(printing.CT.mock.lastCall?.[0].textContent).toMatch(/No answer\s*7/);
 });
+
+test('a table that shows another dimension is printed with that', () => {
+  document.body.innerHTML = `<i id="TD3_CDI" hidden>3_1_0_11,3_2_0_11</i><style id="idStyleGrid_TD3"></style>
+    <table id="TableTD3" style="visibility:hidden"></table><table id="TableTD3_3_2_0_11"><tr><td>Tea</td></tr></table>`;
+  const printing = { setCSS: vi.fn(), CT: vi.fn() };
+  vi.spyOn(window, 'open').mockReturnValue(printing as unknown as Window);
+  page.bSep_Exp_Print = true;
+  ShowInPrintFormat('TD3');
+  GetPrintTable();
+  expect(printing.setCSS.mock.lastCall?.[0]).toBe(GetElementWithId('idStyleGrid_TD3'));
+  expect(printing.CT.mock.lastCall?.[0].textContent).toBe('Tea');
+});
