@@ -44,7 +44,8 @@ function firstClones(columns: readonly cJovrelTableColumn[]): Map<ColumnId, cJov
   return clones;
 }
 
-function hasMemberRules({ aPivColsVis }: cJovrelTableColumn): boolean {
+/** Whether a rule was set on one of its clones. */
+export function hasMemberRules({ aPivColsVis }: cJovrelTableColumn): boolean {
   return Object.values(aPivColsVis).some(Boolean);
 }
 
