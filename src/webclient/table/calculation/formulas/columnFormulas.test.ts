@@ -4,7 +4,7 @@ import { cBIFLXRow } from '../../grid/row';
 import * as codes from '../../model/codes';
 import { cJovrelTableRow } from '../../model/row';
 import type { cJovrelTable } from '../../model/table';
-import { addRow, tableOf } from '../../model/testTable';
+import { addRow, columnOf, tableOf } from '../../model/testTable';
 import { readFormula } from './columnFormulas';
 import type { FormulaUse } from './referencedColumns';
 
@@ -67,6 +67,12 @@ test('a pivot clone refers to the clones for its members, a column across pivots
     ['{(R2) Relative column}', 20, { pivotKey: 'y23' }],
   ];
   for (const [formula, value, use] of cases) expect(result(table, formula, use), formula).toBe(value);
+
+  // Members without sales are hidden: they have no place, and stay hidden.
+  Object.assign(table, { bTDData: true }).Table._set_KeyValue(1, 2, 0);
+  table._setShowZeros(true);
+  expect(result(table, '{(R1) Relative column}', {})).toBe(20);
+  expect(columnOf(table, '2\tthis AND that').bVisibleByData).toBe(false);
 });
 
 test('chronological tables compare the names of rows, and refer to a single period of a column', () => {

@@ -3,7 +3,7 @@ import { NFColPivoteTotal, NFColTotal, NFT_Indicator } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { ColumnId } from '../../model/ids';
 import type { cJovrelTable } from '../../model/table';
-import { columnsOf } from '../../model/table/columns';
+import { columnsById, columnsOf } from '../../model/table/columns';
 import type { Reference } from './references';
 
 /** Where a formula is used, which decides what its references mean. */
@@ -29,7 +29,7 @@ export function columnFinder(table: cJovrelTable, use: FormulaUse): ColumnFinder
   return ({ id, members }) => {
     const place = /^R(\d+)$/.exec(id)?.[1];
     if (place) {
-      numbered ??= columnsByPlace(table, use);
+      numbered ??= columnsByPlace(table);
       return numbered[Number(place) - 1];
     }
     if (id.includes('\t@')) return chronologicalColumnFinder(table)({ id, isTotal: false });
@@ -41,15 +41,21 @@ export function columnFinder(table: cJovrelTable, use: FormulaUse): ColumnFinder
   };
 }
 
-/** The shown columns with an indicator's numbers; where there are pivots, their clones for single members. */
-function columnsByPlace(table: cJovrelTable, { acrossPivots }: FormulaUse): cJovrelTableColumn[] {
+/**
+ * The shown columns with an indicator's numbers; where there are pivots, their clones for single members. Which of these
+ * have data may not be known yet. To look that up here changes nothing: the painted table hides them by itself.
+ */
+function columnsByPlace(table: cJovrelTable): cJovrelTableColumn[] {
   const hasPivots = table.nPivots > 0;
-  if (table.bTDData && (hasPivots || acrossPivots)) table._hideEmptyPivCols();
-  return columnsOf(table).filter((column) => {
+  const known = columnsById(table).map((column) => [column, column.bVisibleByData] as const);
+  if (table.bTDData && hasPivots) table._setShowZeros(true);
+  const shown = columnsOf(table).filter((column) => {
     if (!column._IsIndicator(false) || (column.nType === NFT_Indicator && column.bNotNumeric)) return false;
     if (!column._Visible(table.bForceColVisible) || isPivotTotal(column)) return false;
     return !hasPivots || column.nOriginalId !== -1;
   });
+  for (const [column, bVisibleByData] of known) column.bVisibleByData = bVisibleByData;
+  return shown;
 }
 
 /** Whether the column is a pivot clone with the total or a subtotal of the members. */
