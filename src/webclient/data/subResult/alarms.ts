@@ -36,7 +36,7 @@ export function groupAlarms(
     const type = Number(definition[6]);
     const targets = isFixed(definition)
       ? fixedTargets(Number.parseFloat(target), alarmed)
-      : summarize(type, ownTargets(column, ofRows.indexOf(definition), type, alarmed), alarmed, weights);
+      : ownTargets(column, ofRows.indexOf(definition), type, alarmed, weights);
     return { definition, targets, rows: alarmed.firstRows, look: getAlarmProperty(alarm) };
   });
 }
@@ -57,17 +57,21 @@ function fixedTargets(target: number, { groups, count }: GroupedRows): Float64Ar
   return targets;
 }
 
-/** The lowest and the highest target are those of rows with a value. */
+/** The lowest and the highest target are those of rows with a value. A group without any takes those of all its rows. */
 function ownTargets(
   { alarms, values }: Column<number | null>,
   position: number,
   type: AggregationType,
   rows: GroupedRows,
+  weights: ArrayLike<number>,
 ): Float64Array {
-  const needsValue = type === MINIMUM || type === MAXIMUM;
-  return collect(rows, values.length, (row) => {
-    return needsValue && Number.isNaN(values[row]) ? Number.NaN : alarms[row]?.[position];
-  });
+  const targets = collect(rows, values.length, (row) => alarms[row]?.[position]);
+  const ofAll = summarize(type, targets, rows, weights);
+  if (type !== MINIMUM && type !== MAXIMUM) return ofAll;
+  const ofValues = targets.map((target, row) => (Number.isNaN(values[row]) ? Number.NaN : target));
+  return summarize(type, ofValues, rows).map((target, group) =>
+    Number.isNaN(target) ? (ofAll[group] ?? target) : target,
+  );
 }
 
 /** Gives a cell the targets of its group, and sets off the alarms that they call for. */

@@ -190,6 +190,20 @@ test('alarms go off for the sums of a group, and the first one gives the look', 
   expect(south?.aAlarms?.[1]).toEqual([7, null, '<', null]);
 });
 
+test('the highest target is that of the rows with a value, if there are any', () => {
+  fillDataPage(
+    [
+      ['1 North', { value: 60, targets: [50] }],
+      ['1 North', { value: null, targets: [70] }],
+      ['2 South', { value: null, targets: [30] }],
+      ['2 South', { value: null, targets: [20] }],
+    ],
+    { aDims: ['1'], aIndKeys: ['11'], aIndAlarms: [[[7, '<', '', '', '', false, 3]]] },
+  );
+  const { Rows } = getsubData(null, '0', '1', '', [], []);
+  expect(Rows.map(({ Data }) => Data[1]?.aAlarms?.[0]?.[1])).toEqual([50, 30]);
+});
+
 test('where rows start with their period, a value counts the rows of its date', () => {
   const [january, february] = ['2024-01-01 00:00:00', '2024-02-01 00:00:00'];
   const row = (date: string, ...cells: TestCell[]) => [`${date}`, ...cells];
