@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import '../../common/texts/table';
 import { getEASName } from '../page/askedByOthers';
-import { SaveFav, saveFavModalValues } from './saving';
+import { SaveFav, saveFavModalValues, setEASName } from './saving';
 import { saveFavWOpen } from './withoutConnection';
 
 const { href } = location;
@@ -24,6 +24,7 @@ beforeEach(() => {
   });
 });
 afterEach(() => {
+  setEASName('Old');
   vi.restoreAllMocks();
   history.replaceState(null, '', href);
 });
@@ -60,6 +61,18 @@ test('an analysis of the data on the device is posted, and has its old name back
   await expect.poll(getEASName).toBe('Old');
   expect(posts).toEqual(['post save_easoffline.php 2,3,DEFINITION|7|New|New']);
   expect(document.forms[0]?.method).toBe('get');
+});
+
+test('until the server has taken a name, it is offered again', () => {
+  answer = '<input type=password>';
+  saveFavModalValues('New', ['2,3,DEFINITION']);
+  const showWOpen = vi.fn();
+  vi.stubGlobal('parent', { name: '', sNameFav: 'Old', bUploadData: true, showWOpen });
+  Object.assign(page, { sLogginFrom: 'appEASOffline', bNewEas: false, IsReport: true });
+  SaveFav();
+  vi.unstubAllGlobals();
+  page.IsReport = false;
+  expect(showWOpen.mock.lastCall?.[1]).toContain('New');
 });
 
 test.each([

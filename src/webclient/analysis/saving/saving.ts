@@ -15,10 +15,13 @@ import { frameSet } from '../page/frameSet';
 import '../page/sharedValues';
 import { postBeside, sendBeside } from '../requests/besideAnalysis';
 
+/** Given by the person, until the server has saved the analysis under it. */
+let typedName = '';
+
 export function SaveFav(): void {
   const around = frameSet();
   const title = page.ML[page.IsReport ? 575 : 52];
-  const [name, definition] = [around?.sNameFav ?? '', definitionToSave()];
+  const [name, definition] = [typedName || (around?.sNameFav ?? ''), definitionToSave()];
   const layout = page.bNewEas ? pageWith<AnalysisPage>(window, 'showSaveDialog') : undefined;
   if (page.sLogginFrom === 'appEASOffline' && around && isSet(around.bUploadData)) {
     around.showWOpen('saveas.html?', [null, name, title], [definition], 393, 140, 'saveFavModalValues');
@@ -38,6 +41,7 @@ function definitionToSave(): string {
 /** The person has given the name. */
 export function saveFavModalValues(name: string, [definition = '']: readonly string[]): void {
   if (!name) return;
+  typedName = name;
   if (page.IsReport && isInEdition()) {
     setFieldValue('iATTRxREP', pageWith<AnalysisPage>(window, 'getATTRxREP')?.getATTRxREP?.() ?? '');
   }
@@ -50,6 +54,7 @@ export function saveFavModalValues(name: string, [definition = '']: readonly str
 
 /** The server has saved the analysis under this name. */
 export function setEASName(name: string): void {
+  typedName = '';
   setFieldValue('sNameFav', name);
   setFieldValue('MOObjectName', name);
   setTitleDoc();

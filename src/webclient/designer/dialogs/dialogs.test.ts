@@ -26,6 +26,14 @@ test('one page at a time asks, and is told the session', () => {
   expect([frames(), stage.style.zIndex]).toEqual([[], '']);
 });
 
+test('a page that stays white says what an error page says', async () => {
+  document.body.innerHTML = '<div id="winVPAdd"></div>';
+  OpendhtmlDialog('about:blank', 300, 600, 'Add');
+  Object.assign(document.querySelector('iframe') ?? {}, { srcdoc: '<script>var half' });
+  await expect.poll(() => document.body.textContent, { timeout: 5000 }).toContain(`Add: ${page.ML[785]}`);
+  closeWDDialog();
+});
+
 test("a line's definition is laid out for the dialog, and its index follows the answer", () => {
   const next = vi.fn();
   GaugeProperties('', [next]);

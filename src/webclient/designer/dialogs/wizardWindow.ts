@@ -16,13 +16,25 @@ export function OpendhtmlDialog(address: string, width: number, height: number, 
   opened.load(address + getckIdparam(address.includes('?') ? '&' : '?'));
   opened.on('contentLoaded', () => {
     closeOnEscape(opened);
-    const failure = opened.frame ? failureIn(opened.frame) : undefined;
-    if (failure) tell(`${title}: ${failure}`, () => opened.close?.());
+    const { frame } = opened;
+    if (!frame) return;
+    const fail = (failure: string) => tell(`${title}: ${failure}`, () => opened.close?.());
+    const failure = failureIn(frame);
+    if (failure) fail(failure);
+    else if (isWhite(frame)) setTimeout(() => frame.isConnected && isWhite(frame) && fail(page.ML[785]), LONGEST_WHITE);
   });
   opened.on('close', () => {
     lowerStage(stage);
     return undefined;
   });
+}
+
+/** How long a page may take to build itself once it has loaded, in milliseconds. */
+const LONGEST_WHITE = 2000;
+
+/** Nothing has come, or only the beginning of a script. */
+function isWhite({ contentDocument }: HTMLIFrameElement): boolean {
+  return contentDocument !== null && !contentDocument.querySelector('body > :not(script, style)');
 }
 
 export function closeWDDialog(): void {

@@ -14,7 +14,7 @@ import { hasMasterFilter } from '../../data/masterFilter/entries';
 import { removerMasterFilterElement } from '../../data/masterFilter/removal';
 import { tellChoice } from '../../stage/localRefill/tellChoice';
 import { select } from '../../stage/masterFilter/selecting';
-import { isAnswered, postPartialUpdate } from '../../stage/posts/partialUpdates';
+import { endFailure, isAnswered, postPartialUpdate } from '../../stage/posts/partialUpdates';
 import { hidePogressPage, ShowPogressPage } from '../../stage/posts/waitOverlay';
 import { dimensionsOfFilter } from '../../stage/synchronisation/dimensionFilter';
 import { addBISyncTo, followersOf } from '../../stage/synchronisation/followers';
@@ -52,8 +52,12 @@ export function propagate(changed: ChangedChoice): void {
   addBISyncTo(source, field);
   resetCellFilled(followersOf(source));
   resetCalcCellFilled();
-  if (!refillFromPage(source, changed)) postChoice(field, choice.filter);
-  else hidePogressPage();
+  if (!refillFromPage(source, changed)) {
+    postChoice(field, choice.filter);
+    return;
+  }
+  endFailure(field);
+  hidePogressPage();
 }
 
 /** False: the server has to help. */

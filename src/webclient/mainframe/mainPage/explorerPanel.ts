@@ -8,6 +8,7 @@ import { closeWDDialog_ } from '../../common/windows/designerWindow';
 import { TREES } from '../explorer/treePlaces';
 import { explorerWith, frameElement, valuesOf } from './frames';
 import { forEachCell, hideLayoutsBorder, IsTreeVisible, showLayoutsBorder } from './layoutParts';
+import { refreshTree } from './stageRelays';
 import './sharedValues';
 
 /** Its buttons go by words such as "save". */
@@ -119,7 +120,15 @@ function isShowing(view: View): boolean {
   return areaOf(view ? TREES.dashboards : TREES.cubes)?.style.display !== 'none';
 }
 
+/** When the main page opened, an error or a strange page may have come in its place, or nothing. */
+function bringMissingExplorer(): void {
+  const tree = frameElement('treeFrame');
+  if (!tree?.getAttribute('src') || explorerWith('updateTreeNode')) return;
+  if (tree.contentDocument?.readyState !== 'loading') refreshTree();
+}
+
 function showPanel(view: View): void {
+  bringMissingExplorer();
   page.nTreeWidth ||= isInWorkspace() ? DESIGNER_WIDTH : VIEWER_WIDTH;
   setFrame('visible', page.nTreeWidth);
   ShowExplorer(view);

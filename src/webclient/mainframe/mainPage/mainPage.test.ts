@@ -59,6 +59,14 @@ test('the explorer shows with the view that is asked for, keeps its width, and g
   expect(widths()).toEqual([300, 694]);
 });
 
+test('an explorer that has not come with the main page is asked for again when it opens', () => {
+  const tree = element<HTMLIFrameElement>('treeFrame');
+  tree.setAttribute('src', 'data:text/html,Error');
+  const load = vi.spyOn(tree, 'setAttribute').mockReturnValue();
+  showHideTree(true);
+  expect(load).toHaveBeenCalledWith('src', 'stagetree.php');
+});
+
 test('while a dashboard is saved, and in the app, the explorer stays as it is', () => {
   page.obj_ly_toolbar_mainFrame = { isEnabled: () => false, enableItem() {}, disableItem() {} };
   showHideTree(true);

@@ -100,6 +100,12 @@ function postChange(change: string, choice?: Undoable): void {
   });
 }
 
+/** The page has filled by itself all that follows: no answer is missing any more. */
+export function endFailure(change: string): void {
+  unanswered.delete(change);
+  if (marked.delete(change)) clearFailure(affectedBy(change), [...marked].flatMap(affectedBy));
+}
+
 /** No new values come. */
 function keepShown(change: string, affected: readonly string[], reason: string, choice?: Undoable): void {
   if (choice) {

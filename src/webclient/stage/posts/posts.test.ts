@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { UpdStageSync } from '../rowFilters/clickedRow';
 import { StageNW } from './newWindows';
 import { execOperand } from './operands';
-import { postPartialUpdate } from './partialUpdates';
+import { endFailure, postPartialUpdate } from './partialUpdates';
 import { GetTargetName } from './updateFrame';
 import { hidePogressPage, ShowPogressPage } from './waitOverlay';
 import { StageSubmit, UpdStage } from './wholeStage';
@@ -74,6 +74,11 @@ test('without an answer a period goes back to what shows; other choices stay, ma
   postPartialUpdate('OPD2');
   await answer('Out of memory');
   expect([value.textContent, value.dataset.failed]).toEqual(['246,549', page.ML[785]]);
+  endFailure('OPD2');
+  expect(value.dataset.failed, 'the page has filled it by itself').toBeUndefined();
+
+  postPartialUpdate('OPD2');
+  await answer('Out of memory');
   posts = [];
   postPartialUpdate('OPE2');
   (document.getElementById(GetTargetName()) as HTMLIFrameElement).srcdoc = REPLY;
