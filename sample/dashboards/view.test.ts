@@ -9,3 +9,9 @@ test('a dashboard about a month shows the last one of the year that was open bef
   };
   expect(['2023', '2024'].map(dateAfter)).toEqual(['2023-12-01', '2024-03-01']);
 });
+
+test('what is ticked in a list over several dimensions filters the dashboard', () => {
+  const madrid = '[Region].[RegionKey].[13]';
+  const form = new URLSearchParams({ 'paramDim_3_1,2': `DIC ${madrid}_XWSep_XWSREMOVE` });
+  expect(chosenOn(form, languages[0])).toMatchObject({ filter: madrid, levels: '1' });
+});

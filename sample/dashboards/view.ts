@@ -68,9 +68,11 @@ export function chosenOn(
   const start = nearestWithData(isTooLong ? periodNumber(MONTHLY, asked.to) : asked);
   const end = showsRange && form.get('paramDateR_1');
   const period = end ? spanning(start, nearestWithData(periodAt(start.key, end))) : start;
+  const inLists = choicesInLists(form);
   const choices = sales.dimensions.map((dimension) => {
     const filter =
       link.filters.get(dimension.key) ??
+      inLists.get(dimension.key) ??
       plainFilter(form.get(inputOf(dimension)) ?? filtersAtFirst[dimension.key] ?? '');
     return { dimension, filter, description: describe(filter, dimension, language) };
   });
@@ -82,6 +84,18 @@ export function chosenOn(
     filter: chosen.map(({ filter }) => filter).join(' AND '),
     levels: chosen.map(({ dimension }) => dimension.key).join(),
   };
+}
+
+/** What is ticked in lists over several dimensions, whose field names them all: "paramDim_3_1,2". */
+function choicesInLists(form: URLSearchParams): Map<number, string> {
+  const filters = new Map<number, string>();
+  for (const [name, value] of form) {
+    const [, dimensions = ''] = /^paramDim_\d+_(\d+(?:,\d+)+)$/.exec(name) ?? [];
+    const terms = value.split('_XWSep_').map(plainFilter);
+    for (const [place, key] of dimensions.split(',').entries())
+      if (terms[place]) filters.set(Number(key), terms[place]);
+  }
+  return filters;
 }
 
 /** Shows only what is left by this filter, too. */

@@ -4,6 +4,7 @@ import { ask } from '../../business/query';
 import { translated } from '../../server/language';
 import { html, script } from '../../server/markup';
 import { type Box, type Component, styleOf } from '../dashboard';
+import { choiceIn, type View } from '../view';
 import { panelStyle } from './panelPlace';
 
 /** In pixels. Above the panel is room for its search. */
@@ -25,7 +26,8 @@ export function memberPanel({ number, dimensions, ...place }: Description): Comp
   return {
     id,
     filters: id,
-    declare: ({ language }) => {
+    declare: (view) => {
+      const { language } = view;
       const lists = dimensions.map((dimension, place) => {
         const entries = dimension.members.map(({ key, name }) => {
           const sold = rows.flatMap(({ members }, row) => (members[place]?.key === key ? [row] : []));
@@ -37,7 +39,16 @@ export function memberPanel({ number, dimensions, ...place }: Description): Comp
       });
       const settings = {
         ...{ 0: sales.key, 1: dimensions.map(({ key }) => key).join(), 2: [top, height, left, width].join() },
-        ...{ 3: '', 4: rows.length, 6: CHOSEN, 7: number, 8: BACKGROUND, 9: TEXT, 11: 13, 13: 1 },
+        ...{
+          3: chosenIn(view, dimensions),
+          4: rows.length,
+          6: CHOSEN,
+          7: number,
+          8: BACKGROUND,
+          9: TEXT,
+          11: 13,
+          13: 1,
+        },
       };
       return script`aMetaFilters[${panel}] = Object.assign([], ${settings});
 aDimColDataTableFilter[${panel}] = ${Object.fromEntries(lists)};`;
@@ -45,6 +56,11 @@ aDimColDataTableFilter[${panel}] = ${Object.fromEntries(lists)};`;
     markup: ({ language }) => html`
 <i id="${id}_multiple" hidden>${panel}</i>${panelStyle(panel, place)}
 <b class="panelHead" style="${styleOf({ left, top: top - HEAD, width, height: HEAD })}">${dimensions.map(({ name }) => translated(name, language)).join(' · ')}</b>`,
-    inputs: () => ({ [parameter]: 'XWSREMOVE', [`Desc${parameter}`]: '' }),
+    inputs: (view) => ({ [parameter]: chosenIn(view, dimensions), [`Desc${parameter}`]: '' }),
   };
+}
+
+/** A term for each dimension. */
+function chosenIn(view: View, dimensions: readonly Dimension[]): string {
+  return dimensions.map((dimension) => choiceIn(view, dimension).filter || 'XWSREMOVE').join('_XWSep_');
 }

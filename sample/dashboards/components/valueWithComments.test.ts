@@ -15,4 +15,9 @@ test('a new comment takes the place of no other, whatever was deleted or written
   tell('AddComm', mine, 'from here');
   expect(tell('AddComm', mine, 'from there')).toMatch(/ = 4;.*from here.*from there/s);
   expect(tell('DelComm', mine)).toContain(' = 4;');
+
+  const markupIn = (paramDate_1: string) =>
+    value.markup(viewOf(dashboard, { form: new URLSearchParams({ paramDate_1 }), headers: {} } as PageRequest)).text;
+  expect(markupIn(view.date)).toContain('from there');
+  expect(markupIn('2024-02-01'), 'that is about another month').not.toContain('class="comment"');
 });

@@ -13,14 +13,18 @@ interface Description extends Box {
 /** By their keys, which tell the period, the author, the date and the number of each. */
 type Comments = Record<string, string>;
 
-/** What people have written about each value, for all to read. */
+/** What people have written about each value, in any month, for all to read. */
 const written = new Map<string, Comments>();
 
 /** A value that the server paints. People comment on it. */
 export function valueWithComments({ number, indicator, ...place }: Description): Component {
   const id = `CELLP${number}`;
   const nameIn = ({ dashboard }: View) => `${id}_${dashboard.key}`;
-  const commentsIn = (view: View): Comments => written.get(nameIn(view)) ?? firstComment(view, id);
+  const allComments = (view: View): Comments => written.get(nameIn(view)) ?? firstComment(view, id);
+  const commentsIn = (view: View): Comments => {
+    const ofMonth = `X${id}_XWF_${view.date}_`;
+    return Object.fromEntries(Object.entries(allComments(view)).filter(([key]) => key.startsWith(ofMonth)));
+  };
   const nextNumber = (comments: Comments) => script`aCPComms[${`X${id}`}] = ${nextNumberIn(comments)};`;
 
   const painted = (view: View, comments: Comments) => {
@@ -37,33 +41,34 @@ ${numberText(total?.totals[indicator.measure] ?? 0, view.language)}</span></td><
 
   return {
     id,
-    declare: (view) => lines([script`aMenuConf[1025] = true;`, nextNumber(commentsIn(view))]),
+    declare: (view) => lines([script`aMenuConf[1025] = true;`, nextNumber(allComments(view))]),
     markup: (view) => html`
 <div id="D${id}" class="value" style="${styleOf(place)};overflow:auto">${painted(view, commentsIn(view))}</div>`,
     afterMarkup: () => call('cellComments', id),
     answer(view, word, value) {
       const [key = '', text = ''] = value.split(/_XWSep_(.*)/s);
-      const { [key]: taken, ...others } = commentsIn(view);
+      const known = allComments(view);
+      const { [key]: taken, ...others } = known;
       const isNew = word === 'AddComm' && taken !== undefined; // another page has given this number, too
-      const place = isNew ? key.replace(/\d+$/, String(nextNumberIn(commentsIn(view)))) : key;
-      const comments = word === 'DelComm' ? others : { ...commentsIn(view), [place]: text };
+      const place = isNew ? key.replace(/\d+$/, String(nextNumberIn(known))) : key;
+      const comments = word === 'DelComm' ? others : { ...known, [place]: text };
       written.set(nameIn(view), comments);
       return lines([
         nextNumber(comments),
-        call('UpdateHtml', `D${id}`, painted(view, comments).text),
+        call('UpdateHtml', `D${id}`, painted(view, commentsIn(view)).text),
         call('cellComments', id),
       ]);
     },
   };
 }
 
-/** Somebody has already written. */
-function firstComment({ date, language }: View, id: string): Comments {
+/** Somebody has already written about the last month. */
+function firstComment({ language }: View, id: string): Comments {
   const text = translated(
     'Madrid and Catalonia missed their targets: two large customers order a month later.',
     language,
   );
-  return { [`X${id}_XWF_${date}_XWCOMM_ana_XWCOMM_2024-03-14_XWCOMM_1`]: text };
+  return { [`X${id}_XWF_2024-03-01_XWCOMM_ana_XWCOMM_2024-03-14_XWCOMM_1`]: text };
 }
 
 /** Higher than all others, as some may have been deleted. */
