@@ -74,6 +74,18 @@ test('what a first start could not fetch shows as soon as it arrives', async () 
   expect(line.trouble.breaksLeft, 'both were lost').toBeLessThan(1);
 });
 
+test('a phone that got no figures tells no time of them', async () => {
+  const { app, dashboard } = journey;
+  const always = { breaksLeft: Number.POSITIVE_INFINITY, breaksInto: 'half' };
+  Object.assign(line.trouble, { breaksOff: /\/offline\//, ...always });
+  await signIn(app);
+  await dashboard().getByRole('heading', { name: 'Sales overview' }).waitFor();
+  await app.context().setOffline(true);
+  const told = app.locator('#deviceCopy');
+  await told.getByText('Device is offline').waitFor();
+  expect(await told.textContent()).toBe('Device is offline');
+});
+
 test('a sign-in page in place of the first main page is told, and the next sign-in works', async () => {
   const { app } = journey;
   Object.assign(line.trouble, { breaksOff: /xylarmain/, breaksLeft: 1, breaksInto: 'signIn' });

@@ -32,5 +32,6 @@ function reason(request: string): string {
 
 async function timeOfFigures(request: string): Promise<Date | undefined> {
   const data = dataOf(request);
+  if (data?.isEmpty) return undefined;
   return data ? new Date(data.askedAt) : device.files.savedAt(stageAddress(stagePage(stageNumber(request))));
 }

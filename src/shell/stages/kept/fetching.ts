@@ -36,18 +36,19 @@ export function isOutdatedForSpace(request: string): boolean {
 
 /** `path`: on the server. False when the device has no more than before. */
 export function fetchSkeleton(copy: Copy, path: string, files: readonly string[]): Promise<boolean> {
-  return fetchWithData(copy, path, placeOnDevice(path), files, () => {
-    const hasData = files.some(isData) || (dataOf(copy.request) !== undefined && !isOtherChoice(copy.request));
-    return [copyNote(skeletonOnDevice(copy.request), copy), ...(hasData ? dataNotes(copy) : [])];
+  return fetchWithData(copy, path, placeOnDevice(path), files, (isEmpty) => {
+    const last = dataOf(copy.request);
+    const hasData = files.some(isData) || (last !== undefined && !isOtherChoice(copy.request));
+    return [copyNote(skeletonOnDevice(copy.request), copy), ...(hasData ? dataNotes(copy, isEmpty) : [])];
   });
 }
 
 /** The same for the person's own page. `bringsData`: they stand in the page itself. */
 export function fetchOwnPage(copy: Copy, path: string, files: readonly string[], bringsData = false): Promise<boolean> {
-  return fetchWithData(copy, path, path, files, () => {
+  return fetchWithData(copy, path, path, files, (isEmpty) => {
     if (bringsData) return withoutData(copy.request);
     const hasData = files.some(isData) || dataOf(copy.request)?.askedAt === copy.askedAt;
-    return hasData ? dataNotes(copy, addressInside(path)) : [];
+    return hasData ? dataNotes(copy, isEmpty, addressInside(path)) : [];
   });
 }
 
@@ -60,31 +61,28 @@ export async function fetchData(copy: Copy, files: readonly string[]): Promise<b
 }
 
 /**
- * An older copy is replaced whole, or stays. Where there is none, a first one may lack some of its data, but not all: they
- * would seem to be there.
+ * An older copy is replaced whole, or stays. Where there is none, a first one may lack data. `notes` learns whether it has
+ * none at all.
  */
 async function fetchWithData(
   copy: Copy,
   path: string,
   place: string,
   files: readonly string[],
-  notes: () => Iterable<[name: string, text: string | undefined]>,
+  notes: (isEmpty: boolean) => Iterable<[name: string, text: string | undefined]>,
 ): Promise<boolean> {
   const data = files.filter(isData);
   const isRenewal = hasOlder(copy);
   const address = addressInside(place) ?? '';
   const isOvertaken = () => !isOfSignedIn(copy) || (dataOf(copy.request)?.askedAt ?? 0) > copy.askedAt;
-  const isEnough = (missing: readonly string[]) => {
-    const isBeginning = !isRenewal && !missing.includes(address) && missing.length < data.length;
-    return missing.length === 0 || isBeginning;
+  const notesOn = (missing: readonly string[]) => {
+    const isEnough = missing.length === 0 || (!isRenewal && !missing.includes(address));
+    if (!isEnough || isOvertaken()) return undefined;
+    const isEmpty = data.length > 0 ? missing.length === data.length : dataOf(copy.request)?.isEmpty === true;
+    return new Map(notes(isEmpty));
   };
   const [isThere] = await Promise.all([
-    downloadTogether(
-      [path, ...data],
-      [place, ...data],
-      (missing) => (isEnough(missing) && !isOvertaken() ? new Map(notes()) : undefined),
-      new Map([[address, STAGE]]),
-    ),
+    downloadTogether([path, ...data], [place, ...data], notesOn, new Map([[address, STAGE]])),
     downloadFiles(files.filter((file) => !isData(file))), // these come as they can
   ]);
   if (!isThere && isRenewal && !isOvertaken()) noteMissed(copy);
@@ -95,6 +93,7 @@ async function fetchWithData(
 /** Whether the device has the dashboard already, from an earlier opening. */
 export function hasOlder({ request, askedAt }: Copy): boolean {
   const data = dataOf(request);
+  if (data?.isEmpty) return false;
   return data ? data.askedAt !== askedAt : device.files.exists(stageAddress(stagePage(stageNumber(request))));
 }
 

@@ -12,12 +12,15 @@ import { type Copy, copyNote, isOthersCopy, ownCopy } from './whoseCopy';
 interface KeptData extends Copy {
   /** The address of the person's own page that came with them. */
   page?: string;
+  /** None of them came: the pages are there without figures. */
+  isEmpty?: boolean;
 }
 
 /** To be written together with the data. `page`: the address of the person's own page, where that comes, too. */
-export function dataNotes(copy: Copy, page?: string): [name: string, text: string][] {
-  const kept: KeptData = { ...copy, page };
-  return [copyNote(dataAddress(copy.request), copy), ...(page ? [copyNote(pageNote(copy.request), kept)] : [])];
+export function dataNotes(copy: Copy, isEmpty = false, page?: string): [name: string, text: string][] {
+  const data: KeptData = { ...copy, isEmpty };
+  const own: KeptData = { ...copy, page };
+  return [copyNote(dataAddress(copy.request), data), ...(page ? [copyNote(pageNote(copy.request), own)] : [])];
 }
 
 /** The dashboard's pages bring their data themselves. */
