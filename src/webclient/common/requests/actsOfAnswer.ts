@@ -29,7 +29,7 @@ export function watchActs(frame: HTMLIFrameElement): Acts {
   };
   const isReadyAgain = () => !wasReady && Boolean(asking?.bLoading);
   const hear = () => {
-    hasActed ||= isReadyAgain() || mayComeFrom(frame, around);
+    hasActed ||= isReadyAgain() || isCallFrom(frame, around);
   };
   for (const each of around) {
     each.callListeners?.add(hear);
@@ -67,17 +67,28 @@ export function pagesAround(frame: HTMLIFrameElement): StagePage[] {
 }
 
 /**
- * A call is another's where a script of another page runs, or somebody does something. Of one after a pause nobody can
- * tell: it counts, as no right answer may be refused.
+ * Whether the answer calls: one of its scripts or events runs, or what it left for later. Other frames call the same
+ * functions meanwhile. Where nobody can tell who it is, the call counts, as no right answer may be refused.
  */
-function mayComeFrom(frame: HTMLIFrameElement, around: readonly StagePage[]): boolean {
-  if (isRunning(readablePage(frame.contentWindow))) return true;
-  const beside = around.flatMap((each) => Array.from({ length: each.length }, (_, place) => readablePage(each[place])));
-  return ![...around, ...beside].some(isRunning);
+function isCallFrom(frame: HTMLIFrameElement, [asking]: readonly StagePage[]): boolean {
+  const answer = readablePage(frame.contentWindow);
+  if (isRunning(answer)) return true;
+  const frames = Array.from({ length: asking?.length ?? 0 }, (_, place) => readablePage(asking?.[place]));
+  const others = frames.filter((other) => other !== answer);
+  if (isRunning(asking) || others.some(isRunning)) return false;
+  const shared = [asking, answer].flatMap(sourcesOf);
+  const callers = new Error().stack ?? '';
+  return !others.flatMap(sourcesOf).some((source) => !shared.includes(source) && callers.includes(`${source}:`));
 }
 
 function isRunning(other: StagePage | undefined): boolean {
   return other !== undefined && (other.event !== undefined || other.document.currentScript !== null);
+}
+
+/** Where the scripts of a page stand. */
+function sourcesOf(other: StagePage | undefined): string[] {
+  if (!other) return [];
+  return [other.location.href, ...Array.from(other.document.scripts, ({ src }) => src)].filter(Boolean);
 }
 
 /** The server's own function shows that a dashboard waits, and that it no longer does. */

@@ -1,0 +1,53 @@
+import { afterEach, expect, test } from 'vitest';
+import { type Journey, startJourney } from './browser';
+
+let journey: Journey;
+afterEach(() => journey.close());
+
+const page = (body: string) => ({ contentType: 'text/html', body: `<!DOCTYPE html><html><body>${body}</body></html>` });
+
+const SIGNED_OUT = 'User Session Time Out';
+const UNAVAILABLE = 'The service is not available at this moment';
+const signIn = page('<form>E-mail <input type="email"></form><script></script>');
+const maintenance = page('<h1>Back soon</h1><script></script>');
+const empty = { contentType: 'text/html', body: '' };
+const strange = [
+  [{ status: 302, headers: { location: '/main.php' } }, SIGNED_OUT],
+  [signIn, SIGNED_OUT],
+  [maintenance, UNAVAILABLE],
+  [empty, UNAVAILABLE],
+] as const;
+const right = ['var objUpd = parent', 'parent.UpdateValue("", "")', 'parent.ap_showWaitMessage("waitDiv", 0)'];
+
+test('whatever a dashboard asks for, a strange answer is told, and the barest right one is taken', async () => {
+  journey = await startJourney('/projects/demo/JOVREL_STAGE_13.php');
+  const dashboard = journey.page;
+  await dashboard.locator('#BTTD1').getByText('Green tea').waitFor();
+  await expect.poll(() => dashboard.locator('#div_loading_comps li').count()).toBe(0);
+  const message = dashboard.getByRole('dialog');
+  const month = dashboard.locator('#DFI_1_LBL');
+
+  for (const [address, ask] of [
+    ['JOVREL_STAGE_13_*.php', `document.getElementById('DFI_1_LB').click()`],
+    ['eassolo.php', `TDOption = 'TD1Option'; TDValue = 'TD1Value'; EASParams('ColTitle', '4,Sales')`],
+    ['eas_comm.php', `saveRDI('MAP1', 'EditRDI', '{}')`],
+    ['save_esc.php', `Save_Delete_Esc('Save,TD1_13')`],
+    ['dash_copy.php', `CopyDash(3, '', '')`],
+  ] as const) {
+    const shown = await month.innerText();
+    for (const [answer, told] of strange) {
+      await dashboard.route(`**/${address}`, (route) => route.fulfill(answer), { times: 1 });
+      await dashboard.evaluate(ask);
+      await message.getByText(told).waitFor();
+      await message.getByRole('button').click();
+      expect(await month.innerText(), address).toBe(shown);
+    }
+    for (const script of right) {
+      const answer = page(`<script>${script}</script>`);
+      await dashboard.route(`**/${address}`, (route) => route.fulfill(answer), { times: 1 });
+      await dashboard.evaluate(ask);
+      await dashboard.locator('#waitDiv').waitFor({ state: 'hidden' });
+      expect(await message.count(), `${address} ${script}`).toBe(0);
+    }
+  }
+});
