@@ -18,6 +18,8 @@ export class PickList extends Emitter<PickListEvents> {
   private sought = '';
   /** The row with the focus has gone, and others come at once: the first of them gets it. */
   private awaitsFocus = false;
+  /** The Tab key leads here; the arrows go on. */
+  private stop: HTMLElement | undefined;
 
   constructor(id: string, label: string) {
     super();
@@ -26,7 +28,7 @@ export class PickList extends Emitter<PickListEvents> {
 
   add(id: string, ...content: (Node | string)[]): void {
     const row = create('li', '', ...content);
-    Object.assign(row, { role: 'option', ariaSelected: 'false', tabIndex: this.rows.size === 0 ? 0 : -1 });
+    Object.assign(row, { role: 'option', ariaSelected: 'false', tabIndex: -1 });
     row.draggable = true;
     const mark = () => {
       row.ariaSelected = String(row.ariaSelected !== 'true');
@@ -34,15 +36,18 @@ export class PickList extends Emitter<PickListEvents> {
     row.addEventListener('click', mark);
     row.addEventListener('dblclick', () => this.emit('pick', id));
     row.addEventListener('keydown', (event) => {
+      const direction = STEPS[event.key];
       if (event.key === ' ') mark();
       else if (event.key === 'Enter') this.emit('pick', id);
-      else if (STEPS[event.key]) this.moveFocus(row, STEPS[event.key]);
+      else if (direction) this.moveFocus(row, direction);
       else return;
       event.preventDefault();
     });
     this.rows.set(id, row);
     this.element.append(row);
     this.showIfSought(row);
+    if (row.hidden) return;
+    if (!this.stop || this.stop.hidden) this.stopAt(row);
     if (this.awaitsFocus) row.focus();
     this.awaitsFocus = false;
   }
@@ -52,9 +57,8 @@ export class PickList extends Emitter<PickListEvents> {
     const hadFocus = row === document.activeElement;
     this.rows.delete(id);
     row?.remove();
-    const first = this.rows.values().next().value;
-    if (first && row?.tabIndex === 0) first.tabIndex = 0;
-    if (hadFocus) first?.focus();
+    if (row === this.stop) this.stopAt(this.firstShown());
+    if (hadFocus) this.stop?.focus();
   }
 
   clear(): void {
@@ -63,6 +67,7 @@ export class PickList extends Emitter<PickListEvents> {
       this.awaitsFocus = false;
     });
     this.rows.clear();
+    this.stop = undefined;
     this.element.replaceChildren();
   }
 
@@ -87,25 +92,33 @@ export class PickList extends Emitter<PickListEvents> {
     return marked.includes(pulled) ? marked : [pulled];
   }
 
-  /** Only rows with this text show, also of those that come later. */
+  /** Only rows with this text show, also of those that come later. Nobody picks what they don't see. */
   search(text: string): void {
     this.sought = text.trim().toLocaleLowerCase();
     for (const row of this.rows.values()) this.showIfSought(row);
+    if (!this.stop || this.stop.hidden) this.stopAt(this.firstShown());
   }
 
   private showIfSought(row: HTMLElement): void {
     row.hidden = !row.textContent.toLocaleLowerCase().includes(this.sought);
+    if (row.hidden) row.ariaSelected = 'false';
   }
 
-  private moveFocus(
-    from: HTMLElement,
-    direction: 'previousElementSibling' | 'nextElementSibling' = 'nextElementSibling',
-  ) {
+  private firstShown(): HTMLElement | undefined {
+    return [...this.rows.values()].find(({ hidden }) => !hidden);
+  }
+
+  private stopAt(row: HTMLElement | undefined): void {
+    if (this.stop) this.stop.tabIndex = -1;
+    if (row) row.tabIndex = 0;
+    this.stop = row;
+  }
+
+  private moveFocus(from: HTMLElement, direction: 'previousElementSibling' | 'nextElementSibling'): void {
     let next = from[direction] as HTMLElement | null;
     while (next?.hidden) next = next[direction] as HTMLElement | null;
     if (!next) return;
-    from.tabIndex = -1;
-    next.tabIndex = 0;
+    this.stopAt(next);
     next.focus();
   }
 }
