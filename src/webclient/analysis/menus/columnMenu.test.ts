@@ -29,6 +29,12 @@ beforeEach(() => {
   );
   Object.assign(table, { nCubeKey: 3, sShowHideCols: '2_3', nShowHideCons: 2 });
   Object.assign(page, { oEASJovrelTable: table, bLoading: 1, bNewEas: false, sLogginFrom: 'XYLAR' });
+  Object.assign(page, {
+    nCube: 3,
+    aDimKeys: { 3: [1, 2] },
+    aDimNames: { 3: ['Region', 'Product'] },
+    aDimGroups: { 3: ['', ''] },
+  });
   initializeEASVars();
 });
 

@@ -21,9 +21,8 @@ import { showColumnMenu } from './showColumnMenu';
 
 export function valueColumnMenu(table: cJovrelTable, column: cJovrelTableColumn): MenuEntry[] {
   const { ML } = page;
-  const isCalculated = column.nType === codes.NFT_Calculated;
   const entries: MenuEntry[] = [];
-  if (isCalculated || !isInApp()) entries.push(choice('Edit', ML[81]));
+  if (column.nType === codes.NFT_Calculated || !isInApp()) entries.push(choice('Edit', ML[81]));
   if (table.nPivots === 0 && table.bMenuOrder) {
     const { nIdOrder, bOrderDesc } = table;
     entries.push(orderMenu({ nIdOrder, bOrderDesc, bOrderByKey: false }, column)); // values have no keys
@@ -33,7 +32,7 @@ export function valueColumnMenu(table: cJovrelTable, column: cJovrelTableColumn)
   if (!isInApp()) entries.push(totalMenu(column));
   entries.push(SEPARATOR, { title: ML[101], entries: withoutLooseSeparators(properties(table, column)) });
   entries.push(SEPARATOR, choice('HIDE', ML[277]));
-  if (isCalculated || isRemovable(table, column)) entries.push(choice('DelCol', ML[193]));
+  if (isRemovable(table, column)) entries.push(choice('DelCol', ML[193]));
   return withoutLooseSeparators(entries);
 }
 

@@ -11,6 +11,7 @@ import { pivotMenu as dimensionsAsPivots } from '../../data/catalogue/dimensionM
 import { PopDimsPresents } from '../../data/catalogue/dimensionMenus/offered';
 import { getOrderDims } from '../../data/catalogue/dimensionMenus/ordering';
 import { type ColumnSetting, columnSetting, isSet, tableSetting } from '../../data/stageState/tableSettings';
+import { isColumnNeeded } from '../../table/calculation/formulas/neededParts';
 import * as codes from '../../table/model/codes';
 import type { cJovrelTableColumn } from '../../table/model/column';
 import type { ColumnId } from '../../table/model/ids';
@@ -68,7 +69,8 @@ function menuOf(target: MenuTarget): MenuEntry[] {
   const hasPivots = pivots !== undefined && pivotsOf(tableId, id).length > 0;
   const properties = withoutLooseSeparators(propertiesOf(target, isPivot, hasPivots));
   entries.push(SEPARATOR, { title: ML[101], entries: properties }, SEPARATOR, choice('HIDE', ML[277], false, isPivot));
-  if (type !== codes.NFT_Row_Indicator) entries.push(choice('DelCol', ML[97], false, isPivot));
+  const isRemovable = type !== codes.NFT_Row_Indicator && !(table && isColumnNeeded(table, id));
+  if (isRemovable) entries.push(choice('DelCol', ML[97], false, isPivot));
   return withoutLooseSeparators(entries);
 }
 

@@ -63,6 +63,9 @@ const menuFor = (id: number) => outline(columnEntries({ type: columnOf(table, id
 
 test('a column can be removed unless a formula needs it, or it is the last indicator', () => {
   expect([1, 2, 3, 4].map((id) => menuFor(id).includes('Remove'))).toEqual([true, false, false, true]);
+  const double = { nType: codes.NFT_Calculated, sName: 'Double', sFormula: '{(4) Margin}*2' };
+  table = showTable(REGION, SALES, COSTS, MARGIN, double);
+  expect([4, 5].map((id) => menuFor(id).includes('Remove'))).toEqual([false, true]);
   table = showTable(REGION, SALES, COSTS);
   expect(menuFor(2)).toContain('Remove');
   table = showTable(REGION, SALES);

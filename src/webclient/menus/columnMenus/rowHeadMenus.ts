@@ -7,6 +7,7 @@ import type { Key } from '../../data/catalogue/cubes';
 import '../../data/stageState/userValues';
 import { commandTable } from '../../stage/tableCommands/commandsForServer';
 import { aimAt } from '../../stage/tableCommands/target';
+import { isRowNeeded } from '../../table/calculation/formulas/neededParts';
 import * as codes from '../../table/model/codes';
 import type { RowId } from '../../table/model/ids';
 import { tableWithId } from '../../table/model/tablesOfPage';
@@ -51,7 +52,7 @@ export function rowIndTCMenu(
   const drilling = state === CLOSED ? drillEntries(lists?.[0] ?? [], cube) : [choice('Colapse', ML[236])];
   const entries = [{ title: ML[121], entries: drilling }, SEPARATOR, choice('RowTitle', ML[769])];
   entries.push(choice('RowFilter', ML[108], false, !filterOf(id)), SEPARATOR);
-  entries.push(choice('HideRow', ML[277]), choice('DelRow', ML[97]));
+  entries.push(...hideOrRemove(id, tableId));
   openMenu(event, entries, TCIndDD);
 }
 
@@ -78,8 +79,15 @@ export function rowMenuTC(event: MouseEvent, typeCode: number | string, id: RowI
   }
   const { ML } = page;
   const entries = [choice('RowTitle', ML[769]), choice('CalcRow', ML[79]), SEPARATOR];
-  entries.push(choice('HideRow', ML[277]), choice('DelRow', ML[97]));
+  entries.push(...hideOrRemove(id, tableId));
   openMenu(event, entries, colAction);
+}
+
+function hideOrRemove(id: RowId, tableId: string) {
+  const { ML } = page;
+  const table = tableWithId(tableId);
+  const hide = choice('HideRow', ML[277]);
+  return table && isRowNeeded(table, id) ? [hide] : [hide, choice('DelRow', ML[97])];
 }
 
 /** The designer knows the filters of rows. */

@@ -8,10 +8,10 @@ import { sameKey } from '../../common/values/sameKey';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../common/texts/table';
 import { getAlarmName } from '../../data/alarmProperties';
+import { isColumnNeeded } from '../../table/calculation/formulas/neededParts';
 import * as codes from '../../table/model/codes';
 import type { cJovrelTableColumn } from '../../table/model/column';
 import type { cJovrelTable } from '../../table/model/table';
-import { columnsOf } from '../../table/model/table/columns';
 import '../rights';
 import { functionMenus } from './seeAsMenu';
 
@@ -19,7 +19,6 @@ import { functionMenus } from './seeAsMenu';
 export function valueColumnMenu(table: cJovrelTable, column: cJovrelTableColumn, changesTable: boolean): MenuEntry[] {
   const { ML } = page;
   const isIndicator = column.nType === codes.NFT_Indicator;
-  const isCalculated = column.nType === codes.NFT_Calculated;
   const entries: MenuEntry[] = [choice('Edit', ML[81])];
   if (table.nPivots === 0 && table.bMenuOrder) entries.push(orderMenu(table, column));
   if (isIndicator) entries.push(choice('ColumnFilter', ML[654]));
@@ -30,7 +29,7 @@ export function valueColumnMenu(table: cJovrelTable, column: cJovrelTableColumn,
   entries.push({ title: ML[101], entries: withoutLooseSeparators(properties(table, column, changesTable)) });
   if (changesTable) {
     entries.push(SEPARATOR, choice('HIDE', ML[277]));
-    if (isCalculated || isRemovable(table, column)) entries.push(choice('DelCol', ML[97]));
+    if (isRemovable(table, column)) entries.push(choice('DelCol', ML[97]));
     entries.push(...editionMode(table));
   }
   return withoutLooseSeparators(entries);
@@ -145,9 +144,6 @@ export function progressMenu(column: cJovrelTableColumn): MenuEntry {
 
 /** A table keeps its last indicator, and what its formulas work with. */
 export function isRemovable(table: cJovrelTable, { nId, nType }: cJovrelTableColumn): boolean {
-  if (table._getInfoWindow('nInds') <= 1) return false;
-  if (nType === codes.NFT_Indicator_Column) return true;
-  return !columnsOf(table).some((other) => {
-    return other.nType === codes.NFT_Calculated && other.sFormula.includes(`{(${nId})`);
-  });
+  const isLast = nType !== codes.NFT_Calculated && table._getInfoWindow('nInds') <= 1;
+  return !isLast && !isColumnNeeded(table, nId);
 }

@@ -3,6 +3,7 @@ import { page } from '../../../page';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { aimAt } from '../../stage/tableCommands/target';
 import * as codes from '../../table/model/codes';
+import { setTableWithId } from '../../table/model/tablesOfPage';
 import { tableOf } from '../../table/model/testTable';
 import type { DropColumn } from './drop';
 import { drops } from './published';
@@ -137,6 +138,18 @@ test('what a rule advises against is dropped all the same', () => {
   expect(drop('ORDER,0,1', indicator)).toHaveLength(1);
   drops.mayColPer(1, '_XWSep_5_XWSep_2024-03-01', 0, WHOLE_TABLE, 'DDColPer', '');
   expect(sent()).toEqual(['TD1Option ChangePer 0_XWSep_5_XWSep_2024-03-01']);
+});
+
+test('what formulas work with is not dragged away', () => {
+  const [sales, costs] = [{ nType: codes.NFT_Indicator }, { nType: codes.NFT_Indicator }];
+  const margin = { nType: codes.NFT_Calculated, sFormula: '{(1) Sales}-{(2)(+) Total Costs}' };
+  const double = { nType: codes.NFT_Calculated, sFormula: '{(3) Margin}*2' };
+  setTableWithId('TD1', tableOf(sales, costs, margin, double));
+  const removed = [1, 2, 3, 4].map((id) =>
+    drop('DEL', header(id < 3 ? codes.NFT_Indicator : codes.NFT_Calculated, `${id}|${id}`)),
+  );
+  expect(removed).toEqual([[], [], [], ['TD1Option DelCol 4|4']]);
+  expect(over('DEL', header(codes.NFT_Indicator, '2|2'))).toBe(false);
 });
 
 test('on a dashboard a chart opens an analysis', () => {

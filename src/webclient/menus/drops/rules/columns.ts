@@ -5,14 +5,19 @@ import '../../../common/texts/table';
 import { isSet, tableSetting } from '../../../data/stageState/tableSettings';
 import '../../../stage/tableCommands/dropContext';
 import { targetTable } from '../../../stage/tableCommands/target';
+import { isColumnNeeded, isRowNeeded } from '../../../table/calculation/formulas/neededParts';
 import * as codes from '../../../table/model/codes';
-import { analysisTable } from '../../../table/model/tablesOfPage';
+import { analysisTable, tableWithId } from '../../../table/model/tablesOfPage';
 import { type Drop, type DropColumn, refused, send, sourceId } from '../drop';
 import { CHRONOLOGICAL_COLUMN, CHRONOLOGICAL_ROW, ROW_NAMES, WHOLE_TABLE } from '../targets';
 import { isPivotTable } from './adding';
 
-/** On a header above the names of the columns it takes the dimensions away that make them. */
+/**
+ * On a header above the names of the columns it takes the dimensions away that make them. What a formula works with
+ * stays.
+ */
 export function remove(type: number, column: DropColumn): Drop {
+  if (isInFormulas(type, sourceId(column))) return refused;
   const { ML, nInds } = page;
   const deleted = (title: string): Drop => ({ title, carryOut: () => send('DelCol', String(column)) });
   if (type === WHOLE_TABLE) return { title: ML[42], carryOut: () => send('DelPiv', '') };
@@ -23,6 +28,12 @@ export function remove(type: number, column: DropColumn): Drop {
   const isIndicator = type === codes.NFT_Indicator || type === codes.NFT_Indicator_Column;
   if (type === codes.NFT_Compound || (isIndicator && nInds > 1)) return deleted(ML[44]);
   return refused;
+}
+
+function isInFormulas(type: number, id: string): boolean {
+  const table = isAnalysis() ? analysisTable() : tableWithId(targetTable());
+  if (!table) return false;
+  return type === CHRONOLOGICAL_ROW ? isRowNeeded(table, Number(id)) : isColumnNeeded(table, id);
 }
 
 /** How the totals of a column are made. */
