@@ -1,4 +1,6 @@
 /** Carries out what people choose in the menus of components: in the designer, and on the tables of readers. */
+import { page } from '../../../page';
+import '../layout/selectionState';
 import { calendar, periodTypes } from './calendar';
 import { type Choice, menuComponent } from './changeComponent';
 import { forSelection } from './copiesAndSwitches';
@@ -30,6 +32,7 @@ const detailedChoices = Object.entries<Choice>({
 export function setWDMenuComp(key: string | number): void {
   const component = menuComponent();
   if (!component) return;
+  page.bRightClick = false; // the press that asked for the menu has ended
   const text = String(key);
   const choice = choices.get(text);
   if (choice) {

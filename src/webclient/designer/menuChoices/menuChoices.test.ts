@@ -23,6 +23,15 @@ function choose(id: string, key: string): unknown[] {
   return design.map((command) => command.slice(0, 3).join(' '));
 }
 
+test('the properties of a chart open, though the menu was asked for with the right button', () => {
+  const asked = vi.fn(() => page.bRightClick);
+  Object.assign(window, { showPropsLayout: asked });
+  page.bRightClick = true;
+  choose('155_1', 'WIZARD_Chart');
+  expect(asked).toHaveReturnedWith(false);
+  Reflect.deleteProperty(window, 'showPropsLayout');
+});
+
 function answer(text: DialogAnswer): void {
   const [, , kept, , , onAnswer] = vi.mocked(openWindowDialog).mock.lastCall ?? [];
   onAnswer?.(text as string, kept);

@@ -94,9 +94,10 @@ test('an own size needs two sides', () => {
   field('idCustomH4').value = 'x';
   apply?.click();
   expect([document.activeElement?.id, sent()]).toEqual(['idCustomH4', []]);
+  if (page.listDashSize) page.listDashSize.selected = 'dash_resolution0'; // pressed while the fields were open
   field('idCustomH4').value = '900';
   apply?.click();
-  expect(sent()).toEqual([['Res', '1024x900', 1]]);
+  expect([sent(), page.listDashSize?.selected]).toEqual([[['Res', '1024x900', 1]], 'dash_resolution4']);
 });
 
 test('"off" has another code where somebody hosts the server', () => {

@@ -78,6 +78,7 @@ export function saveEditCustomSize(): void {
   const shown = row()?.querySelector(':scope > span');
   if (shown) shown.textContent = inWords(size);
   setEditing(false);
+  if (page.listDashSize) page.listDashSize.selected = OWN; // another may have been pressed meanwhile
   changeStage('Res', size, SHOWN);
 }
 

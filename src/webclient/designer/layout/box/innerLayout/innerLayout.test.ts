@@ -38,6 +38,12 @@ test('a value, a picture and a link fill their boxes, and the buttons of an oper
     [no, no, 200, 60],
     [no, no, 200, 60],
   ]);
+  const bordered = adjust(
+    '120_1',
+    [90, 30],
+    '<div style="box-sizing:content-box;border:1px solid;padding:0 4px"></div>',
+  );
+  expect(bordered('#DivDash > * > div')).toEqual([[no, no, 80, 28]]);
   const operand = '<font style="left:10px"></font><img id="OPE1_B" style="width:15px" alt="">';
   expect(adjust('141_1', [200, 60], operand)('font, img')).toEqual([
     [10, no, 190, no],

@@ -14,7 +14,7 @@ function fillOnly(part: HTMLElement, box: Box): void {
   fill([part], box);
   if (noted(part, 'periodtype') !== '1') return;
   const height = (box.height - 5) / part.querySelectorAll('tr').length;
-  fill(part.querySelectorAll('td'), { height });
+  for (const cell of part.querySelectorAll('td')) cell.style.height = `${height}px`;
 }
 
 /** Where a range is chosen, a second line of the same parts, marked as such, stands right of the first. */
