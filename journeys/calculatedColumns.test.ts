@@ -21,7 +21,13 @@ test('an analysis gets a calculated column, whose formula can be changed, and wh
   await editor.locator('#formula').fill('{(2) Amount} / (');
   await editor.locator('#format').fill('#,##0.00');
   await editor.locator('#okButton').click();
-  await expect.poll(() => editor.locator('#formula:invalid').count()).toBe(1);
+  const wrong = () => editor.locator('#formula').evaluate((field: HTMLTextAreaElement) => field.validationMessage);
+  await expect.poll(wrong).not.toBe('');
+  for (const unknown of ['{(9) Units}', '[Unitz]']) {
+    await editor.locator('#formula').fill(`{(2) Amount} / ${unknown}`);
+    await editor.locator('#okButton').click();
+    await expect.poll(wrong).toContain(unknown);
+  }
   await editor.locator('#formula').fill('{(2) Amount} / {(3) Units}');
   await journey.screenshot('analysis-calculated-column');
   await editor.locator('#okButton').click();

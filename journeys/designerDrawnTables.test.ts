@@ -45,7 +45,7 @@ test('menus draw a table as a view, chart values together and work one out, and 
   await formula.locator('#formula').fill('2 * [Turnover]');
   await formula.locator('#okButton').click();
   const wrong = () => formula.locator('#formula').evaluate((field: HTMLTextAreaElement) => field.validationMessage);
-  await expect.poll(wrong).toContain('[turnover]');
+  await expect.poll(wrong).toContain('[Turnover]');
   await formula.locator('#formula').fill('2 * ');
   await formula.locator('#operands').selectOption('[Amount]');
   await acceptDialog(formula);

@@ -1,6 +1,7 @@
 /** Writes the text in which the server keeps how a table's chart looks. */
 import { oChartGeneric } from '../../src/webclient/chart/definition/chartDefinition';
 import { getChartDefault } from '../../src/webclient/chart/definition/defaults';
+import { escapeMarkup } from '../../src/webclient/common/markup';
 import type { Box } from './dashboard';
 import { stored } from './storedColour';
 
@@ -61,7 +62,7 @@ export function chartDefinition(description: ChartDescription): string {
       tooltip: comparesSeries ? 'multiple' : 'none',
     },
   });
-  look.objTitles.objTSup.Titulo = title;
+  look.objTitles.objTSup.Titulo = escapeMarkup(title);
   Object.assign(look.objTitles.objTSup.objFont, { size: '13', fc: TEXT });
   look.objColors.aSeriesColors = series.map(({ colour }) => stored(colour));
   for (const axis of Object.values(look.objAxis)) {

@@ -6,7 +6,7 @@ import { restoreBackup } from './backups';
 import { changeChart } from './chartLooks';
 import { nextId, tableIdOf, typeOf } from './componentIds';
 import { BACKGROUND_TYPES } from './components';
-import { copy, duplicate, paste } from './copying';
+import { ASIDE, copy, duplicate, paste } from './copying';
 import { componentWith, type Design, type DesignedBox, draft, giveUpDraft } from './design';
 import { drawingCommands } from './drawnTables';
 import { goOnWithValues, namesOfValues } from './formulaNames';
@@ -19,7 +19,7 @@ import { choose, chosenIn } from './menuChoices';
 import { chooseReach } from './reach';
 import { remove } from './removing';
 import { changeSetting } from './settings';
-import { addSlide, removeSlide, type ShownSlides, shownSlidesIn } from './slideShows';
+import { addSlide, addToSlide, removeSlide, type ShownSlides, shownSlidesIn } from './slideShows';
 import { lookFrom } from './tableTemplates';
 import { chartOfValue } from './values';
 
@@ -32,9 +32,6 @@ export interface DesignCommand {
 }
 
 const SEPARATOR = '_XWSep_';
-
-/** How far from another component one appears that would cover it. */
-const ASIDE = 20;
 
 /** The component that is new, if one is. */
 export function carryOut(command: DesignCommand): DesignedBox | undefined {
@@ -188,7 +185,7 @@ const commands: Partial<Record<string, (command: DesignCommand) => DesignedBox |
     copy(selectedIn(target));
     return undefined;
   },
-  Duplicate: ({ target }) => duplicate(selectedIn(target), ASIDE),
+  Duplicate: ({ target }) => duplicate(selectedIn(target)),
   /** "10,50": where they begin. */
   Paste({ target }) {
     const [left = 0, top = 0] = target.split(',').map(Number);
@@ -240,9 +237,7 @@ function added(value: string, shown: ShownSlides): DesignedBox {
   }
   draft().components.push(component);
   const show = componentWith(slideShow);
-  const shownSlide = shown(slideShow) - 1;
-  if (show?.slides)
-    show.slides = show.slides.map((slide, index) => (index === shownSlide ? [...slide, component.id] : slide));
+  if (show) addToSlide(show, shown(slideShow), component.id);
   return component;
 }
 

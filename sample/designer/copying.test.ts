@@ -27,3 +27,9 @@ test('a copy stays on its slide, or comes onto the copy of its slide show', () =
   expect(componentWith('335_2')?.slides).toEqual([[], ['10_3']]);
   expect(componentWith('335_1')?.slides?.[1]).toEqual(['10_2']);
 });
+
+test('a second copy of the same does not cover the first one', () => {
+  const copies = [run('115_1', 'Duplicate'), run('115_1', 'Duplicate')];
+  const [first, second] = copies.map((copy) => [copy?.left, copy?.top]);
+  expect(second).not.toEqual(first);
+});

@@ -27,9 +27,12 @@ export function copy(boxes: readonly DesignedBox[]): void {
   copied = asTheyAre(boxes);
 }
 
-/** So far to the right and down. The last one comes back. */
-export function duplicate(boxes: readonly DesignedBox[], aside: number): DesignedBox | undefined {
-  return addCopies(asTheyAre(boxes), aside, aside);
+/** How far from another component one appears that would cover it. */
+export const ASIDE = 20;
+
+/** To the right of them and further down. The last one comes back. */
+export function duplicate(boxes: readonly DesignedBox[]): DesignedBox | undefined {
+  return addCopies(asTheyAre(boxes), ASIDE, ASIDE);
 }
 
 /** They begin there. The last one comes back. */
@@ -49,6 +52,9 @@ function addCopies(
   down: number,
 ): DesignedBox | undefined {
   const { components } = draft();
+  const covers = (copy: DesignedBox) =>
+    components.some((each) => !each.isHidden && each.left === copy.left + right && each.top === copy.top + down);
+  if (boxes.some(covers)) return addCopies({ dashboard, boxes, sources, operands }, right + ASIDE, down + ASIDE);
   const added = new Map<DesignedBox, string>();
   const add = (original: DesignedBox, changes: Partial<DesignedBox>): DesignedBox => {
     const place = { left: original.left + right, top: original.top + down };

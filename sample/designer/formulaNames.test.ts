@@ -17,6 +17,12 @@ test('on another dashboard, a copied value brings along what it is worked out fr
   expect(draft().components).toMatchObject([units, { id: '115_2' }, { id: '115_3', indicators: [14], isHidden: true }]);
 });
 
+test('a value shows the indicator that is chosen for it, whatever it was worked out from', () => {
+  run('115_1', 'CalcCell', ['0', '', '', '[Units] * 2', '#,##0'].join('_XWSep_'));
+  run('115_1', 'Indicator', '13');
+  expect(componentWith('115_1')).toMatchObject({ indicators: [13], formula: undefined });
+});
+
 test('formulas go on with a value that is renamed, shows another indicator, or is deleted', () => {
   run('115_1', 'CalcCell', ['0', '', '', '[target] - [Units]', '#,##0'].join('_XWSep_'));
   const table = componentWith('155_1');

@@ -9,7 +9,11 @@ const SEPARATOR = '_XWSep_';
 const BANNER = 104;
 
 const commands: Partial<Record<string, (component: DesignedBox, value: string) => void>> = {
-  Indicator: (component, value) => exchangeFirst(component, Number(value)),
+  /** A value shows it instead of what a formula made. */
+  Indicator(component, value) {
+    exchangeFirst(component, Number(value));
+    component.formula = undefined;
+  },
   Indicators: (component, value) => showIndicators(component, keysIn(value)),
   /** Of a banner, "4_2024-03-01_14|13_XWIndsName_Target|Cost": a kind of period, its date, and the keys. */
   ADDINDSBAN(component, value) {

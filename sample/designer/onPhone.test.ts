@@ -32,3 +32,18 @@ test('on a phone pictures keep their shape', () => {
   });
   expect(sizes).toEqual([2, 2]);
 });
+
+test('on a phone nothing makes room for the hidden table of a chart', () => {
+  const place = { left: 20, width: 400, height: 200 };
+  const boxes = placesOnPhone({
+    ...draft(),
+    components: [
+      { id: '155_2', ...place, top: 210, isHidden: true },
+      { id: '170_2', ...place, top: 440 },
+      { id: '155_3', ...place, top: 210 },
+    ],
+  });
+  const [, chart, table] = boxes;
+  const isInOtherColumn = chart?.column !== table?.column;
+  expect(isInOtherColumn || (chart?.top ?? 0) >= (table?.top ?? 0) + (table?.height ?? 0)).toBe(true);
+});

@@ -62,15 +62,16 @@ function stacked(boxes: readonly DesignedBox[], all: readonly DesignedBox[], wid
     if (height > 0) top += height + GAP;
     [isHalfFull, height] = [false, 0];
   };
-  for (const box of inReadingOrder(boxes)) {
-    const below = [...placed.keys()].find((other) => covers(box, other));
+  for (const box of boxes) if (box.isHidden) placed.set(box, { ...box, ...whole, top, height: 0 });
+  for (const box of inReadingOrder(boxes.filter(({ isHidden }) => !isHidden))) {
+    const below = [...placed.keys()].find((other) => !other.isHidden && covers(box, other));
     const isSmall = SMALL.includes(typeOf(box.id)) && box.width <= width / 2;
     if (!below && !(isSmall && isHalfFull)) endRow();
     const place = isSmall ? half(isHalfFull ? 1 : 0, top) : { ...whole, top };
     const { left, top: ownTop } = (below && placed.get(below)) ?? place;
     const own = { ...box, ...place, left, top: ownTop, height: heightOnPhone(box, all, width) };
     placed.set(box, own);
-    if (below || box.isHidden) continue;
+    if (below) continue;
     height = Math.max(height, own.height);
     isHalfFull = isSmall && !isHalfFull;
     if (!isHalfFull) endRow();

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { carryOut } from './commands';
 import { beginAnew, componentWith, draft } from './design';
-import { leaveSlideShows, shownSlideField } from './slideShows';
+import { joinSlideShows, leaveSlideShows, shownSlideField } from './slideShows';
 
 const SHOW = '335_1';
 
@@ -32,7 +32,7 @@ test('a slide show that gets another place takes along what it holds', () => {
   expect(componentWith('10_2')).toMatchObject({ left: 30, top: 660 });
 });
 
-test('what is dragged out of a slide show stays on the dashboard, and what moves with it stays in it', () => {
+test('what is dragged out of a slide show stays on the dashboard, what moves with it stays in it, and what comes back joins the slide', () => {
   beginAnew();
   const move = (target: string, value: string) => {
     carryOut({ target, option: 'Move', value, form: new URLSearchParams() });
@@ -42,4 +42,10 @@ test('what is dragged out of a slide show stays on the dashboard, and what moves
   const down = ['20,700,920,120,0', '20,700,450,90,0', '490,700,450,90,0', '20,720,920,40,0'].join('_XWSep_');
   expect([move(together, down), move('115_3', '20,600,450,90,0')]).toEqual([[], ['115_3']]);
   expect(componentWith(SHOW)?.slides).toEqual([['115_4'], ['10_2']]);
+
+  move('115_3', '30,710,450,90,0');
+  move('170_1', '30,710,450,90,0'); // stays beside its table
+  const dropped = ['115_3', '170_1', SHOW].flatMap((id) => componentWith(id) ?? []);
+  joinSlideShows(dropped.slice(0, 2), draft(), () => 2);
+  expect(componentWith(SHOW)?.slides).toEqual([['115_4'], ['10_2', '115_3']]);
 });

@@ -1,7 +1,8 @@
 /** A slide show holds other components, which take turns. */
 import { type Component, styleOf } from '../dashboards/dashboard';
 import { type Finished, html } from '../server/markup';
-import type { DesignedBox } from './design';
+import { typeOf } from './componentIds';
+import type { Design, DesignedBox } from './design';
 
 /** Which one a component stands in, and on which slide: they count from 1. */
 export function slideOf(
@@ -49,6 +50,42 @@ export function leaveSlideShows(all: readonly DesignedBox[]): [component: Design
     show.slides = show.slides?.map((slide) => slide.filter((id) => id !== component.id));
     return [[component, show]];
   });
+}
+
+/** Holds other components together. */
+const CONTAINERS = [331, 335];
+
+/**
+ * What people have dropped on a slide show joins the slide that shows there, in front of what that has. A table and its
+ * chart stay together, outside: one of them may stand elsewhere.
+ */
+export function joinSlideShows(
+  moved: readonly DesignedBox[],
+  design: Design,
+  shown: ShownSlides,
+): [component: DesignedBox, show: DesignedBox][] {
+  const all = design.components;
+  const has = (id: string) => all.some((each) => each.id === id && !each.isHidden);
+  const isBesideChart = ({ id }: DesignedBox) => {
+    const number = /^(?:155|170)_(\d+)$/.exec(id)?.[1];
+    return number !== undefined && has(`155_${number}`) && has(`170_${number}`);
+  };
+  return moved.flatMap((component) => {
+    if (component.isHidden || CONTAINERS.includes(typeOf(component.id)) || slideOf(component, all)) return [];
+    const show = all.find((each) => each.slides && !moved.includes(each) && hasRoomFor(each, component));
+    if (!show || isBesideChart(component)) return [];
+    addToSlide(show, shown(show.id), component.id);
+    design.components = [...design.components.filter((each) => each !== component), component];
+    return [[component, show]];
+  });
+}
+
+export function addToSlide(show: DesignedBox, number: number, component: string): void {
+  show.slides = show.slides?.map((slide, index) => (index === number - 1 ? [...slide, component] : slide));
+}
+
+function hasRoomFor(show: DesignedBox, component: DesignedBox): boolean {
+  return hasInside(show, component) && component.width <= show.width && component.height <= show.height;
 }
 
 /** By its middle, as it may be larger. */

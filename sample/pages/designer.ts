@@ -10,7 +10,13 @@ import { componentWith, type Design, type DesignedBox, draft, goOnWith, opened }
 import { guestsOf } from '../designer/guests';
 import { isUnknownHere, linkFrom } from '../designer/links';
 import { linkedWith, metadataOf, nameOf, propertiesOf, renamed } from '../designer/metadata';
-import { leaveSlideShows, shownSlideField, shownSlidesIn } from '../designer/slideShows';
+import {
+  joinSlideShows,
+  leaveSlideShows,
+  type ShownSlides,
+  shownSlideField,
+  shownSlidesIn,
+} from '../designer/slideShows';
 import { beginFromTemplate } from '../designer/templates';
 import { chosenLanguage, type Language, languageOf, rememberLanguage, translated } from '../server/language';
 import { call, Finished, globals, html, lines, script } from '../server/markup';
@@ -33,6 +39,9 @@ import {
   synchronisation,
 } from './stage';
 
+/** How far the dashboard is scrolled: the page that takes the place of this one stands there, too. */
+const SCROLLED = 'scrolled';
+
 /** Changes that the open page has made itself, or that don't show. So are all that it sends in the background. */
 const NOTED = ['COPY', 'DB', 'Delete', 'DeleteChart'];
 
@@ -44,10 +53,15 @@ export function designerPage(request: PageRequest): Answer {
   if (form.get('CompOption') === 'NEWTEMPLATE') beginFromTemplate(form.get('idStageName') ?? '');
   else if (!goOnWith(stage) && stage > 0) return redirect(`${repository}/JOVREL_STAGE_${stage}.php`);
   const command = commandIn(form);
+  const places = draft().components.map((component) => ({ component, left: component.left, top: component.top }));
   const added = carryOut(command);
   if (!command.option && form.has('paramDate_1_PK')) takePeriodKind(form);
-  if (command.option === 'Move') return pageReply(new Finished(`/*EVALINI*/${withoutSlideShow('').text}/*EVALFIN*/`));
-  const left = ['MoveChart', 'multiselwizaction'].includes(command.option) ? withoutSlideShow('parent.') : undefined;
+  const moved = places.flatMap(({ component, left, top }) =>
+    component.left === left && component.top === top ? [] : component,
+  );
+  const dropped = (owner: '' | 'parent.') => changedSlideShows(moved, shownSlidesIn(form), owner);
+  if (command.option === 'Move') return pageReply(new Finished(`/*EVALINI*/${dropped('').text}/*EVALFIN*/`));
+  const placed = ['MoveChart', 'multiselwizaction'].includes(command.option) ? dropped('parent.') : undefined;
   const isInBackground = ['0', 'false'].includes(form.get('bReload') ?? '');
   const isInFrame = query.has('update') || isInBackground;
   if (!isInFrame)
@@ -57,7 +71,7 @@ export function designerPage(request: PageRequest): Answer {
     });
   if (command.value === 'Save') return reply([tellSaved(languageOf(request)), ...afterSave(command)]);
   if (command.option === 'dash_name') return reply([call('parent.parent.setDivDesHeaderDashName', draft().name)]);
-  if (isInBackground) return reply([left]);
+  if (isInBackground) return reply([placed]);
   if (NOTED.includes(command.option)) return reply([]);
   const link = linkFrom(command.option, command.value);
   if (link && isUnknownHere(link))
@@ -70,13 +84,18 @@ export function designerPage(request: PageRequest): Answer {
   return reply([added && call('parent.UpdateValue', 'selected', added.id), call('parent.StageSubmit')]);
 }
 
-/** The page learns what has left its slide show. `owner`: whose functions it calls. */
-function withoutSlideShow(owner: '' | 'parent.'): Finished {
-  const calls = leaveSlideShows(draft().components).flatMap(([{ id, left, top, width, height }, show]) => [
+/** The page learns what has left its slide show, and what has joined one. `owner`: whose functions it calls. */
+function changedSlideShows(moved: readonly DesignedBox[], shown: ShownSlides, owner: '' | 'parent.'): Finished {
+  const left = leaveSlideShows(draft().components).flatMap(([{ id, left, top, width, height }, show]) => [
     call(`${owner}updateGroupComponents`, show.id, id),
     call(`${owner}setCompInWorkArea`, left, top, width, height, id, false),
   ]);
-  return new Finished(calls.map(({ text }) => `${text};`).join('\n'));
+  const joined = joinSlideShows(moved, draft(), shown).flatMap(([{ id }, show]) => [
+    call(`${owner}UpdateAttribute`, id, 'data-slide', show.id),
+    call(`${owner}UpdateAttribute`, id, 'data-activeslide', String(shown(show.id))),
+    call(`${owner}UpdateAttribute`, show.id, 'data-groupcomponents', show.slides?.flat().join() ?? ''),
+  ]);
+  return new Finished([...left, ...joined].map(({ text }) => `${text};`).join('\n'));
 }
 
 function commandIn(form: URLSearchParams): DesignCommand {
@@ -175,9 +194,10 @@ ${tellPanel(designed.components, language)}
 ${tellWorkspace(translated(designed.name, language), request)}
 ${menusOfDesigner}
 ${synchronisation(dashboard)}
+${noteScrolling}
 ${lines(components.map((component) => component.declare?.(view)))}
 </script></head>
-<body id="mybody" onload="Initialize(); OnStart(); ${selected && script`releaseaMovObjs(true); selMovingObject(${selected}, true)`.text}">
+<body id="mybody" onload="Initialize(); OnStart(); restoreScnScroll(${script`${request.form.get(SCROLLED) ?? ''}`.text}); ${selected && script`releaseaMovObjs(true); selMovingObject(${selected}, true)`.text}">
 <div class="ghost-select"></div>
 <div id="DivDash" onclick="PaintComponent(event)" oncontextmenu="openMenuOf(event)" style="width:${width}px;height:${height}px${designed.colour ? `;background:#${designed.colour}` : ''}">
 ${components.map((component) => component.markup(view))}
@@ -225,6 +245,10 @@ const menusOfDesigner = script`function openMenuOf(event) {
   (event.target.closest('[sGoPar]') ? GetWDComponentMenu : GetStgMenu)(event);
 }`;
 
+const noteScrolling = script`addEventListener("scroll", () => {
+  document.getElementById(${SCROLLED}).value = [scrollX, scrollY].map(Math.trunc).join("_XWSEP_");
+});`;
+
 /** Tables are as the server has them, whatever the page still holds. */
 function withoutTables(form: URLSearchParams): URLSearchParams {
   return new URLSearchParams([...form].filter(([name]) => !/^TD\d+_/.test(name)));
@@ -266,6 +290,7 @@ function form(view: View, request: PageRequest): Finished {
     ...Object.fromEntries(ofCommand.map((name) => [name, ''])),
     ...Object.fromEntries(slideShows.map(({ id }) => [shownSlideField(id), String(shownSlidesIn(request.form)(id))])),
     nStage: String(opened().key),
+    [SCROLLED]: request.form.get(SCROLLED) ?? '',
     bReload: '1',
     selected: '',
   };

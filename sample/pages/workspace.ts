@@ -170,8 +170,8 @@ header { position: relative; display: flex; flex: none; align-items: center; gap
 #treeFrame { min-width: 100%; max-width: 100% }
 #divDesign { display: flex; flex-direction: column; width: 100%; height: 100% }
 #divDesignHeader { flex: none; padding: 8px 16px }
-#divDesHeaderDashName { font-size: 18px; line-height: 30px }
-#divDesignHeader nav { display: flex; flex: 1; gap: 4px; margin-left: 24px; overflow: auto }
+#divDesHeaderDashName { flex: 0 1000 auto; min-width: 2em; overflow: hidden; font-size: 18px; line-height: 30px; text-overflow: ellipsis; white-space: nowrap }
+#divDesignHeader nav { display: flex; flex: 1 1 auto; gap: 4px; margin-left: 24px; overflow: auto }
 #divDesignHeader:not(:has([tabName=design].linktdSelected)) #sideButtons { visibility: hidden }
 #divDesignHeader [tabName] { min-height: var(--control-height); padding: 0 10px; border: 0; white-space: nowrap }
 #divDesignHeader .linktdSelected { font-weight: 700 }

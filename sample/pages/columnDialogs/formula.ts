@@ -54,10 +54,17 @@ export const FORMULA_SCRIPT = `
 const field = (id) => document.getElementById(id);
 /** Other values, as stored formulas name them. */
 let values = [];
-function showFormula(formula, operands, variables) {
+/** What the formula may name besides, in small letters. */
+let [others, columns, places] = [[], [], 0];
+function showFormula(formula, operands, variables, asking) {
   values = variables;
+  others = Object.keys(asking?.aVariables ?? {}).map((name) => name.toLowerCase());
+  const offered = operands.filter(Array.isArray);
+  columns = offered.flat().flatMap((text) => /^[{][(]([^)]+)/.exec(text)?.[1] ?? []);
+  places = Math.max(0, ...offered.map((list) => list.length - 1));
   field("formula").value = withNames(shownFormula(formula), (name) => name, shownName);
   const lists = operands.slice(0, 2).filter((list) => list && list.length > 1);
+  field("operands").replaceChildren(new Option());
   for (const [label, ...texts] of lists) field("operands").append(group(label, texts));
   if (values.length > 0) field("operands").append(group(ML[76], values.map(shownName)));
 }
@@ -89,10 +96,23 @@ async function readFormula() {
   const formula = typedFormula(field("formula"));
   if (formula === undefined) return undefined;
   const isReadable = await fetch("formulacheck.php?formula=" + encodeURIComponent(formula)).then((reply) => reply.json());
-  if (isReadable) return withNames(formula, shownName, (name) => name);
-  field("formula").setCustomValidity(field("formula").dataset.unreadable);
+  const stored = withNames(formula, shownName, (name) => name);
+  const unknown = unknownIn(stored);
+  if (isReadable && !unknown) return stored;
+  const { unreadable, unknown: nothing } = field("formula").dataset;
+  field("formula").setCustomValidity(isReadable ? nothing + " " + unknown : unreadable);
   field("formula").reportValidity();
   return undefined;
+}
+/** What nothing is called would count as 0. */
+function unknownIn(formula) {
+  const known = [...values.map((name) => name.toLowerCase()), ...others];
+  const isColumn = (id) => columns.includes(id) || Number(/^R([1-9][0-9]*)$/.exec(id)?.[1]) <= places;
+  const names = formula.match(/'[^']*'|[{][^}]*[}]|\\[[^\\]]*\\]/g) ?? [];
+  return names.find((name) => {
+    if (name.startsWith("'")) return false;
+    return name.startsWith("{") ? !isColumn(/^[{][(]([^)]*)/.exec(name)?.[1].trim()) : !known.includes(name.toLowerCase());
+  });
 }
 /** What names a column, its formula, its format, and whether each member has a value of its own. */
 function calculation(name, formula, format, acrossPivots) {
@@ -108,12 +128,12 @@ const SCRIPT = `
 let isRule = false;
 let isForValue = false;
 function ask() {
-  const [title, operands, variables, , , name, , formula, format, forRules, , acrossPivots, pivots = 0] = getDialogArgument();
+  const [title, operands, variables, , asking, name, , formula, format, forRules, , acrossPivots, pivots = 0] = getDialogArgument();
   isRule = String(forRules) === "true";
   isForValue = title === ML[838];
   document.title = title;
   showName(field("name"), name);
-  showFormula(formula, operands, variables);
+  showFormula(formula, operands, variables, isForValue ? undefined : asking);
   field("format").value = formula || isRule ? format : format || "${PROPOSED_FORMAT}";
   field("acrossPivots").checked = String(acrossPivots) === "true";
   field("pivots").hidden = Number(pivots) === 0;
@@ -124,19 +144,10 @@ function ask() {
 async function answer(button) {
   const [name, format] = [typedName(field("name")), field("format").value];
   const formula = await readFormula();
-  if (formula === undefined || (isForValue && !checkNames(formula))) return;
+  if (formula === undefined) return;
   const acrossPivots = isRule ? "" : Number(field("acrossPivots").checked);
   setDialogReturnValue(calculation(isRule ? name : plainName(name), formula, format, acrossPivots));
   closeDialog(button);
-}
-/** What no value is called would count as 0. */
-function checkNames(formula) {
-  const others = values.reduce((rest, name) => rest.replaceAll(name.toLowerCase(), ""), formula.toLowerCase());
-  const [unknown] = /\\[[^\\]]*\\]/.exec(others) ?? [];
-  if (!unknown) return true;
-  field("formula").setCustomValidity(field("formula").dataset.unknown + " " + unknown);
-  field("formula").reportValidity();
-  return false;
 }
 function removeRule(button) {
   setDialogReturnValue("Remove");
@@ -146,7 +157,7 @@ function removeRule(button) {
 const LAYOUT_SCRIPT = `
 function getDialogArgument() {
   const operands = parent.oEASJovrelTable._getInfoWindow("calcolumn");
-  return [ML[96], operands, [], , , "", , "", "", false];
+  return [ML[96], operands, parent.oEASJovrelTable._getVariables(), , parent, "", , "", "", false];
 }
 function setDialogReturnValue(answer) { parent.EASParams("CalcCol", "0_XWSep_" + answer); }
 function closeDialog() { parent.closeWDDialog(); }`;

@@ -1,4 +1,5 @@
 /** The properties of a table's column in the designer, or of a row: one has an indicator, another a formula. */
+import { NFT_Calculated } from '../../../src/webclient/table/model/codes';
 import { tableIdOf } from '../../designer/componentIds';
 import { languageOf } from '../../server/language';
 import { Finished, html, lines, script } from '../../server/markup';
@@ -22,12 +23,15 @@ export function columnPage(request: PageRequest): Answer {
 export function calculatedPage(request: PageRequest): Answer {
   const language = languageOf(request);
   const isRow = request.query.has('nRow');
-  const remove = html`<p><button type="button" onclick="send('DelCol', ''); parent.closePropsLayout('Refresh')">${language.texts[85]}</button></p>`;
+  const remove = html`<p><button type="button" id="remove" onclick="send('DelCol', ''); parent.closePropsLayout('Refresh')">${language.texts[85]}</button></p>`;
   const fields = html`<form onchange="calculate(event)" onsubmit="event.preventDefault()">${formulaFields(language)}</form>
 ${isRow ? undefined : remove}`;
   const [word, operands] = isRow ? ['CalcRow', 'calrow'] : ['CalcCol', 'calcolumn'];
   const fill = script`function fill({ sFormula, sFormat }) {
   field("format").value = sFormat;
+  const remove = document.getElementById("remove");
+  const isNeeded = ({ nId, nType, sFormula }) => nType === ${NFT_Calculated} && nId !== id && [")", "\t"].some((end) => sFormula.includes("{(" + id + end));
+  if (remove) remove.hidden = Object.values(owner().aColumns).some(isNeeded);
   showFormula(sFormula, owner()._getInfoWindow(${operands}, id), dashboard.aCompsInfo.SYNC.Variables ?? []);
 }
 async function calculate({ target }) {

@@ -3,11 +3,13 @@ import { sales } from '../../business/cube';
 import { MONTHLY, periodKinds } from '../../business/periods';
 import { typeOf } from '../../designer/componentIds';
 import { componentWith, type DesignedBox, goOnWith } from '../../designer/design';
+import { namesOfValues } from '../../designer/formulaNames';
 import { indicatorsOf } from '../../designer/indicators';
 import { nameOf } from '../../designer/metadata';
 import { type Language, languageOf, translated } from '../../server/language';
 import { Finished, globals, html, lines, script } from '../../server/markup';
 import { type Answer, notFound, type PageRequest } from '../../server/request';
+import { FORMULA_SCRIPT, formulaFields } from '../columnDialogs/formula';
 import { CHART_SCRIPT, chartFields } from './chart';
 import { HELD_CHOICES_SCRIPT } from './heldChoices';
 import { designedPage, field, stageIn } from './page';
@@ -35,6 +37,7 @@ ${number('bWidth', texts[592], width)}${number('bHeight', texts[587], height)}</
     lines([
       globals({ aCompId: id.split('_').map(Number), stage: stageIn(request) }),
       new Finished(CHART_SCRIPT),
+      new Finished(FORMULA_SCRIPT),
       SLIDES_SCRIPT,
       HELD_CHOICES_SCRIPT,
       SCRIPT,
@@ -58,7 +61,7 @@ const fieldsOf: Partial<Record<number, Fields>> = {
   82: (component, language) => (component.definition ? html`` : indicatorTicks(component, language)),
   100: bothIndicators,
   104: indicatorTicks,
-  115: indicatorField,
+  115: valueFields,
   120: ({ periodKey = MONTHLY }, language) =>
     choice(language.texts[83], 'PeriodKind', '', periodKinds, periodKey, language),
   140: dimensionField(1),
@@ -86,6 +89,14 @@ function tableTick({ id }: DesignedBox, { texts }: Language): Finished {
 
 function indicatorField({ indicators: [shown = 11] = [] }: DesignedBox, language: Language): Finished {
   return choice(language.texts[95], 'Indicator', '', sales.indicators, shown, language);
+}
+
+/** An indicator, or a formula over other values. */
+function valueFields(component: DesignedBox, language: Language): Finished {
+  const { id, formula = '', format = '' } = component;
+  const others = [...namesOfValues()].flatMap(([other, name]) => (other === id ? [] : name));
+  return html`${indicatorField(component, language)}
+<form id="calculation" data-formula="${formula}" data-format="${format}" data-others="${JSON.stringify(others)}" onchange="calculate(event)" onsubmit="event.preventDefault()" hidden>${formulaFields(language)}</form>`;
 }
 
 /** Of what shows several, a change of one sends them all. */
@@ -133,14 +144,30 @@ function choice(
   return field(label, html`<select id="${command}" onchange="send('${command}', this.value)">${options}</select>`);
 }
 
-/** By `aCompId` the client finds where to show a new box. The name shows on the dashboard and over this page; but for charts, which are drawn again, and slide shows, which take along what they hold, the box changes at once. The table itself knows whether it has totals. */
+/** By `aCompId` the client finds where to show a new box. The name shows on the dashboard and over this page; but for charts and maps, which are drawn again, and slide shows, which take along what they hold, the box changes at once. The table itself knows whether it has totals. */
 const SCRIPT = script`
 const component = aCompId.join("_");
 function ask() {
   showWhatFits();
   showSlides();
+  showCalculation();
   const total = document.getElementById("total");
   if (total) total.checked = dashboard.oEASJovrelTable["TD" + aCompId[1]].bShowTotal;
+}
+function showCalculation() {
+  const form = document.getElementById("calculation");
+  if (!form) return;
+  const { formula, format, others } = form.dataset;
+  form.hidden = !formula;
+  if (!formula) return;
+  document.getElementById("Indicator").value = ""; // each can be chosen
+  document.getElementById("format").value = format;
+  showFormula(formula, [], JSON.parse(others));
+}
+async function calculate({ target }) {
+  if (target.id === "operands" || !document.getElementById("formula").reportValidity()) return;
+  const formula = await readFormula();
+  if (formula !== undefined) send("CalcCell", "0_XWSep_" + calculation("", formula, document.getElementById("format").value, 0));
 }
 function sendShown(changed) {
   const chosen = () => Array.from(document.querySelectorAll("select[data-shown], [data-shown]:checked"), ({ value }) => value);
@@ -166,10 +193,16 @@ function showName({ [component]: name }) {
   parent.objWDDialog.title = parent.objWDDialog.title.replace(/: .*/s, () => ": " + name);
 }
 function place() {
-  const [left, top, width, height] = ["bLeft", "bTop", "bWidth", "bHeight"].map((name) => Number(document.getElementsByName(name)[0].value));
-  const box = JSON.stringify([{ compID: component, left, top, width, height }]);
   const element = dashboard.document.getElementById(component);
-  if (!element || [170, 335].includes(aCompId[0])) return send("multiselwizaction", box);
+  const present = element && [element.offsetLeft, element.offsetTop, element.offsetWidth, element.offsetHeight];
+  const [left, top, width, height] = ["bLeft", "bTop", "bWidth", "bHeight"].map((name, at) => {
+    const [field] = document.getElementsByName(name);
+    const isLength = field.value !== "" && Number(field.value) >= (at < 2 ? 0 : 1);
+    if (!isLength) field.value = present?.[at] ?? field.defaultValue;
+    return Number(field.value);
+  });
+  const box = JSON.stringify([{ compID: component, left, top, width, height }]);
+  if (!element || [170, 180, 335].includes(aCompId[0])) return send("multiselwizaction", box);
   Object.assign(element.style, { left: left + "px", top: top + "px", width: width + "px", height: height + "px" });
   dashboard.updateSizePositionInMD(left, top, width, height, component, true);
   dashboard.adjustComponentChildren(component, { divOrig: element }, "adjustmentsize");

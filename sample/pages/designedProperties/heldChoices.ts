@@ -11,6 +11,8 @@ async function showChoices() {
   const fields = (page) => Array.from(page.querySelectorAll("select, [type=checkbox]"));
   const [shown, others] = [fields(document), held ? fields(held) : []];
   if (choices !== known || !isAnswered() || shown.length !== others.length) return;
+  const calculation = document.getElementById("calculation");
+  if (calculation) Object.assign(calculation.dataset, held.getElementById("calculation").dataset);
   others.forEach(({ checked, value }, at) => Object.assign(shown[at], { checked, value }));
   ask();
 }
