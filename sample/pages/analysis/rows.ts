@@ -189,7 +189,10 @@ function valueCell(
 
 /** The alarm that the value sets off, and what its alarms compare it with. */
 function withAlarms(values: unknown[], indicator: Indicator, value: number, totals: Result['totals']): unknown[] {
-  const targets = indicator.alarms.map((alarm) => [alarm.key, targetOf(alarm, totals)]);
+  const targets = indicator.alarms.map((alarm) => {
+    const target = targetOf(alarm, totals);
+    return [alarm.key, target, alarm.operator, target];
+  });
   return values.with(ALARM, String(ringingAlarm(indicator, value, totals)?.key ?? '')).with(TARGETS, targets);
 }
 

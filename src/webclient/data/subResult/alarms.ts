@@ -1,6 +1,7 @@
 /** The alarms of a component's values: what their targets are, and which of them a value sets off. */
 import { page } from '../../../page';
 import { isSet } from '../../common/values/flags';
+import { meets } from '../alarmComparison';
 import { type AlarmProperties, getAlarmProperty } from '../alarmProperties';
 import type { Key } from '../catalogue/cubes';
 import { type AggregationType, type AlarmDefinition, MAXIMUM, MINIMUM } from '../dataPage/sharedValues';
@@ -107,29 +108,4 @@ function setOffAlarms(cell: oJovrelData, lookOf: (alarm: Key) => AlarmProperties
 
 function numberOrNull(value = Number.NaN): number | null {
   return Number.isNaN(value) ? null : value;
-}
-
-/** Values this close to a target are equal to it, and neither above nor below. */
-const TOLERANCE = 0.00000001;
-
-function meets(value: number, operator: string, target: number): boolean {
-  const distance = Math.abs(value - target);
-  const isClose = distance < TOLERANCE;
-  const isApart = distance >= TOLERANCE;
-  switch (operator) {
-    case '=':
-      return isClose;
-    case '<>':
-      return isApart;
-    case '>':
-      return isApart && value > target;
-    case '<':
-      return isApart && value < target;
-    case '>=':
-      return value === target || (isApart && value > target);
-    case '<=':
-      return value === target || (isApart && value < target);
-    default:
-      return false;
-  }
 }

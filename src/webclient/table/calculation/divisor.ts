@@ -1,10 +1,12 @@
 import { numberMarkup } from '../../common/masks/numberMarkup';
+import type { AlarmTarget } from '../../data/resultSet/cell';
 import type { cBIFLXCell } from '../grid/cell';
 import { isEmptyCell, storedNumber } from '../grid/readingCells';
 import { NFT_Indicator } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
 import { columnsById } from '../model/table/columns';
 import { rowsBelowHeader } from './detailRows';
+import { alarmTargets } from './seeAs/alarmValues';
 
 export const divisor = {
   /**
@@ -37,8 +39,8 @@ function divide(cell: cBIFLXCell, divisor: number): void {
   const divided = (value: number | string) => (value === '' ? value : Number(value) / divisor);
   cell.KeyValue = divided(cell.OrKeyValue);
   for (const period of cell.aTrendDates.values()) period.Value = divided(period.OrigValue);
-  for (const alarm of cell.aAlarms ?? []) {
-    const [, target, , undivided] = alarm;
-    if (target !== null && undivided !== null) alarm[1] = undivided / divisor;
-  }
+  cell.aAlarms &&= alarmTargets(cell).map(([key, target, operator, undivided]): AlarmTarget => {
+    const isDivided = target !== null && undivided !== null;
+    return [key, isDivided ? undivided / divisor : target, operator, undivided];
+  });
 }

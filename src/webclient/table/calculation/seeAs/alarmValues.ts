@@ -54,11 +54,17 @@ const KEYS = new Map<number, 'nAlarm' | 'init_alarm_key' | 'target_alarm_key'>([
 ]);
 
 /** Nothing when the value has no such alarm. */
-export function alarmValue({ aAlarms }: cBIFLXCell, alarm: Key): number | null | undefined {
-  return aAlarms?.map(keyAndValue).find(([key]) => String(key) === String(alarm))?.[1];
+export function alarmValue(cell: cBIFLXCell, alarm: Key): number | null | undefined {
+  return alarmTargets(cell).find(([key]) => String(key) === String(alarm))?.[1];
 }
 
-/** Cells that the server fills may have records. */
-function keyAndValue(alarm: AlarmTarget | { Key: Key; Value: number | null }): readonly [Key, number | null] {
-  return 'Key' in alarm ? [alarm.Key, alarm.Value] : [alarm[0], alarm[1]];
+/** Cells that the server fills may have records, or lists that end with the target. */
+export function alarmTargets({ aAlarms }: cBIFLXCell): AlarmTarget[] {
+  return (aAlarms ?? []).map((alarm: SentAlarm) => {
+    if ('Key' in alarm) return [alarm.Key, alarm.Value, '', null];
+    const [key, target, operator = '', undivided = null] = alarm;
+    return [key, target, operator, undivided];
+  });
 }
+
+type SentAlarm = AlarmTarget | [Key, number | null] | { Key: Key; Value: number | null };

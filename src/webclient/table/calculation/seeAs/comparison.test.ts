@@ -86,3 +86,9 @@ test('bars start at the left, and in the middle once there are changes for the w
 test('over all periods there is nothing to compare with', () => {
   expect(seen([[130, 100]], NUMBER, { nPeriodKey: -99 })).toEqual(['130']);
 });
+
+test('where nothing is known of either period, nothing has changed', () => {
+  const table = valueTable([''], { nTypeVar: NUMBER });
+  valueCells(table)[0]?._addTrendDate('2023', { Value: '' } as PeriodValue);
+  expect(seenAs(table, NFM_Comparative)).toEqual(['']);
+});

@@ -40,7 +40,8 @@ export const comparison = {
       const earlier = earlierValue(cell, periodKey);
       cell.Text = '';
       cell.MaskValueToChart = 0;
-      if (earlier !== undefined) changes.push(changeOf(cell, earlier, isLowGood, maskIn(this, column, row)));
+      if (earlier === undefined) cell.MaskValue = 0;
+      else changes.push(changeOf(cell, earlier, isLowGood, maskIn(this, column, row)));
     }
     for (const { cell, earlier, difference } of changes) {
       if (periodKey !== ALL_PERIODS) cell.MaskValue = earlier;
@@ -55,11 +56,11 @@ function isLowBetter({ nType, decrement, bTargetDesc }: cJovrelTableColumn): boo
   return nType === NFT_Indicator ? decrement : bTargetDesc;
 }
 
-/** In the first of the periods that the cell has values for. */
+/** In the first of the cell's periods. Where nothing is known, then or now, nothing has changed. */
 function earlierValue(cell: cBIFLXCell, periodKey: number): number | undefined {
   if (periodKey === ALL_PERIODS) return isEmptyCell(cell) ? undefined : 0;
   const [period] = cell.aTrendDates.values();
-  return period && Number(period.Value);
+  return !period || (period.Value === '' && isEmptyCell(cell)) ? undefined : Number(period.Value);
 }
 
 function changeOf(cell: cBIFLXCell, earlier: number, isLowGood: boolean, mask: string): Change {

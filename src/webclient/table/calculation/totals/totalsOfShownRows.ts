@@ -10,6 +10,7 @@ import type { cJovrelTable } from '../../model/table';
 import { columnsById, detailLevel } from '../../model/table/columns';
 import { rowsBelowHeader } from '../detailRows';
 import { placeRows } from '../rowOrder/placing';
+import { alarmsOfShownRows } from './alarmsOfShownRows';
 import { countsAsShown } from './groupTotals';
 
 /** What the server sent, to have it back when all rows show again. */
@@ -18,7 +19,7 @@ export interface SentTotals {
   cells: Map<cBIFLXCell, Stored>;
 }
 
-interface Stored extends Pick<cBIFLXCell, 'KeyValue' | 'OrKeyValue'> {
+interface Stored extends Pick<cBIFLXCell, 'KeyValue' | 'OrKeyValue' | 'Alarms' | 'aAlarms'> {
   periods: Pick<PeriodValue, 'Value' | 'OrigValue'>[];
 }
 
@@ -39,13 +40,8 @@ export function countShownRows(table: cJovrelTable): void {
       const total = Col[nColumn];
       if (!total || !(table.bShowTotalVis || (nLevel > 0 && nTotalType !== NFA_Sum))) continue;
       sent.cells.set(total, storedIn(total));
-      store(
-        total,
-        sumOf(
-          shown.flatMap((row) => row.Col[nColumn] ?? []),
-          total.aTrendDates.keys(),
-        ),
-      );
+      const cellsIn = (rows: readonly cBIFLXRow[]) => rows.flatMap((row) => row.Col[nColumn] ?? []);
+      store(total, totalOf(total, cellsIn(details), cellsIn(shown)));
     }
   }
   table._HideSubtotalWithoutDetail();
@@ -78,25 +74,27 @@ function detailsByTotal(table: cJovrelTable): Map<cBIFLXRow, cBIFLXRow[]> {
   return found;
 }
 
-function storedIn({ KeyValue, OrKeyValue, aTrendDates }: cBIFLXCell): Stored {
+function storedIn({ KeyValue, OrKeyValue, Alarms, aAlarms, aTrendDates }: cBIFLXCell): Stored {
   const periods = Array.from(aTrendDates.values(), ({ Value, OrigValue }) => ({ Value, OrigValue }));
-  return { KeyValue, OrKeyValue, periods };
+  return { KeyValue, OrKeyValue, Alarms, aAlarms, periods };
 }
 
-function store(cell: cBIFLXCell, { KeyValue, OrKeyValue, periods }: Stored): void {
-  Object.assign(cell, { KeyValue, OrKeyValue });
+function store(cell: cBIFLXCell, { periods, ...values }: Stored): void {
+  Object.assign(cell, values);
   Array.from(cell.aTrendDates.values()).forEach((period, place) => {
     Object.assign(period, periods[place]);
   });
 }
 
-/** What the cells hold together, by itself and in these periods. */
-function sumOf(cells: readonly cBIFLXCell[], dates: Iterable<string>): Stored {
+/** What the shown details hold together, by itself and in the total's periods. */
+function totalOf(total: cBIFLXCell, details: readonly cBIFLXCell[], shown: readonly cBIFLXCell[]): Stored {
+  const KeyValue = sumOfKnown(shown.map((cell) => cell.KeyValue));
+  const { Alarms, aAlarms } = alarmsOfShownRows(total, KeyValue, details, shown);
   return {
-    KeyValue: sumOfKnown(cells.map(({ KeyValue }) => KeyValue)),
-    OrKeyValue: sumOfKnown(cells.map(({ OrKeyValue }) => OrKeyValue)),
-    periods: Array.from(dates, (date) => {
-      const periods = cells.flatMap(({ aTrendDates }) => aTrendDates.get(date) ?? []);
+    ...{ KeyValue, Alarms, aAlarms },
+    OrKeyValue: sumOfKnown(shown.map(({ OrKeyValue }) => OrKeyValue)),
+    periods: Array.from(total.aTrendDates.keys(), (date) => {
+      const periods = shown.flatMap(({ aTrendDates }) => aTrendDates.get(date) ?? []);
       return {
         Value: sumOfKnown(periods.map(({ Value }) => Value)),
         OrigValue: sumOfKnown(periods.map(({ OrigValue }) => OrigValue)),
