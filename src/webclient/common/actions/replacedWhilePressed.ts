@@ -25,12 +25,17 @@ function isElement(target: EventTarget | null): target is Element {
 
 /**
  * What stays the same when it is painted for another month; rows may change places, so theirs belongs to it. Nothing for
- * what can't be told from its neighbours, such as the bars of a chart.
+ * what can't be told from its neighbours, such as the bars of a chart, and for menus and dialogs: what comes after them
+ * asks something else, in the same words.
  */
 function nameOf(element: Element): string | undefined {
+  if (element.closest('dialog, [role=dialog], [role=menu]')) return undefined;
   const cell = element.closest('td, th');
   const valueInRow = cell?.closest('tr')?.querySelector('td[id]');
-  const own = element.id || cell?.id || element.textContent;
+  const button = element.closest<HTMLElement>('button, a, [role=button]');
+  // A cell may hold several buttons, and a button a whole table.
+  const inCell = button && !button.contains(cell) ? button : undefined;
+  const own = (inCell ?? element).id || [inCell?.title, cell?.id || element.textContent].join(' ');
   const name = [own, valueInRow?.id].join(' ').replaceAll(/_XWF_[\d-]*/g, '');
   return name.trim() || undefined;
 }
