@@ -35,7 +35,7 @@ beforeEach(() => {
   forgetCells();
   setJovrelTable2 = vi.fn();
   Object.assign(window, { setJovrelTable2, oEASJovrelTable: {}, SaveDataDivEsc: undefined, bOffline: false });
-  page.aOtherCubeDimensions = { '3_2_5': 40 };
+  page.aOtherCubeDimensions = { '3_1_5': 10, '3_2_5': 40 };
   page.aDimKeys[5] = [40];
   page.aDimFNames[5] = ['[Article].[Key]'];
   document.body.innerHTML = '';
@@ -84,6 +84,24 @@ test('what is chosen on a map holds for new data, until its dimension is chosen 
   expect(filtersOfNewData('CELL1', 'CELL2')).toEqual([north, north]);
   fillBISyncTo('DIM2', `${REGION}.[2]`, REGION, null, 1);
   expect(filtersOfNewData('CELL1', 'CELL2'), 'the server knows the choice in a filter').toEqual(['', north]);
+  fillBISyncTo('MAP1', north, REGION, null, 1, '', true, false, 3);
+  fillBISyncTo('DIM2', '[Area].[Key].[2]', '[Area].[Key]', null, 10, '', true, false, 5);
+  expect(filtersOfNewData('CELL1', 'CELL2'), 'also in the filter of another cube').toEqual(['', north]);
+});
+
+test.each([
+  ['ends where the filter takes its row away', `${REGION}.[2]`, `${REGION}.[2]`],
+  ['ends where the filter leaves out its row', `[EXCEPT] ${north}`, `[EXCEPT] ${north}`],
+  ['stands where the row is still there', `${north} OR ${REGION}.[2]`, north],
+])('what is chosen in a row while a filter waits for its answer %s', (_, filter, expected) => {
+  page.aBISyncTo = { TD1: 'CELL1' };
+  loadedCell('CELL1');
+  fillBISyncTo('TD1', north, REGION, null, 1);
+  forgetCells();
+  loadedCell('TD1Col2', { sFilter: filter });
+  const value = loadedCell('CELL1', { sFilter: filter });
+  tellStandingChoices(new Set(['TD1', 'CELL1']));
+  expect(value.sFilter).toBe(expected);
 });
 
 test('a choice reaches the values that follow it, and keeps what else filters them', () => {

@@ -6,6 +6,7 @@ import { page } from '../../../page';
 import '../../cells/declaration/multiFilter';
 import { componentOf } from '../../common/components/componentIds';
 import type { Key } from '../../data/catalogue/cubes';
+import { dimensionIn } from '../../data/catalogue/equivalentDimensions';
 import { NO_FILTER } from '../../data/filterText/terms';
 import { hasMasterFilter } from '../../data/masterFilter/entries';
 import type { Propagation } from './change';
@@ -31,12 +32,14 @@ export function noteChoice(source: string, made: StandingChoice): void {
 
 /** These follow another choice in the same dimension from now on. For others the earlier ones stand. */
 export function endChoicesFor(components: readonly string[], later: Dimensions): void {
-  for (const [source, made] of standing) {
-    if (!isSameDimension(made.choice, later)) continue;
-    const followers = made.followers.filter((id) => !components.includes(id) && !components.includes(componentOf(id)));
-    if (followers.length > 0) standing.set(source, { ...made, followers });
-    else standing.delete(source);
-  }
+  for (const [source, { choice }] of standing) if (isSameDimension(choice, later)) endChoiceFor(components, source);
+}
+
+export function endChoiceFor(components: readonly string[], source: string): void {
+  const made = standing.get(source);
+  const followers = made?.followers.filter((id) => !components.includes(id) && !components.includes(componentOf(id)));
+  if (made && followers?.length) standing.set(source, { ...made, followers });
+  else standing.delete(source);
 }
 
 export function endChoice(source: string): void {
@@ -63,8 +66,12 @@ export function isStandingChoice(source: string, term?: string): boolean {
   return filter !== undefined && (term === undefined || filter === term);
 }
 
+/** Cubes may have the dimension in common. */
 function isSameDimension(one: Dimensions, other: Dimensions): boolean {
   const cubes: Key[] = [one.cube, other.cube].map(Number);
   const isSameCube = cubes.includes(0) || cubes[0] === cubes[1];
-  return isSameCube && one.levels.split(',').some((level) => other.levels.split(',').includes(level));
+  const levels = other.levels.split(',');
+  return one.levels.split(',').some((level) => {
+    return levels.includes(String(isSameCube ? level : dimensionIn(other.cube, one.cube, level)));
+  });
 }

@@ -1,12 +1,37 @@
 import { componentOf } from '../../common/components/componentIds';
-import { choicesToFollow } from './standingChoices';
+import { FiltertoArray, isExcept, membersIn } from '../../data/filterText/terms';
+import { cellsByComponent } from './refillValueCells';
+import { choicesToFollow, endChoiceFor, type StandingChoice } from './standingChoices';
 import { refillFollowers } from './tellFollowers';
 
 /** These components have just been filled anew, and follow the choices on maps and in rows again. */
 export function tellStandingChoices(renewed: ReadonlySet<string>): void {
+  endHiddenChoices(renewed);
   for (const [source, { choice, options, followers }] of choicesToFollow()) {
     // The choice itself took back those of dimension filters. What was chosen there since then stays.
     const behind = followers.filter((follower) => !follower.startsWith('DIM') && renewed.has(componentOf(follower)));
     if (behind.length > 0) refillFollowers(source, { kind: 'choice', choice }, options, behind);
   }
+}
+
+/**
+ * While a filter waited for its answer, people may have clicked a row that the filter takes away now. The new data are
+ * those of the filter.
+ */
+function endHiddenChoices(renewed: ReadonlySet<string>): void {
+  const cells = cellsByComponent();
+  for (const [source, { choice }] of choicesToFollow()) {
+    const filter = renewed.has(source) ? (cells.get(source)?.[0]?.sFilter ?? '') : '';
+    if (isHiddenBy(filter, choice)) endChoiceFor([...renewed], source);
+  }
+}
+
+function isHiddenBy(filter: string, { filter: chosen }: StandingChoice['choice']): boolean {
+  const members = FiltertoArray(chosen).flatMap(({ text }) => membersIn(text));
+  return FiltertoArray(filter).some(({ text }) => {
+    const named = membersIn(text);
+    const keys = new Set(named.map(({ key }) => key));
+    const inDimension = members.filter(({ dimension }) => dimension === named[0]?.dimension);
+    return inDimension.some(({ key }) => keys.has(key) === isExcept(text));
+  });
 }
