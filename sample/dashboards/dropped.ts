@@ -44,6 +44,14 @@ export function withPeriodOfTable(definition: string, value: string): string {
   );
 }
 
+/** Takes that back: where each period is to have columns, none may keep to one. They still look back as far as they did. */
+export function withPeriodsOfDashboard(definition: string): string {
+  const followed = { nPeriodKey: -1, oFI: '', oFF: '', bUseTableDate: true };
+  return withColumns(definition, (columns) =>
+    columns.map((column) => (column.settings.bUseTableDate === false ? column.with(followed) : column)),
+  );
+}
+
 /** The filter of a dashboard's table is that of the dashboard, so each of its columns gets this one. */
 export function withFilterOfTable(definition: string, value: string): string {
   return withColumns(definition, (columns) =>

@@ -38,7 +38,7 @@ const columnCommands: Partial<Record<string, ColumnCommand>> = {
   BubbleUp: (column, sBubbleUp) => [column.with({ sBubbleUp })],
   CONFIGADVANCENEG: (column, sMDAdvancedNeg) => [column.with({ sMDAdvancedNeg })],
   CONFIGADVANCEPOS: (column, sMDAdvancedPos) => [column.with({ sMDAdvancedPos })],
-  ColAlarm: (column, alarm) => [column.with(seenAs(Number(alarm) ? `${codes.NFM_Alarm},${alarm}` : '0'))],
+  ColAlarm: (column, alarm) => [shownAs(column, Number(alarm) ? `${codes.NFM_Alarm},${alarm}` : '0')],
   ColFilter: (column, sNoFilterDims) => [column.with({ sNoFilterDims })],
   ColPer: (column, period) => [column.with(ownPeriod(period))],
   /** How many periods stand side by side. */
@@ -58,14 +58,14 @@ const columnCommands: Partial<Record<string, ColumnCommand>> = {
   },
   DDColPer: (column, period) => [withPeriodOf(column, `_XWSep_${period}`)],
   DPColPer: (column, period, columns) => [column, withPeriodOf(copyOf(column, columns), `_XWSep_${period}`)],
-  DuplicateAs: (column, mask, columns) => [column, copyOf(column, columns).with(seenAs(mask))],
+  DuplicateAs: (column, mask, columns) => [column, shownAs(copyOf(column, columns), mask)],
   EditColorCol: (column, colours) => [withColours(column, colours)],
   GrafCol(column) {
     return [column.with({ bPlottedOriginal: !column.settings.bPlottedOriginal })];
   },
   FilterCol: (column, filter) => [column.with(filterOf(filter.replace(/^_/, '')))],
   HIDE: (column) => [column.with({ bVisible: false })],
-  SeeAs: (column, mask) => [column.with(seenAs(mask))],
+  SeeAs: (column, mask) => [shownAs(column, mask)],
   SubDim(column) {
     const shows = !column.settings.bShowSubtotal;
     return [column.with({ bShowSubtotal: shows, bShowRowSubtotal: shows })];
@@ -99,6 +99,7 @@ const tableCommands: Partial<Record<string, (value: string) => TableSettings>> =
 export function commanded(definition: string, word: string, value: string): string {
   if (word === 'CalcCol') return calculated(definition, value);
   if (word === 'DrillDown') return withMembers(definition, value);
+  if (word === 'Colapse') return withoutMembers(definition, Number(value));
   if (word === 'CalcRow') return withCalculatedRow(definition, value);
   if (word === 'MOVEC') return moved(definition, value);
   if (word === 'RowNav') return drilled(definition, value);
@@ -161,7 +162,16 @@ function withMembers(definition: string, value: string): string {
   });
 }
 
-/** The same for a row of a chronological table. */
+/** Closes it again, by the id of the row that stands for the members, or of the open one. */
+function withoutMembers(definition: string, id: number): string {
+  return withRows(definition, (rows) =>
+    rows.filter(({ nType, nId, nParentId }) => {
+      return nType !== codes.NFT_Dimension || (Number(nId) !== id && Number(nParentId) !== id);
+    }),
+  );
+}
+
+/** Adds a formula below the rows of a chronological table, or changes that of one. */
 function withCalculatedRow(definition: string, value: string): string {
   const [id, , name, sFormula, sFormat] = value.split('_XWSep_');
   const settings = { sName: readName(name), sFormula, sFormat };
@@ -250,7 +260,13 @@ export function seenAs(text: string): ColumnSettings {
   const settings = { nMask, nAlarm: 0 };
   if (nMask === codes.NFM_Alarm) return { ...settings, nAlarm: detail };
   if (nMask === codes.NFM_Comparative) return { ...settings, nVariationType: detail, nTypeVar: form };
-  return { ...settings, nPreviousPeriods: detail || 5 };
+  return codes.PERIOD_MASKS.includes(nMask) ? { ...settings, nPreviousPeriods: detail || 5 } : settings;
+}
+
+/** Where months have columns, the number of periods says how many. */
+function shownAs(column: DefinedColumn, text: string): DefinedColumn {
+  const { bPivoteDate, nPreviousPeriods } = column.settings;
+  return column.with({ ...seenAs(text), ...(bPivoteDate && { nPreviousPeriods }) });
 }
 
 /** A column for another period, which its head names: the year so far, the period before, or both a year earlier. */

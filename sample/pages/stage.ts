@@ -4,14 +4,16 @@ import { people } from '../business/people';
 import { MONTHLY, periodKinds } from '../business/periods';
 import type { Component, Dashboard } from '../dashboards/dashboard';
 import { dashboardStyle } from '../dashboards/dashboardStyle';
-import { withFilterOfTable, withPeriodOfTable } from '../dashboards/dropped';
+import { withFilterOfTable, withPeriodOfTable, withPeriodsOfDashboard } from '../dashboards/dropped';
 import { columnsOf, phonePlaces } from '../dashboards/pageColumns';
 import { savedTables } from '../dashboards/savedTables';
+import { tableIn } from '../dashboards/tableDefinition';
 import { type Choice, inputsFor, type View, viewOf } from '../dashboards/view';
 import { chosenLanguage, languageOfPage, rememberLanguage, translated } from '../server/language';
 import { Finished, globals, html, lines, script } from '../server/markup';
 import { type Answer, notFound, type PageRequest, pageReply } from '../server/request';
 import { visitorOf } from '../server/visitor';
+import { alarmLooks } from './alarmLooks';
 import { reportsByIndicator } from './analysesAndReports';
 import { lookTemplateLists } from './analysis/properties';
 import { changedBy } from './analysis/words';
@@ -101,9 +103,16 @@ export function tableCommand(request: PageRequest): Answer {
 /** What a dashboard gives its tables: they keep what they have of their own in their columns. */
 const ofTable: Readonly<Record<string, (definition: string, value: string) => string>> = {
   AddFilter: withFilterOfTable,
-  ChangePer: withPeriodOfTable,
-  SetPerActRel: withPeriodOfTable,
+  ChangePer: withPeriodInstead,
+  PivPer: (definition, value) => changedBy(withPeriodsOfDashboard(definition), 'PivPer', value),
+  SetPerActRel: withPeriodInstead,
+  setChangePeriod: (definition, value) => changedBy(withPeriodsOfDashboard(definition), 'setChangePeriod', value),
 };
+
+/** Also of periods that have columns of their own. */
+function withPeriodInstead(definition: string, value: string): string {
+  return withPeriodOfTable(tableIn(definition).sPivotDates ? changedBy(definition, 'DelPiv', '') : definition, value);
+}
 
 /** Keeps a table as it is now, "TD1_12", or forgets what was kept: it is as designed again. */
 export function saveTable(request: PageRequest): Answer {
@@ -310,14 +319,8 @@ export function menus({ dashboard, language }: View): Finished {
 
 /** Lists that no script of the client declares, most of them empty here. */
 export function lists({ language }: View): Finished {
-  const alarms = sales.indicators.flatMap((indicator) => indicator.alarms);
   return globals({
-    aProperties: Object.fromEntries(
-      alarms.map(({ key, name, color, background, image = '' }) => [
-        key,
-        [key, translated(name, language), color, background, '', '', true, false, false, image],
-      ]),
-    ),
+    aProperties: alarmLooks(language),
     ...lookTemplateLists(language),
     ...reportsByIndicator(language),
     enlazadores: [],

@@ -82,7 +82,8 @@ export function chronologicalTable(description: Description): Component {
           rows.map((row) => (row.nType === INDICATOR ? { ...row, sFilter: view.filter } : row)),
           chart && chartDefinition(chart),
         ),
-      extra: (view, shown, shownRows) => extraInformation(view, description, rangeOf(view, shown), shownRows),
+      extra: (view, shown, shownRows) =>
+        extraInformation(view, { ...description, number }, rangeOf(view, shown), shownRows),
       cells: (view, shown, _, shownRows) => {
         const rows = dimensionsIn(shownRows);
         return indicatorsIn(shownRows).map((indicator) =>
@@ -144,7 +145,7 @@ function extraInformation(
       ...dates,
       periodTitle,
       sPerFormat: formatOf(period),
-      OnClick: tableButtons(`TD${number}`, view),
+      OnClick: tableButtons(`TD${number}`, view, 'none'),
       nTop: top,
       bEditionMode: false,
       bChart: Boolean(chart),

@@ -230,6 +230,7 @@ function extraInformation(
   const { period, language } = view;
   const range = monthsShown(view, months);
   const periodTitle = settings?.bShowPeriodTitle === false ? '' : nameOf(period, language.texts);
+  const titleOfColumns = months ? '' : periodTitle; // each month stands in a head of its own
   const dates = { dFechaIni: startOf(range.first), dFechaFin: startOf(range.last) };
   const dimensions = columns.flatMap((column) => dimensionOf(column) ?? []);
   const columnExtra = (column: ColumnSettings, nColumn: number): ColumnExtra => {
@@ -238,7 +239,7 @@ function extraInformation(
     return {
       dFechaIni: startOf(shown.first),
       dFechaFin: startOf(shown.last),
-      periodTitle: hasOwnPeriod(column) ? spanOf(shown, language.texts) : periodTitle,
+      periodTitle: hasOwnPeriod(column) ? spanOf(shown, language.texts) : titleOfColumns,
       nColumn,
       nGroup: 1,
       bMustFillAlone: Boolean(column.sFilter || column.sNoFilterDims),
@@ -265,7 +266,7 @@ function extraInformation(
       ...pivoted,
       periodTitle,
       sPerFormat: formatOf(period),
-      OnClick: tableButtons(`TD${number}`, view, settings?.bCapturable),
+      OnClick: tableButtons(`TD${number}`, view, settings?.bCapturable ? 'typed' : 'analysis'),
       nTop: top,
       bEditionMode: false,
       bChart: Boolean(chart),

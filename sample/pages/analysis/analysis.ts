@@ -5,6 +5,7 @@ import { tableIn } from '../../dashboards/tableDefinition';
 import { type Language, languageOf, rememberLanguage, translated } from '../../server/language';
 import { call, type Finished, globals, html, lines, script } from '../../server/markup';
 import { type PageRequest, pageReply, type Reply } from '../../server/request';
+import { alarmLooks } from '../alarmLooks';
 import { reportsByIndicator } from '../analysesAndReports';
 import { offeredTemplates } from '../analysisTemplates/menu';
 import { cubeCatalogue, languageLists, phraseTable, repository } from '../catalogue';
@@ -105,17 +106,6 @@ function menusOf(language: Language): Record<string, unknown> {
     ...reportsByIndicator(language),
     aIndNamsMenu: [0, [language.texts[122], ...sales.indicators.map(({ name }) => name)]],
   };
-}
-
-/** By their keys. */
-function alarmLooks(language: Language): Record<string, unknown> {
-  return Object.fromEntries(
-    sales.indicators.flatMap(({ alarms }) =>
-      alarms.map(({ key, name, color, background, image = '' }) => {
-        return [key, [key, translated(name, language), color, background, 0, 0, false, false, false, image]];
-      }),
-    ),
-  );
 }
 
 /** For the dialog that puts the members in order which make columns. */

@@ -1,7 +1,7 @@
 /** Members of dimensions, or periods, that make columns: for each one, a copy of each column with values. */
 import { NFColTotal, NFT_Calculated, NFT_Indicator, TOTAL_MARK } from '../../../src/webclient/table/model/codes';
 import { type Dimension, dimensionWith, type Indicator, indicatorWith, type Member } from '../../business/cube';
-import { nameOf, type Period, periodAt } from '../../business/periods';
+import { nameOf, type Period, periodAt, periodsOf, spanning, startOf } from '../../business/periods';
 import { ask, askByKeys, keyOf, type Question, type Result } from '../../business/query';
 import type { ColumnExtra, DefinedColumn, TableSettings } from '../../dashboards/tableDefinition';
 import type { Language } from '../../server/language';
@@ -130,7 +130,18 @@ function periodGroups(table: TableSettings, question: Inquiry, { texts }: Langua
   });
 }
 
-export function pivotDates({ oFI = '', sPivotDates = '', bPivDateDesc }: TableSettings): string[] {
-  const dates = [...new Set([oFI, ...sPivotDates.split(';')])].filter(Boolean).sort();
+/** Dashboards say only where they begin and end. */
+export function pivotDates(table: TableSettings): string[] {
+  const { oFI = '', sPivotDates, bPivDateDesc } = table;
+  const dates = sPivotDates
+    ? [...new Set([oFI, ...sPivotDates.split(';')])].filter(Boolean).sort()
+    : datesBetween(table);
   return bPivDateDesc ? dates.reverse() : dates;
+}
+
+/** Of all periods from the first to the last one that a table is about. */
+export function datesBetween({ nPeriodKey = 0, oFI = '', oFF }: TableSettings): string[] {
+  const { from, to } = spanning(periodAt(nPeriodKey, oFI), periodAt(nPeriodKey, oFF || oFI));
+  const between = periodsOf(nPeriodKey).filter((period) => period.from >= from && period.to <= to);
+  return between.map(startOf);
 }

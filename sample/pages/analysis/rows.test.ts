@@ -4,6 +4,7 @@ import { amount, customerGroup, region } from '../../business/cube';
 import { type ColumnSettings, columnsIn, type TableSettings, withColumns } from '../../dashboards/tableDefinition';
 import { languages } from '../../server/language';
 import { defined } from './asked';
+import { pivotDates } from './pivots';
 import { shownAnalysis } from './rows';
 import { changedBy } from './words';
 
@@ -74,5 +75,31 @@ test('what is copied or added beside a column leaves its rule for rows to it', (
   };
   for (const [word, value] of Object.entries(commands)) {
     expect(columnsIn(changedBy(ruled, word, value)).map(({ nVisibility }) => nVisibility)).toEqual([0, 3, 0]);
+  }
+});
+
+test('a table of a dashboard shows each month between its dates, as it says in which order', () => {
+  const table = { oFI: '2024-01-01', oFF: '2024-03-01', sPivots: '-1', bPivDateDesc: true };
+  expect(pivotDates(table)).toEqual(['2024-03-01', '2024-02-01', '2024-01-01']);
+});
+
+test('values bring the colours of their alarms where the table shows these, and how they do against their goals', () => {
+  const [ALARM, BACKGROUND, COLOUR, KPI] = [7, 8, 9, 22];
+  const looks = (table: TableSettings) => {
+    const { rows } = shownAnalysis(defined([region], [amount], table), languages[0]);
+    const values = rows.map((row) => (row[CELLS] as unknown[][])[1]);
+    return [values[1], values[3], values.at(-1)];
+  };
+  const [below, above, total] = looks({});
+  expect([ALARM, BACKGROUND, COLOUR].map((field) => below?.[field])).toEqual(['1', 'FEF3F2', 'B42318']);
+  expect([ALARM, BACKGROUND, COLOUR].map((field) => above?.[field])).toEqual(['2', 'ECFDF3', '067647']);
+  expect([ALARM, BACKGROUND, COLOUR].map((field) => total?.[field])).toEqual(['1', 'FEF3F2', 'B42318']);
+  expect(total?.[KPI]).toEqual([
+    ['Value', 246549],
+    ['Goal', 264163],
+    ['Status', -17614],
+  ]);
+  for (const hidden of [{ bShowAlarms: false }, { sAllowedAlarms: '2' }]) {
+    expect(looks(hidden)[0]?.[COLOUR]).not.toBe('B42318');
   }
 });

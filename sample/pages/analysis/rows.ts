@@ -2,15 +2,13 @@
 import { escapeMarkup } from '../../../src/webclient/common/markup';
 import { PutHtmlNonChar } from '../../../src/webclient/common/requests/escapeCodes';
 import * as codes from '../../../src/webclient/table/model/codes';
-import { ringingAlarm, targetOf } from '../../business/alarms';
-import { canBeDivided, type Dimension, dimensionWith, type Indicator, indicatorWith, sales } from '../../business/cube';
+import { canBeDivided, type Dimension, dimensionWith, indicatorWith, sales } from '../../business/cube';
 import { endOf, formatOf, nameOf, periodAt, startOf } from '../../business/periods';
 import { ask, askByKeys, keyOf, type Result } from '../../business/query';
 import { drillLevels } from '../../dashboards/components/drillLevels';
 import {
   type ColumnExtra,
   type ColumnSettings,
-  columnsIn,
   type DefinedColumn,
   definedColumns,
   tableExtra,
@@ -20,12 +18,13 @@ import { tableLook } from '../../dashboards/tableLook';
 import type { Language } from '../../server/language';
 import { CUBE_TYPE } from '../cubeForms';
 import { filterIn, membersIn } from './asked';
+import { type Cell, memberCell, textCell, valueCell, withBackground } from './cells';
 import { earlierDates, earlierValues } from './earlierPeriods';
 import { ownDates, resultsOfColumns } from './ownPeriods';
 import { askedOnce, pivotColumns } from './pivots';
 import { factorOf } from './properties';
 import { titleAt, withSubtotals } from './subtotals';
-import { totalIn } from './totals';
+import { isOfAllRows, totalIn } from './totals';
 import { shownPeriod } from './words';
 
 export interface Shown {
@@ -38,8 +37,6 @@ export interface Shown {
   earlier: Record<string, ReturnType<typeof earlierValues>>;
 }
 
-/** Where a cell has its alarm, its background colour, and what alarms compare it with. */
-const [ALARM, BACKGROUND, TARGETS] = [7, 8, 19];
 const DIMENSION = 4;
 const INDICATOR = 1;
 
@@ -47,7 +44,8 @@ const INDICATOR = 1;
 export function shownAnalysis(stored: string, language: Language): Shown {
   const definition = PutHtmlNonChar(stored);
   const table = tableIn(definition);
-  const columns = columnsIn(definition);
+  const defined = definedColumns(definition);
+  const columns = defined.map(({ settings }) => settings);
   const dimensions = columns.flatMap((column) => dimensionOf(column) ?? []);
   const period = shownPeriod(table);
   const filter = filterIn(definition);
@@ -56,11 +54,15 @@ export function shownAnalysis(stored: string, language: Language): Shown {
   const found = ask({ ...question, periods: [period] });
   const results = withSubtotals(found, { ...question, periods: [period] }, definition);
   const resultOf = resultsOfColumns(columns, period, question);
-  const pivoted = pivotColumns(definedColumns(definition), table, period, question, results, language);
+  const pivoted = pivotColumns(defined, table, period, question, results, language);
+  const valueIn = (column: DefinedColumn, value: number, totals: Result['totals'] | undefined) => {
+    const shown = { indicator: indicatorOf(column.settings), hasConditionalFormats: column.section('DynProp') !== '' };
+    return valueCell(value, { ...shown, totals }, table, language);
+  };
   const acrossPivots = (row: number) =>
-    pivoted.map(({ values, indicator, totals }) => {
-      const [value, known] = [factor * (values[row] ?? 0), row < results.length ? totals[row] : undefined];
-      return valueCell(value, indicator, known, language);
+    pivoted.map(({ column, values, totals }) => {
+      const isComparable = row < results.length || isOfAllRows(column.settings);
+      return valueIn(column, factor * (values[row] ?? 0), isComparable ? totals[row] : undefined);
     });
   const shownValue = (column: ColumnSettings, result: Result | undefined) => {
     return factor * (resultOf(column, result)?.totals[indicatorOf(column)?.measure ?? 'amount'] ?? 0);
@@ -68,9 +70,10 @@ export function shownAnalysis(stored: string, language: Language): Shown {
   const details = results.map((result, place) => {
     const keys = result.members.map(({ key }) => key);
     const names = result.members.map(({ name }) => name);
-    const cells = columns.map((column) => {
-      if (describesRows(column)) return memberCell(column, result, dimensions);
-      return valueCell(shownValue(column, result), indicatorOf(column), resultOf(column, result)?.totals, language);
+    const cells = defined.map((column) => {
+      const { settings } = column;
+      if (describesRows(settings)) return nameCell(settings, result, dimensions);
+      return valueIn(column, shownValue(settings, result), resultOf(settings, result)?.totals);
     });
     const descriptor = [keys.length, ...keys].join('_XWSep_');
     const isSubtotal = keys.length < dimensions.length;
@@ -83,14 +86,16 @@ export function shownAnalysis(stored: string, language: Language): Shown {
     const values = found.map((result) => shownValue(column, result));
     return totalIn(column, values, shownValue(column, all));
   };
-  const totals = columns.map((column, place) =>
-    describesRows(column) ? cell(place === 0 ? 'Total' : '') : numberCell(totalOf(column), language),
-  );
+  const totals = defined.map((column, place) => {
+    const { settings } = column;
+    if (describesRows(settings)) return textCell(place === 0 ? 'Total' : '');
+    return valueIn(column, totalOf(settings), isOfAllRows(settings) ? resultOf(settings, all)?.totals : undefined);
+  });
   const total = row(0, '0', 'Total', [...totals, ...acrossPivots(results.length)], 'Total.BackColor');
   const heads = [...columns, ...pivoted.map(({ column }) => column.settings)];
   const header = row(
     ...([-1, '', ''] as const),
-    heads.map(() => cell('')), // the client names them
+    heads.map(() => textCell('')), // the client names them
   );
   const [dFechaIni, dFechaFin] = [startOf(period), endOf(period)];
   const dates = [...new Set([dFechaIni, dFechaFin].map((date) => nameOf(periodAt(period.key, date), language.texts)))];
@@ -162,50 +167,16 @@ function row(
   level: number,
   descriptor: string,
   description: string,
-  cells: readonly unknown[][],
+  cells: readonly Cell[],
   background?: 'Subtotal.BackColor' | 'Total.BackColor',
 ): unknown[] {
   const behind = ['', '', '', 0, 0, -1];
-  const coloured = background ? cells.map((values) => values.with(BACKGROUND, tableLook[background])) : cells;
+  const coloured = background ? cells.map((cell) => withBackground(cell, tableLook[background])) : cells;
   return [level, 1, -1, '', descriptor, description, ...behind, coloured];
 }
 
-function memberCell(column: ColumnSettings, { members }: Result, dimensions: readonly Dimension[]): unknown[] {
+function nameCell(column: ColumnSettings, { members }: Result, dimensions: readonly Dimension[]): Cell {
   const dimension = dimensionOf(column);
   const member = dimension && members[dimensions.indexOf(dimension)];
-  const name = member?.name ?? titleAt(dimension, dimensions, members.length);
-  return cell(escapeMarkup(name), 0, String(member?.key ?? ''));
-}
-
-function valueCell(
-  value: number,
-  indicator: Indicator | undefined,
-  totals: Result['totals'] | undefined,
-  language: Language,
-): unknown[] {
-  const shown = numberCell(value, language);
-  return indicator && totals ? withAlarms(shown, indicator, value, totals) : shown;
-}
-
-/** The alarm that the value sets off, and what its alarms compare it with. */
-function withAlarms(values: unknown[], indicator: Indicator, value: number, totals: Result['totals']): unknown[] {
-  const targets = indicator.alarms.map((alarm) => {
-    const target = targetOf(alarm, totals);
-    return [alarm.key, target, alarm.operator, target];
-  });
-  return values.with(ALARM, String(ringingAlarm(indicator, value, totals)?.key ?? '')).with(TARGETS, targets);
-}
-
-function numberCell(value: number, { locale }: Language): unknown[] {
-  return cell(value.toLocaleString(locale, { maximumFractionDigits: 0 }), value, '', RIGHT);
-}
-
-const LEFT = 0;
-const RIGHT = 2;
-
-/** All fields of a cell in their order; the look is that of the definition. The text is markup. */
-function cell(text: string, value = 0, key = '', alignment = LEFT): unknown[] {
-  const look = ['FFFFFF', '1D2939', 0, 0, 0, 13, 'calibri', '', ''];
-  const lists = Array.from({ length: 5 }, () => []);
-  return [text, value, value, '', 0, key || value, key, '', ...look, alignment, '', ...lists, '', '', 0, 0, 0, 0];
+  return memberCell(member?.name ?? titleAt(dimension, dimensions, members.length), member?.key);
 }

@@ -14,3 +14,8 @@ export function totalIn({ nTotalType }: ColumnSettings, values: readonly number[
   };
   return totals[nTotalType ?? 0] ?? own;
 }
+
+/** And not an average, say, which can't be set against the targets of all rows. */
+export function isOfAllRows({ nTotalType = codes.NFA_Sum }: ColumnSettings): boolean {
+  return nTotalType === codes.NFA_Sum || nTotalType === codes.NFA_Add;
+}

@@ -26,7 +26,7 @@ import {
   withTable,
 } from '../../dashboards/tableDefinition';
 import { commentWords } from './comments';
-import { PERIODS } from './pivots';
+import { datesBetween, PERIODS } from './pivots';
 import { propertyWords } from './properties';
 import { subtotalWords } from './subtotals';
 
@@ -213,9 +213,7 @@ function withSpan(definition: string, span: TableSettings): string {
   const changed = withTable(definition, span);
   const table = tableIn(changed);
   if (table.sPivots !== PERIODS) return changed;
-  const { key, from, to } = shownPeriod(table);
-  const shown = periodsOf(key).filter((period) => period.from >= from && period.to <= to);
-  return withTable(changed, { sPivotDates: shown.map(startOf).join(';') });
+  return withTable(changed, { sPivotDates: datesBetween(table).join(';') });
 }
 
 /** Members keep their columns. */
