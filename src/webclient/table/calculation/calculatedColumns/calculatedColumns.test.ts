@@ -69,3 +69,21 @@ test('the total fits what the column is seen as', () => {
   };
   expect([codes.NFM_PorcentageSup, codes.NFM_RankingDesc, codes.NFM_Count].map(total)).toEqual(['100.00%', '', '3']);
 });
+
+test('shares of a calculation are parts of what shows, or else their total tells how much of the whole that is', () => {
+  const sold = { nType: codes.NFT_Indicator, nTotal: 100 };
+  const rule = { nVisibility: codes.NFV_Higher_Avg };
+  const double = { nType: codes.NFT_Calculated, sFormula: '{(2) Sold} * 2', nMask: codes.NFM_Porcentage };
+  const sharesOf = (bShowTotalVis: boolean) => {
+    const table = tableOf({ nType: codes.NFT_Dimension }, { ...sold, ...rule }, double);
+    for (const [name, value] of Object.entries({ Coffee: 45, Milk: 20, Tea: 35 })) {
+      addRow(table, { nLevel: 1 }, name, value, '');
+    }
+    addRow(table, { nLevel: 0 }, 'Total', 100, '');
+    Object.assign(table, { bAppliedTotal: true, bShowTotal: true, bShowTotalVis });
+    table._refresh();
+    return texts(table).filter((_, row) => table.Table.cells[row + 1]?.bVisible);
+  };
+  expect(sharesOf(false)).toEqual(['45.00%', '35.00%', '80.00%']);
+  expect(sharesOf(true)).toEqual(['56.25%', '43.75%', '100.00%']);
+});

@@ -59,8 +59,8 @@ function calculateRows(table: cJovrelTable, column: cJovrelTableColumn, onlyTota
     if (table.bIndRows) {
       write(cell, inRow(row));
     } else if (row.nLevel === 0 && !row.bOthers) {
-      if (isWhole) writeWhole(table, cell);
-      else write(cell, inTotal(row), true);
+      if (!isWhole) write(cell, inTotal(row), true);
+      else if (!onlyTotals || column.nMask !== codes.NFM_Porcentage) writeWhole(table, cell); // a rule may leave only a part
     } else {
       const isSubtotal = row.nLevel > 0 && row.nLevel < details;
       const value = (isSubtotal ? inSubtotals : inRow)(row);

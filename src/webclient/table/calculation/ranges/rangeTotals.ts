@@ -56,7 +56,9 @@ export function totalRanges(table: cJovrelTable, ranges: readonly Range[] = rang
     const write = numberMarkup(maskOf(table, column));
     for (const { head, rows } of ranges) {
       const cell = head.Col[column.nColumn];
-      if (cell) writeTotal(cell, total({ head, rows }), table.bShowZeros, write);
+      if (!cell) continue;
+      writeTotal(cell, total({ head, rows }), table.bShowZeros, write);
+      if (column.nMask === codes.NFM_Comparative) cell.MaskValue = 0; // who reads a change takes this off the value
     }
   }
 }

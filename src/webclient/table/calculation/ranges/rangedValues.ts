@@ -2,8 +2,10 @@ import { storedNumber } from '../../grid/readingCells';
 import * as codes from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
+import { detailRows } from '../detailRows';
 import { summedCells } from '../seeAs/summedCells';
-import { seenValue, storedValue, type ValueIn } from '../visibility/comparedValues';
+import { countsAsShown } from '../totals/groupTotals';
+import { seenValue, storedValue, sumOf, type ValueIn } from '../visibility/comparedValues';
 
 /** What decides into which range a row falls: a share or a change where the column shows one, else the stored value. */
 export function rangedValue(table: cJovrelTable, column: cJovrelTableColumn): ValueIn {
@@ -22,10 +24,12 @@ export function rangedValue(table: cJovrelTable, column: cJovrelTableColumn): Va
 }
 
 /** What the column's shares are shares of. */
-export function wholeOf(
-  { bShowTotalVis, bTDRowInd }: cJovrelTable,
-  { sPivotKey, nType, nTotal, nSumTotal, nTotalVisQuery }: cJovrelTableColumn,
-): number {
+export function wholeOf(table: cJovrelTable, column: cJovrelTableColumn): number {
+  const { sPivotKey, nMask, nType, nTotal, nSumTotal, nTotalVisQuery } = column;
+  const { bShowTotalVis, bHaveColVisibility, bTDRowInd } = table;
+  if (nMask === codes.NFM_Porcentage && bShowTotalVis && bHaveColVisibility) {
+    return sumOf(detailRows(table).filter(countsAsShown), storedValue(column)) || 1;
+  }
   if (sPivotKey === codes.NFColTotal) return nTotalVisQuery || 1;
   return (bShowTotalVis || bTDRowInd || nType === codes.NFT_Calculated ? nSumTotal : nTotal) || 1;
 }

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import type { PeriodValue } from '../../grid/periodSeries';
 import * as codes from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
@@ -78,6 +79,36 @@ test.each([
     'Total 100.00%',
   ]);
   expect(columnOf(table, 2).nSumTotal).toBe(100);
+});
+
+test('where totals follow a rule, ranges have the shares of their rows, and formulas the changes that they show', () => {
+  const sold = { nType: codes.NFT_Indicator, sFormat: '0', nTotal: 100 };
+  const rule = {
+    nVisibility: codes.NFV_Customized,
+    PersonalizedFilterType: codes.NFF_Above,
+    PersonalizedFilterValue: '10',
+  };
+  const table = tableOf(
+    { nType: codes.NFT_Dimension },
+    { ...sold, ...rule },
+    { ...sold, nMask: codes.NFM_Porcentage },
+    { ...sold, nMask: codes.NFM_Comparative, nTypeVar: 3 },
+    { nType: codes.NFT_Calculated, sFormat: '0', sFormula: '{(4) Change} * 2' },
+  );
+  const rows = { Tea: [60, 50], Coffee: [20, 25], Milk: [20, 10], Cocoa: [0, 10], Total: [100, 100] };
+  for (const [name, [now = 0, before = 0]] of Object.entries(rows)) {
+    addRow(table, { nLevel: Number(name !== 'Total') }, name, now, now, now, '');
+    table.Table.cells.at(-1)?.Col[3]?._addTrendDate('2023', { Value: before } as PeriodValue);
+  }
+  Object.assign(table, { nTotalRow: 5, bAppliedTotal: true, bShowTotalVis: true, bShowColRanges: false });
+  table._refresh();
+  table.sRanges = '2_XWSep_30_XWSep_1';
+  table._SeeRanges();
+  const heads = table.Table.cells.filter(({ nLevel }) => nLevel === -2);
+  expect(heads.map(({ Col }) => Col.slice(2, 5).map(({ Text }) => Text))).toEqual([
+    ['40.00%', '5', '10'],
+    ['60.00%', '10', '20'],
+  ]);
 });
 
 test('a page that cuts rows itself adds the row of a range, and has it summed up', () => {

@@ -35,9 +35,8 @@ function showSharesOfTotal(table: cJovrelTable, column: cJovrelTableColumn): voi
 
 /** The total of the data, which may know more than the rows; not that of a calculation, nor where totals follow the rows. */
 function totalToShare(table: cJovrelTable, column: cJovrelTableColumn, cells: readonly SummedCell[]): number {
-  if (column.nType === codes.NFT_Calculated) return sumOfDetails(cells);
-  if (!hasRule(table) || !followsRows(table, column)) return column.nTotal;
-  return sumOfDetails(cells.filter(({ row }) => countsAsShown(row)));
+  if (hasRule(table) && followsRows(table, column)) return sumOfDetails(cells.filter(({ row }) => countsAsShown(row)));
+  return column.nType === codes.NFT_Calculated ? sumOfDetails(cells) : column.nTotal;
 }
 
 /** A group is its own whole, unless it is to show what it is of the total. Rows that none sums up are no group yet. */

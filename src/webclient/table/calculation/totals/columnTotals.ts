@@ -191,12 +191,14 @@ export function mayCount(cell: cBIFLXCell | undefined, { nMask, nTotalType }: cJ
 
 /** The total of all rows stands, unless totals follow those that show: `total` is theirs, and `shown` their sum. */
 function grandTotal(table: cJovrelTable, column: cJovrelTableColumn, total: number, shown: number): number {
-  const { nMask, nTotal } = column;
+  const { nMask, nType, nTotal } = column;
   if (!codes.SHARE_MASKS.includes(nMask)) {
     if (!table.bShowTotalVis) return nTotal;
     return RUNNING_SUMS.includes(nMask) ? shown : total;
   }
   const isShareOfAll = nMask === codes.NFM_Porcentage && table.bApplyVisibility && nTotal !== 0;
-  if (isShareOfAll && !table.bShowTotalVis && !column.bShowTotalVis) return shown / nTotal;
+  if (isShareOfAll && !table.bShowTotalVis && !column.bShowTotalVis) {
+    return nType === codes.NFT_Calculated ? total : shown / nTotal; // a calculated total need not be the sum
+  }
   return shown === 0 ? 0 : 1;
 }
