@@ -90,8 +90,10 @@ const columnCommands: Partial<Record<string, ColumnCommand>> = {
 /** Commands that change the table itself. */
 const tableCommands: Partial<Record<string, (value: string) => TableSettings>> = {
   ORDER(value) {
-    const [, byKey, descending, column = ''] = value.split(',');
-    return { nIdOrder: Number.parseInt(column, 10), bOrderDesc: descending === '1', bOrderByKey: byKey === '1' };
+    const [, byKey, descending, name = ''] = value.split(',');
+    const [column = '', month] = name.split('|');
+    const nIdOrder = month?.replaceAll('_XWSChr9_', '\t') ?? Number.parseInt(column, 10);
+    return { nIdOrder, bOrderDesc: descending === '1', bOrderByKey: byKey === '1' };
   },
   Ranges: (sRanges) => ({ sRanges }),
 };

@@ -86,8 +86,10 @@ export function colAction(choice: Key): void {
   if (beginning) detailedActions[beginning]?.(target, choice.slice(beginning.length));
 }
 
+/** The server may have to do it, and knows tabs in the ids of clones by another word than the painted table. */
 function sortRows({ id, tableId, clone }: MenuTarget, order: string): void {
-  changeTable(tableId, 'ORDER', `${order},${clone === undefined ? id : `${id}|${clone}`}`);
+  const column = clone === undefined ? id : `${id}|${clone.replaceAll('_XWTab_', '_XWSChr9_')}`;
+  changeTable(tableId, 'ORDER', `${order},${column}`);
 }
 
 function rename(target: MenuTarget, option: 'ColTitle' | 'RowTitle'): void {

@@ -147,6 +147,9 @@ test('an answer goes to the column that was asked about, whatever menu opened si
 test('the menu of months ticks their order when the rows follow one of them', () => {
   Object.assign(table, { nIdOrder: 3, bOrderDesc: true });
   columnOf(table, 3).nOriginalId = 2; // the month's own column
+  setMenuTarget({ type: codes.NFT_Indicator, id: 2, tableId: 'TD1', clone: '2_XWTab_2024-01-01' });
+  colAction('Order1');
+  expect(sent).toEqual(['ORDER ORDER,0,1,2|2_XWSChr9_2024-01-01']);
   const orderIn = (clone?: string) => {
     colMenuTC(new MouseEvent('click'), codes.NFT_Indicator, 2, 'TD1', clone);
     return JSON.stringify(vi.mocked(popUpQuickMenu).mock.lastCall?.[3]).match(/"Ascendent","[*]?Descendent"/)?.[0];

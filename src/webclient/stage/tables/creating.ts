@@ -82,6 +82,7 @@ export function setJovrelTable(
   if (known && keepsData) table.nDataFromGJD = known.nDataFromGJD;
   if (known) answered.add(tableId);
   table._restore(definition);
+  if (known) takeOverTicks(table, known);
   const sent = sentInformation(id);
   if (sent !== undefined) table._restoreMoreInfo(sent);
   else if (table.bIndRows) table._moveScenariesCols();
@@ -90,6 +91,11 @@ export function setJovrelTable(
   if (known) takeOverChoice(tableId, table, known);
   if (!GetElementWithId(`frameAppCache${id}`)) setJovrelTable2(id);
   return table;
+}
+
+/** Ticked rows still filter, or wait to be applied. The server may name others. */
+function takeOverTicks(table: cJovrelTable, { aMySyncFilter, sMySyncFilter }: cJovrelTable): void {
+  Object.assign(table, { aMySyncFilter, sMySyncFilter });
 }
 
 /** What people have chosen in its rows still filters, if it shows that dimension. */

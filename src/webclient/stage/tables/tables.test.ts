@@ -67,6 +67,25 @@ test('a table made anew from data of the page is painted at once, but keeps its 
   Object.assign(page, { bOffline: false, aCells: [] });
 });
 
+test('a table made anew keeps its ticked rows, unless the server names others', () => {
+  const field = Object.assign(document.createElement('input'), { id: 'TD1Solo_12', value: new cJovrelTable()._Save() });
+  document.body.append(field);
+  page.aMetaTD = { TD1: [] };
+  const tickedAfter = (sent: string) => {
+    Object.assign(window, { sEASMoreInfoTD1: `${'|'.repeat(17)}${sent}#TabMD#` });
+    initializeJovrelTable('TD1');
+    return Object.keys(tableWithId('TD1')?.aMySyncFilter ?? {});
+  };
+  expect(tickedAfter('Tea')).toEqual(['Tea']);
+  Object.assign(tableWithId('TD1') ?? {}, { aMySyncFilter: { Cocoa: 0 } }); // what people have ticked
+  expect([tickedAfter('Tea'), tickedAfter('Tea_XWMul_Milk'), tickedAfter('')]).toEqual([
+    ['Cocoa'],
+    ['Tea', 'Milk'],
+    [],
+  ]);
+  Reflect.deleteProperty(window, 'sEASMoreInfoTD1');
+});
+
 test("a table that a reply brings painted is the server's, until it hands over new rows", () => {
   const table = tableOf({ nType: NFT_Indicator });
   page.oEASJovrelTable = { TD1: table };

@@ -35,9 +35,12 @@ export const extraInformation = {
 
 function mergeSettings(table: cJovrelTable, saved: string): void {
   const { unusedDivisor: _, memberDates, ...settings } = readFields(tableExtraFields, tableJoint, saved);
+  const { sMySyncFilter } = table;
   Object.assign(table, settings);
-  if (table.sMySyncFilter) {
-    table.aMySyncFilter = Object.fromEntries(table.sMySyncFilter.split('_XWMul_').map((row, place) => [row, place]));
+  // A page that was not renewed says again what people have ticked at first.
+  if (table.sMySyncFilter !== sMySyncFilter) {
+    const ticked = table.sMySyncFilter.split('_XWMul_').filter(Boolean);
+    table.aMySyncFilter = Object.fromEntries(ticked.map((row, place) => [row, place]));
   }
   for (const variable of table.sVariablesCells.split('_XWSep_')) {
     if (variable) waitForVariable(table, variable.toLowerCase());

@@ -68,9 +68,9 @@ function describingBesideLinks({ table, painting, hasOneIndicator }: Header): Pa
 }
 
 function describingCell(header: Header, painted: PaintedColumn): string {
-  const { column } = painted;
+  const { column, hasKeys } = painted;
   const namesGroup = header.table.bTDRowInd && column.nType === NFT_Row_Indicator;
-  const columns = 1 + Number(column.bShowKeys) + (column.bAtributes ? column.Atribs.length : 0);
+  const columns = 1 + Number(hasKeys) + (column.bAtributes ? column.Atribs.length : 0);
   const content = namesGroup ? groupName(header, column) : '';
   return th(painted, { columns, styles: [cellStyle(header, column)], content });
 }
