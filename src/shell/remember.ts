@@ -17,7 +17,7 @@ interface Register {
 
 /** The names of what the app keeps. */
 const names = new Set<string>();
-let writing = Promise.resolve();
+let writing = Promise.resolve(true);
 let isDue = false;
 
 /** Keeps a value for the next start. False where the storage is full: the app works on, with what it had kept before. */
@@ -37,8 +37,11 @@ export function forget(key: string): void {
   noteChange(key);
 }
 
-/** Resolves when the device has all that has been remembered so far, whatever becomes of the app. Never rejects. */
-export function allRemembered(): Promise<void> {
+/**
+ * Resolves when the device has all that has been remembered so far, whatever becomes of the app; with false where it has
+ * no room for that. Never rejects.
+ */
+export function allRemembered(): Promise<boolean> {
   return writing;
 }
 
@@ -62,7 +65,13 @@ function noteChange(key: string): void {
   names.add(key);
   if (isDue) return;
   isDue = true;
-  writing = writing.then(writeRegister).catch((error) => logFailure('writeRegister', error));
+  writing = writing.then(writeRegister).then(
+    () => true,
+    (error) => {
+      logFailure('writeRegister', error);
+      return false;
+    },
+  );
 }
 
 /** The count reaches the storage last, so that it never stands for more than is there. */

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { device } from '../device';
+import { restoreRemembered } from '../remember';
 import { changeMode } from './mode';
 import { forgetSignIn, retrieveLocalStorageUserData, saveSignIn } from './savedSignIn';
 
@@ -52,4 +53,17 @@ test('a full device goes on keeping who is signed in', async () => {
   await saveSignIn(signIn);
   set.mockRestore();
   expect(await retrieveLocalStorageUserData()).toEqual(signIn);
+});
+
+test('who has logged out of a full device stays so, also when its storage comes back as it was', async () => {
+  await device.files.open();
+  changeMode(false);
+  await saveSignIn({ account, repository, language: 'EN' });
+  const before = Object.entries(localStorage);
+  const write = vi.spyOn(device.files, 'writeNotes').mockRejectedValue(new Error('QuotaExceededError'));
+  await forgetSignIn();
+  write.mockRestore();
+  for (const [name, value] of before) localStorage.setItem(name, value);
+  restoreRemembered();
+  expect(await retrieveLocalStorageUserData()).toBeUndefined();
 });

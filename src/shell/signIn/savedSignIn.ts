@@ -71,7 +71,12 @@ async function readSignIn(): Promise<SavedSignIn | undefined> {
     await removePassword(modeKey(RECORD)); // the device may have refused that at the logout
     return undefined;
   }
-  account.password ||= (await device.credentials.get(modeKey(RECORD))) ?? '';
+  const password = account.password || (await device.credentials.get(modeKey(RECORD)));
+  if (password === undefined) {
+    forget(modeKey(RECORD)); // a logout on a full device leaves no more than this: its record can come back
+    return undefined;
+  }
+  account.password = password;
   return {
     account,
     repository: {
@@ -102,7 +107,7 @@ export async function saveSignIn(signIn: SavedSignIn): Promise<void> {
   try {
     if ((await device.credentials.get(key)) !== password) {
       forget(key);
-      await allRemembered();
+      if (!(await allRemembered())) throw new Error('The record of the last user could come back');
       await device.credentials.set(key, password);
     }
     if (isWanted() && !values.every(([name, value]) => remember(name, value))) {

@@ -74,7 +74,7 @@ async function fetchWithData(
   const data = files.filter(isData);
   const isRenewal = hasOlder(copy);
   const address = addressInside(place) ?? '';
-  const isOvertaken = () => !isOfSignedIn(copy) || (dataOf(copy.request)?.askedAt ?? 0) > copy.askedAt;
+  const isOvertaken = () => !isOfSignedIn(copy) || hasLater(copy);
   const notesOn = (missing: readonly string[]) => {
     const isEnough = missing.length === 0 || (!isRenewal && !missing.includes(address));
     if (!isEnough || isOvertaken()) return undefined;
@@ -88,6 +88,12 @@ async function fetchWithData(
   if (!isThere && isRenewal && !isOvertaken()) noteMissed(copy);
   else if (isThere && isOutdated(copy.request)) missed = undefined;
   return isThere;
+}
+
+/** What is from a time to come says nothing: the phone's clock was wrong then. */
+function hasLater({ request, askedAt }: Copy): boolean {
+  const kept = dataOf(request)?.askedAt ?? 0;
+  return kept > askedAt && kept <= Date.now();
 }
 
 /** Whether the device has the dashboard already, from an earlier opening. */

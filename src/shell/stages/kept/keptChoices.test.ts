@@ -99,6 +99,14 @@ test.each([
   expect(await openOffline()).toEqual([shown, shown]);
 });
 
+test('figures from a time when the clock was wrong give way to new ones', async () => {
+  const clock = vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 1e10);
+  await open(PLAIN, 'February');
+  clock.mockRestore();
+  await open(PLAIN, 'March');
+  expect(await openOffline()).toEqual(['March for 7', 'March for 7']);
+});
+
 test('on a shared phone everybody has their own figures, under their own choice', async () => {
   await open(PLAIN, 'March');
   await open(in12('2024-02-01'), 'February');
