@@ -28,6 +28,10 @@ export class DragEvent {
   readonly threshold = 1;
   /** What is carried, where that shows only when the drag begins; without a value nothing is dragged. */
   valueAtStart: (() => string | undefined) | null = null;
+  /** What is carried besides comes from what is ticked: this is the value of the dragged thing alone. */
+  ownValue: string | undefined;
+  /** Takes away the ticks beside it. */
+  untick: (() => void) | null = null;
   /** Runs when what was dragged is let go where nothing takes it. */
   dropMissed: (() => void) | null = null;
   originalX = 0;

@@ -3,6 +3,7 @@ import { type MainPage, pageWith } from '../../../page';
 import { FT_ANF, FT_PHYS_TABLE } from '../../common/components/componentTypes';
 import { getFT_Component } from '../../common/components/designedIds';
 import { parentPage } from '../../common/windows/parentPage';
+import '../../common/dragging/moving';
 import { UnCheckItems } from '../../menus/drops/drop';
 import { typeIn } from '../layout/components';
 import { dropOn, takesDrops } from './drops';
@@ -15,7 +16,8 @@ export function acceptDrops(element: HTMLElement): void {
   const owner = pageWith<MainPage>(parentPage(), 'DropEvent');
   if (!owner || !takesDrops(type) || type === FT_ANF || type === FT_PHYS_TABLE) return;
   const drop = (event: Event, phase: number, value: string) => {
-    if (dropOn(component, phase, value)) event.preventDefault();
+    const { ownValue = value } = parentPage()?.GlobalDrag?.dragObject ?? {}; // it shows one thing, whatever is ticked
+    if (dropOn(component, phase, ownValue)) event.preventDefault();
     UnCheckItems(phase);
   };
   new owner.DropEvent(element.id, [drop, LET_GO, 0], document);

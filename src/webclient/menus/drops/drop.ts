@@ -4,6 +4,7 @@
  */
 import { type ExplorerPage, page, pageWith } from '../../../page';
 import { call } from '../../common/attempt';
+import '../../common/dragging/moving';
 import type { PointerMove } from '../../common/dragging/pointer';
 import { isAnalysis } from '../../common/pageKind';
 import { parentPage } from '../../common/windows/parentPage';
@@ -80,6 +81,11 @@ export function sourceId(column: DropColumn): string {
 export function UnCheckItems(phase: Phase): void {
   if (phase !== LET_GO || page.bCompServer) return;
   const around = parentPage();
+  const untick = around?.GlobalDrag?.dragObject?.untick;
+  if (untick) {
+    untick();
+    return;
+  }
   const isAnalysisTree = Boolean(around?.bTree);
   const tree: unknown = Reflect.get(around ?? {}, isAnalysisTree ? 'frametree' : 'treeFrame');
   pageWith<ExplorerPage>(tree as object, 'UnCheck_All')?.UnCheck_All(isAnalysis() ? 0 : 1);

@@ -24,6 +24,25 @@ test.each<[HandleField, [number, number], Box]>([
   expect(commands).toEqual([['115_1', 'multiselwizaction', record, 0]]);
 });
 
+test('a handle takes the press where text hangs over it; elsewhere the text moves its element', () => {
+  layOut({ '10_1': [100, 50, 200, 20] });
+  const title = document.getElementById('10_1') as HTMLElement;
+  title.innerHTML = '<div style="position:absolute;width:200px;height:40px">A long title</div>';
+  const { divBack } = select('10_1');
+  const text = title.firstElementChild as HTMLElement;
+  const { left, top } = divBack?.divLM.getBoundingClientRect() ?? new DOMRect();
+  const press = (clientX: number, clientY: number) => {
+    const send = (name: string, down: number) =>
+      text.dispatchEvent(new MouseEvent(name, { clientX, clientY: clientY + down, bubbles: true, cancelable: true }));
+    send('mousedown', 0);
+    send('mousemove', 40);
+    send('mouseup', 40);
+    return boxOf('10_1');
+  };
+  expect(press(left + 3, top + 3)).toEqual([100, 50, 200, 60]);
+  expect(press(150, 60)).toEqual([100, 90, 200, 60]);
+});
+
 test('a finger resizes too; while the server is busy, on a shaky click and with a group nothing happens', () => {
   const { commands } = layOut({ '115_1': [100, 50, 200, 60], '334_1': [0, 200, 100, 100] });
   expect(resize('115_1', 'divMR', [50, 0], 'finger')).toEqual([100, 50, 250, 60]);

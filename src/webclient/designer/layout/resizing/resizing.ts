@@ -40,7 +40,8 @@ export interface Resize {
 type Resizable = HTMLElement & { afterResize?: () => void };
 
 export const resizing = {
-  divResize_mousedown(this: MovingObject, event: PointerMove): void {
+  /** `pressed`: what something else may cover. */
+  divResize_mousedown(this: MovingObject, event: PointerMove, pressed = event.target as Element): void {
     const main = page.oMovingObject?.divOrig;
     if (isDashboardLayout() && main && typeIn(main.id) === FT_GROUP) return; // it is as large as its members need
     consume(event);
@@ -60,8 +61,8 @@ export const resizing = {
         givenUp: () => this.giveUp(),
       }),
       copy,
-      handle: (event.target as Element).id as HandleCode,
-      pressedAt: this.getLayerXY(event),
+      handle: pressed.id as HandleCode,
+      pressedAt: this.getLayerXY(event, pressed),
       from: pointer,
       hasStarted: false,
     };

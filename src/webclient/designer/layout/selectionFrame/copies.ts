@@ -45,10 +45,14 @@ export const copies = {
   },
 
   /** Where the pointer is, or the finger that just touched, counted from the corner of what it presses. */
-  getLayerXY(this: MovingObject, event: MouseEvent | TouchEvent): { x: number; y: number } {
+  getLayerXY(
+    this: MovingObject,
+    event: MouseEvent | TouchEvent,
+    pressed = event.target as Element,
+  ): { x: number; y: number } {
     const { clientX, clientY } =
       'changedTouches' in event ? (event.changedTouches[0] ?? { clientX: 0, clientY: 0 }) : event;
-    const { left, top } = (event.target as Element).getBoundingClientRect();
+    const { left, top } = pressed.getBoundingClientRect();
     return { x: clientX - left, y: clientY - top };
   },
 };

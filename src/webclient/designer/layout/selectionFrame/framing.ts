@@ -14,6 +14,7 @@ import { endPress, removeCopies as removeCopiesOf } from '../moving/takingUp';
 import { removeCopies, removeCopy } from './copies';
 import { HANDLE_CODES, HANDLES, type HandleField, placeAcross, placeDown } from './handles';
 import type { MovingObject, SelectionFrame } from './movingObject';
+import { reachCoveredHandles } from './overhang';
 
 /** They lie behind the others: selected they come forward by one, and go back afterwards. */
 const BACKGROUND_TYPES: readonly number[] = [FT_IMAGE, FT_LINE, FT_PANEL, FT_SLIDE];
@@ -52,6 +53,7 @@ export const framing = {
     const { signal } = this.containerPresses;
     const area = isDashboardLayout() ? container : (container.closest('#DivReport') ?? container);
     area.addEventListener('mousedown', (event) => this.parent_mousedown(event), { signal });
+    reachCoveredHandles(this);
   },
 
   /** Lays the frame around the element again, after others have moved or resized that. */

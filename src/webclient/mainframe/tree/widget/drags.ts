@@ -25,7 +25,9 @@ export const drags = {
     }
     const value = draggedValue(this, node);
     if (value === undefined) return;
-    new host.DragEvent(label.id, value, this.getLabelDrag(node), null, document);
+    const source = new host.DragEvent(label.id, value, this.getLabelDrag(node), null, document);
+    source.ownValue = node.dragValue ?? value;
+    source.untick = () => this.unchek_all();
     forgetToolbarDrag();
   },
 
