@@ -152,6 +152,11 @@ export function styleOf(place: Place & Partial<Box>): string {
   return ['position:absolute', ...sizes, ...(column ? [`margin:var(--column${column})`] : []), ...border].join(';');
 }
 
+/** For a filter that its author made higher than others; fingers may need it higher still. */
+export function heightOfFilter(height = 0): string {
+  return height > 0 ? `;--designed:${height - 2}px` : '';
+}
+
 /** One of the style's sizes, for all screens. */
 export function sizeOf(place: Place & Partial<Box>, name: 'left' | 'top' | 'width' | 'height'): string | undefined {
   const { column, onTablet, onPhone } = place;

@@ -8,24 +8,26 @@ const withoutValue = `:is(\
 
 /** How the sample's dashboards look. The client brings the style of what it paints itself. */
 export const dashboardStyle = new Finished(`<style>
-/* Inside their borders, the period and the filters are so high. */
-:root { --control: 28px; }
+/* Inside their borders, the period and the filters are at least so high. */
+:root { --least: 28px; }
+:root, .period, .filter, .members { --control: max(var(--least), var(--designed, 0px)); }
 h1 { margin: 0; font-size: 24px; }
 #waitDiv { position: fixed; z-index: 200; top: 8px; left: 50%; padding: 4px 14px; border-radius: 14px; background: var(--text); color: var(--ground); font-size: 13px; translate: -50%; pointer-events: none; }
 .link { color: var(--accent); cursor: pointer; }
 .period, .filter { border: 1px solid var(--line); background: var(--ground); transition: border-color var(--quick); }
 .period, .filter { height: var(--control); }
 .period { display: flex; width: 178px; border-radius: 6px; font-size: 14px; line-height: var(--control); text-align: center; white-space: nowrap; overflow: hidden; }
+.members { margin-top: calc(var(--control) - 28px); }
 .filter { border-radius: 6px !important; } /* for the look that it names, the client makes it square */
 @media (hover: hover) { :is(.period, .filter):hover { border-color: var(--disabled-text); } }
-.period span { width: 32px; cursor: pointer; user-select: none; }
+.period span { width: 32px; align-content: center; cursor: pointer; user-select: none; }
 .period > :nth-child(2) { flex: 1; width: auto; }
 .away > :not([id$="_CHART"]), .away > :not([id$="_CHART"]) *, .chartAway > [id$="_CHART"], .chartAway > [id$="_CHART"] * { visibility: hidden !important; }
 [aria-pressed="true"][data-tab] { border-color: var(--accent); color: var(--accent); }
 .plainFilter > :is(.period, .filter) { border-color: transparent; background: none !important; }
 .period > button { padding: 0; border: 0; background: none; font: inherit; line-height: inherit; }
 .periods { max-height: 60vh; overflow: auto; position-try-fallbacks: flip-block; inset: auto; top: anchor(bottom); left: anchor(left); margin: 4px 0; padding: 6px; border: 1px solid var(--line); border-radius: var(--radius-large); background: var(--ground); box-shadow: var(--shadow); }
-.periods td { height: var(--control); padding: 0 8px; border-radius: var(--radius); white-space: nowrap; cursor: pointer; }
+.periods td { height: var(--least); padding: 0 8px; border-radius: var(--radius); white-space: nowrap; cursor: pointer; }
 .periods td:focus-visible { outline-offset: 1px; }
 @media (hover: hover) { .periods td:hover { background: var(--hover); } }
 .periods [aria-current] { background: var(--accent); color: var(--on-accent); }
@@ -73,8 +75,7 @@ th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [
 .typedTableBar { flex-wrap: nowrap; align-items: center; justify-content: space-between; color: var(--text-soft); font-size: 14px; }
 .choices button { min-height: 30px; padding: 0 12px; border: 1px solid var(--line); border-radius: 6px; background: var(--ground); cursor: pointer; }
 @media (pointer: coarse) {
-  :root { --control: 38px; }
-  .members { margin-top: 10px; }
+  :root { --least: 38px; }
   .link { margin: -12px 0; padding: 12px 0; }
   .period span { width: 44px; }
   .choices button { min-height: 40px; }
@@ -82,7 +83,7 @@ th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [
 @media (pointer: coarse) and (min-width: 600px) {
   /* They grow to both sides, so that some room is left to what stands below. */
   .period, .filter { margin-top: -5px; }
-  .members { margin-top: 5px; }
+  .members { margin-top: calc(var(--control) - 33px); }
   table:has(td > input) th { height: 39px; } /* as in the table beside it */
 }
 @media (hover: hover) { .choices button:hover { border-color: var(--disabled-text); } }

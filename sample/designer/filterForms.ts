@@ -21,10 +21,10 @@ export function heightOfForm(value = ''): number {
 export function designedPeriodFilter(component: DesignedBox, place: Box, number: number): Component {
   const [form, rows] = formOf(component);
   const hasTitle = chosenIn(component, 'ShowTitle') === 1;
-  const { width, height: _, ...corner } = place;
+  const { width, height, ...corner } = place;
   const chosenFormat = String(chosenIn(component, 'Format'));
   const format = chosenFormat === USUAL_PERIODS ? '' : chosenFormat; // years have another
-  const filter = periodFilter({ ...corner, width: width - 2 }, number, { format }); // fingers need it higher
+  const filter = periodFilter({ ...corner, width: width - 2 }, number, { format, height });
   if (form !== AS_TABLE) return { ...filter, markup: (view) => plain(form, filter.markup(view)) };
   const table = (view: View) => periodTable(view, place, `DFI_${number}`, { count: Number(rows), format, hasTitle });
   return {

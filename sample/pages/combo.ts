@@ -66,7 +66,7 @@ function page(load: string, more?: Finished): Finished {
 ${fields}
 </form>
 <img id="myleft" class="imgArrow" src="images/dimfilterleft.png" alt="" style="position:absolute;left:0;top:0">
-<span id="myselect" class="cmbOperand" style="position:absolute;overflow:hidden;background-image:url(images/dimfiltermiddle.gif)" onclick="DataClick()"></span>
+<span id="myselect" class="cmbOperand" style="position:absolute;align-content:center;overflow:hidden;background-image:url(images/dimfiltermiddle.gif)" onclick="DataClick()"></span>
 <img id="myfilter" class="imgArrow" src="images/dimlistabc.png" alt="" style="position:absolute;visibility:hidden" onclick="SHLikeClick()">
 <img id="mybutton" class="imgArrow" src="images/transparent.gif" alt="" style="position:absolute;cursor:pointer" onclick="ButtonClick()" ondragstart="HandleDragDim(event)">
 ${more}

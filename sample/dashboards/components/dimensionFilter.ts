@@ -1,7 +1,7 @@
 import { RemoveHtmlNonChar } from '../../../src/webclient/common/requests/escapeCodes';
 import { type Dimension, sales } from '../../business/cube';
 import { call, type Finished, html } from '../../server/markup';
-import { type Component, type Place, styleOf } from '../dashboard';
+import { type Component, heightOfFilter, type Place, styleOf } from '../dashboard';
 import { type Choice, choiceIn, describe, inputOf, inputsFor, type View } from '../view';
 
 /** From the top of the control to what it opens. For fingers both are lower: see the design. */
@@ -13,6 +13,7 @@ interface FilterDescription extends Place {
   number: number;
   dimension: Dimension;
   width: number;
+  height?: number;
   /** The numbers of filters that offer only what goes with this one's choice. */
   narrows?: readonly number[];
   /** Such a filter says by which dimensions it is narrowed. */
@@ -34,6 +35,7 @@ export function dimensionFilter(description: FilterDescription): Component {
     narrowedBy = [],
     offered,
     width,
+    height,
     canSearch = true,
     offersAll = true,
   } = description;
@@ -46,15 +48,15 @@ export function dimensionFilter(description: FilterDescription): Component {
     filters: id,
     narrows: narrows.map((narrowed) => `DIM${narrowed}`),
     markup: (view) => html`
-<iframe id="${id}" name="${id}" class="filter" SRCAS="../../dimension.htm" style="${styleOf(place)};background-color:#ffffff;font-size:14px;color:${isExcept(view, dimension) ? '#0079f2' : ''}"></iframe>
+<iframe id="${id}" name="${id}" class="filter" SRCAS="../../dimension.htm" style="${styleOf(place)}${heightOfFilter(height)};background-color:#ffffff;font-size:14px;color:${isExcept(view, dimension) ? '#0079f2' : ''}"></iframe>
 <div hidden>${Object.entries({
       ...settings(view, choiceIn(view, dimension), narrowedBy),
       _one: Number(!offersAll),
       ...(offered && { _valid: offered.join('|') }),
       ...(canSearch && { _LIKE: 1 }),
     }).map(([name, value]) => html`<i id="${id}${name}">${value}</i>`)}</div>
-${list(number, apply, place, view, isExcept(view, dimension))}
-${search(number, parameter, place, view)}`,
+${list(number, apply, place, view, isExcept(view, dimension), height)}
+${search(number, parameter, place, view, height)}`,
     inputs: (view) => inputsFor(choiceIn(view, dimension)),
   };
 }
@@ -90,9 +92,16 @@ function isExcept(view: View, dimension: Dimension): boolean {
 type Control = Place & { width: number };
 
 /** The box that the frame's page fills with members. Below them: what is ticked counts, or all but that. */
-function list(number: number, apply: Finished, control: Control, { language }: View, isExcept: boolean): Finished {
+function list(
+  number: number,
+  apply: Finished,
+  control: Control,
+  { language }: View,
+  isExcept: boolean,
+  height?: number,
+): Finished {
   const { 69: ok, 70: cancel, 488: selectAll, 686: except } = language.texts;
-  const place = styleOf({ ...below(control), height: 150 });
+  const place = styleOf({ ...below(control), height: 150 }) + heightOfFilter(height);
   return html`
 <div id="DataDiv${number}" class="members" style="${place};display:none;visibility:hidden;z-index:50">
  <div id="InputDiv${number}" style="position:absolute;top:0;overflow:auto"></div>
@@ -128,9 +137,9 @@ function button(id: string, name: string, action: Finished): Finished {
 }
 
 /** The box to type a search in. It finds members that contain the text. */
-function search(number: number, parameter: string, control: Control, { language }: View): Finished {
+function search(number: number, parameter: string, control: Control, { language }: View, height?: number): Finished {
   const { 69: ok, 233: label } = language.texts;
-  const place = styleOf(below(control));
+  const place = styleOf(below(control)) + heightOfFilter(height);
   return html`
 <form id="LikeDataDiv${number}" class="members" style="${place};display:none;visibility:hidden;z-index:51" onsubmit="event.preventDefault();${call('SaveLikeDataDivEsc', number, parameter).text}">
  <input type="checkbox" id="ckInit${number}" hidden><input type="checkbox" id="ckCont${number}" checked hidden>

@@ -1,6 +1,6 @@
 import { endOf, endsOf, type Period, periodsOf, startOf } from '../../business/periods';
 import { call, Finished, globals, html, lines } from '../../server/markup';
-import { type Box, type Component, type Place, styleOf } from '../dashboard';
+import { type Box, type Component, heightOfFilter, type Place, styleOf } from '../dashboard';
 import { nameBy } from '../periodFormat';
 import { stepsOf } from '../periodSteps';
 import type { View } from '../view';
@@ -11,6 +11,7 @@ const END_PARAMETER = 'paramDateR_1';
 interface Look {
   /** How it writes periods, "mmmm yyyy"; empty for the usual way. */
   format?: string;
+  height?: number;
 }
 
 /**
@@ -65,7 +66,7 @@ function controls({ language, dashboard }: View, { id, parameter, place, period 
   const calendar = { middle: place.left + 148, top: place.top + 34 };
   const menu = call('DFMenu', event, date, calendar.middle, calendar.top, parameter, period.key, 0, '4,5', '', 2);
   return html`
-<div id="${id}" class="period" onmousemove="ShowTBPeriod(event)" onmouseout="SetTimerRemoveChild_oDivTB()" dftype="0" dfdesigntmplkey="1" dfparamdatedesc="${name}" dfparamdateinitial="${date}" style="${styleOf(place)};anchor-name:--${id}">
+<div id="${id}" class="period" onmousemove="ShowTBPeriod(event)" onmouseout="SetTimerRemoveChild_oDivTB()" dftype="0" dfdesigntmplkey="1" dfparamdatedesc="${name}" dfparamdateinitial="${date}" style="${styleOf(place)}${heightOfFilter(look.height)};anchor-name:--${id}">
  ${button(`${id}_LB`, ['‹', language.texts[111]], neighbour(period, -1), parameter)}
  ${dashboard.worksOffline ? html`<span id="${id}_LBL" onclick="${menu.text}">${name}</span>` : html`<button type="button" id="${id}_LBL" popovertarget="${id}_list">${name}</button>`}
  ${button(`${id}_RB`, ['›', language.texts[112]], neighbour(period, 1), parameter)}
