@@ -84,7 +84,11 @@ async function writeRegister(): Promise<void> {
 }
 
 function notedRegister(): Register {
-  return JSON.parse(device.files.notes.get(NOTE) ?? '{"count":0,"entries":{}}');
+  try {
+    return JSON.parse(device.files.notes.get(NOTE) ?? '');
+  } catch {
+    return { count: 0, entries: {} }; // there is none yet, or none that can be read
+  }
 }
 
 function storedCount(): number {

@@ -29,6 +29,7 @@ import { showTabBar } from './tabs/tabBar';
 import { provideTabCommands } from './tabs/tabCommands';
 
 let begun: Promise<void> | undefined;
+let filesAreOpen: Promise<void> | undefined;
 
 /** From the page's load to the user's dashboards, or to the login page; once, whoever else calls it. */
 export function onBodyLoad(): Promise<void> {
@@ -56,7 +57,7 @@ async function giveUp(error: unknown): Promise<void> {
 /** With the device's files, the app can take up who signed in last. */
 export async function fsXWresumeBooting(): Promise<void> {
   try {
-    await device.files.open();
+    await openFiles();
     await noteLastOrigin();
     await copyPackagedClient();
     await retrieveLocalStorageUserData();
@@ -91,7 +92,8 @@ function waitForDevice(): Promise<void> {
 }
 
 export async function onDeviceReadyInit(): Promise<void> {
-  await takeUpRemembered();
+  // Where that fails, the start goes on to where the user learns it.
+  await openFiles().catch((error) => logFailure('openFiles', error));
   readMode();
   forgetRequest(); // the app begins with dashboards as they are kept
   device.enableBackgroundMode();
@@ -107,14 +109,10 @@ export async function onDeviceReadyInit(): Promise<void> {
   onDeviceReadyContinue();
 }
 
-/** Where the files can't be opened, the start goes on to where the user learns it. */
-async function takeUpRemembered(): Promise<void> {
-  try {
-    await device.files.open();
-    restoreRemembered();
-  } catch (error) {
-    logFailure('takeUpRemembered', error);
-  }
+/** Before anything is read: what the app remembers may be older than what lies with its files. */
+function openFiles(): Promise<void> {
+  filesAreOpen ??= device.files.open().then(restoreRemembered);
+  return filesAreOpen;
 }
 
 async function askToExit(): Promise<void> {

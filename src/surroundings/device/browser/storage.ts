@@ -22,11 +22,19 @@ interface Stores {
 }
 type StoreName = keyof Stores;
 
+/** Some browsers never answer after a failure of their own. People are to learn it, rather than wait for ever. */
+const LONGEST_OPENING_MS = 20_000;
+
 let opened: Promise<IDBDatabase> | undefined;
 
 function database(): Promise<IDBDatabase> {
   opened ??= new Promise((resolve, reject) => {
     const request = indexedDB.open('device', 1);
+    setTimeout(() => {
+      if (request.readyState === 'done') return;
+      opened = undefined;
+      reject(new Error('The storage does not open'));
+    }, LONGEST_OPENING_MS);
     request.onupgradeneeded = () => {
       for (const name of ['files', 'secrets', 'keys'] satisfies StoreName[]) request.result.createObjectStore(name);
     };
