@@ -35,7 +35,8 @@ export function periodsOfColumn(view: Pick<View, 'period'>, column: ColumnSettin
   const { bUseTableDate = true, oFI = '' } = column;
   const chosen = bUseTableDate ? view.period : nearestWithData(periodAt(Number(key), oFI));
   const current = periods.findIndex(({ from }) => from === chosen.from);
-  const place = current - (nMovePeriods === -12 ? inYear : -nMovePeriods);
+  const together = ((chosen.to - chosen.from + 1) * inYear) / 12; // what is before a range is as long
+  const place = current + (nMovePeriods === -12 ? -inYear : nMovePeriods * together);
   const { from } = periodNumber(key, place); // before the first one there are no data
   const last = key === ALL_PERIODS ? view.period : { key, from, to: from + chosen.to - chosen.from };
   let shown = monthsShown({ period: last }, months);
@@ -43,14 +44,15 @@ export function periodsOfColumn(view: Pick<View, 'period'>, column: ColumnSettin
 
   let compared: Period[] = [];
   if (nMask === codes.NFM_Comparative) {
-    const months = last.to - last.from + 1; // a range is set against one as long, a year so far against one as well
-    const before = place - (nVariationType === codes.NFV_Previous_Year ? inYear : (months * inYear) / 12);
+    const before = place - (nVariationType === codes.NFV_Previous_Year ? inYear : together);
     const [other, start] = [periods[before], periods[nPerWiz === 1 ? before - (before % inYear) : before]];
-    compared = other && start ? [{ key, from: start.from, to: other.from + months - 1 }] : [];
+    compared = other && start ? [{ key, from: start.from, to: other.from + last.to - last.from }] : []; // also a year so far
   } else if (codes.PERIOD_MASKS.includes(nMask)) {
-    compared = periods.slice(Math.max(0, place - nPreviousPeriods), Math.max(0, place));
+    const own = column.bUseTrendCurrentPeriod ? 1 : 0; // one of them; the client itself adds it to averages
+    const end = nMask === codes.NFM_GraphTrend ? place + own : place;
+    compared = periods.slice(Math.max(0, place + own - nPreviousPeriods), Math.max(0, end));
   }
   const [first] = compared;
-  const dates = [...compared.map(startOf), shown.dates].join();
+  const dates = [...new Set([...compared.map(startOf), ...shown.dates.split(',')])].join();
   return { shown, compared, asked: first ? { first, last, dates } : shown };
 }

@@ -193,6 +193,7 @@ function componentsAt(places: Places): Component[] {
           column: {
             nMask: codes.NFM_GraphTrend,
             nPreviousPeriods: 12,
+            bUseTrendCurrentPeriod: true,
             sName: 'Last twelve months',
             bShowPeriodTitle: false,
           },

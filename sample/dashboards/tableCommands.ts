@@ -7,6 +7,7 @@ import { filterOf, withPeriodOf } from './dropped';
 import {
   type ColumnSettings,
   type DefinedColumn,
+  definedColumns,
   type TableSettings,
   tableIn,
   withColumns,
@@ -191,33 +192,40 @@ function withRowNamed(definition: string, value: string): string {
   return withRows(definition, (rows) => rows.map((row) => (String(row.nId) === id ? { ...row, sName } : row)));
 }
 
+/** Puts what somebody drilled into where the table has its filter. */
+type WithFilter = (definition: string, filter: string, levels: string) => string;
+
+/** A dashboard's table has the filter of the dashboard, so each of its columns gets this one. */
+const filterColumns: WithFilter = (definition, filter, sLevels) =>
+  withColumns(definition, (columns) =>
+    columns.map((column) => {
+      const sFilter = [column.settings.sFilter, filter].filter(Boolean).join(' AND ');
+      return column.settings.nType === codes.NFT_Indicator ? column.with({ sFilter, sLevels }) : column;
+    }),
+  );
+
 /**
  * Goes on from rows by another dimension, "6_XWSep_2_XWSep_7_XWSep_12": its key, how many members tell a row, and these.
  * Behind "_XWDim_" stand the members of the next row.
  */
-function drilled(definition: string, value: string): string {
+export function drilled(definition: string, value: string, withFilter = filterColumns): string {
   const [, next = '', depth = '', members = ''] = /^(\d+)_XWSep_(\d+)_XWSep_(.*)$/s.exec(value) ?? [];
   const dimension = dimensionWith(Number(next));
   if (!dimension) return definition;
   const rows = members.split('_XWDim_').map((row) => row.split('_XWSep_'));
-  return withColumns(definition, (columns) => {
-    const describing = columns.filter(({ settings }) => settings.nType === codes.NFT_Dimension);
-    const kept = describing.slice(0, Number(depth));
-    const terms = kept.map(({ settings }, level) => {
-      const shown = dimensionWith(Number(settings.nKey));
-      return shown ? [...new Set(rows.map((row) => memberTerm(shown, Number(row[level]))))].join(' OR ') : '';
-    });
+  const describing = definedColumns(definition).filter(({ settings }) => settings.nType === codes.NFT_Dimension);
+  const kept = describing.slice(0, Number(depth));
+  const terms = kept.map(({ settings }, level) => {
+    const shown = dimensionWith(Number(settings.nKey));
+    return shown ? [...new Set(rows.map((row) => memberTerm(shown, Number(row[level]))))].join(' OR ') : '';
+  });
+  const opened = withColumns(definition, (columns) => {
     const added = describing.slice(-1).map((column) => {
       return copyOf(column, columns).with({ nKey: dimension.key, sName: dimension.name, nStage: 0 });
     });
-    const others = columns.filter((column) => !describing.includes(column));
-    const filtered = others.map((column) => {
-      const sFilter = [column.settings.sFilter, ...terms].filter(Boolean).join(' AND ');
-      const sLevels = kept.map(({ settings }) => settings.nKey).join();
-      return column.settings.nType === codes.NFT_Indicator ? column.with({ sFilter, sLevels }) : column;
-    });
-    return [...kept, ...added, ...filtered];
+    return [...kept, ...added, ...columns.filter(({ settings }) => settings.nType !== codes.NFT_Dimension)];
   });
+  return withFilter(opened, terms.filter(Boolean).join(' AND '), kept.map(({ settings }) => settings.nKey).join());
 }
 
 /** Shows other months side by side, "0_XWSep_4_XWSep_2023-05-01_XWSep_2023-08-01": they count from the last one shown. */

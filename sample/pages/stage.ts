@@ -7,6 +7,7 @@ import { dashboardStyle } from '../dashboards/dashboardStyle';
 import { withFilterOfTable, withPeriodOfTable, withPeriodsOfDashboard } from '../dashboards/dropped';
 import { columnsOf, phonePlaces } from '../dashboards/pageColumns';
 import { savedTables } from '../dashboards/savedTables';
+import { commanded } from '../dashboards/tableCommands';
 import { tableIn } from '../dashboards/tableDefinition';
 import { type Choice, inputsFor, type View, viewOf } from '../dashboards/view';
 import { chosenLanguage, languageOfPage, rememberLanguage, translated } from '../server/language';
@@ -105,6 +106,7 @@ const ofTable: Readonly<Record<string, (definition: string, value: string) => st
   AddFilter: withFilterOfTable,
   ChangePer: withPeriodInstead,
   PivPer: (definition, value) => changedBy(withPeriodsOfDashboard(definition), 'PivPer', value),
+  RowNav: (definition, value) => commanded(definition, 'RowNav', value),
   SetPerActRel: withPeriodInstead,
   setChangePeriod: (definition, value) => changedBy(withPeriodsOfDashboard(definition), 'setChangePeriod', value),
 };

@@ -89,7 +89,6 @@ ${isSinglePage ? call('initLayout') : undefined}</script>
 const tableWithRanges = script`addEventListener("load", () => {
   if (!oEASJovrelTable.sRanges) return;
   StartSetCells();
-  oEASJovrelTable._SeeRanges();
   oEASJovrelTable._setColsWidth();
   oEASJovrelTable._paintTable();
   oEASJovrelTable.nDataFromGJD = 0;

@@ -2,12 +2,13 @@
 import { type Dimension, dimensionWith, type Indicator, indicatorWith, region, sales } from '../../business/cube';
 import { MONTHLY, periodAt, startOf, today } from '../../business/periods';
 import { amber, blue, chartDefinition, teal } from '../../dashboards/chartLook';
-import { columnsIn, type TableSettings, tableDefinition, tableIn } from '../../dashboards/tableDefinition';
+import { type TableSettings, tableDefinition } from '../../dashboards/tableDefinition';
 import { tableLook } from '../../dashboards/tableLook';
 import { type Language, languageOf, translated } from '../../server/language';
 import type { PageRequest } from '../../server/request';
 import { dimensionsFor, laidOut } from '../analysisTemplates/layout';
 import { templateWith } from '../analysisTemplates/saved';
+import { filterIn, membersIn } from './filters';
 import { changedBy } from './words';
 
 export interface Analysis {
@@ -49,7 +50,7 @@ function nameOf({ name }: Dimension, filter: string, language: Language): string
  */
 function drilledValue(key: string, value: string, language: Language): Pick<Analysis, 'definition' | 'name'> {
   const [head = '', filter = ''] = value.split('_XWSDSS_');
-  const [indicator = '', levels = '', period = '', start = '', end = ''] = head.split('|');
+  const [indicator = '', levels = '', period = '', start = '', end = '', operand, divisor] = head.split('|');
   const left = sales.dimensions.find((each) => !levels.split(',').includes(String(each.key)));
   const dimension = dimensionWith(Number(key)) ?? left ?? region;
   const shown = indicatorWith(Number.parseInt(indicator, 10)) ?? sales.indicators[0];
@@ -58,6 +59,7 @@ function drilledValue(key: string, value: string, language: Language): Pick<Anal
   const settings = {
     ...{ nPeriodKey: otherKind || Number(period) || MONTHLY, sFilter: filter, sLevels: levels },
     ...{ oFI: around ?? start, oFF: around ?? end },
+    ...{ nOperandKey: Number(operand ?? -1), nDivisor: Number(divisor ?? 1) },
   };
   const [templateKey = '', chosen] = key.split('_');
   const template = templateWith(templateKey);
@@ -70,24 +72,6 @@ function drilledValue(key: string, value: string, language: Language): Pick<Anal
   }
   const definition = defined([dimension], shown ? [shown] : [], settings);
   return { definition, name: nameOf(dimension, filter, language) };
-}
-
-/** What the table is filtered by, and each of its columns: what was drilled into. */
-export function filterIn(definition: string): string {
-  const filters = [tableIn(definition), ...columnsIn(definition)].map(({ sFilter }) => sFilter);
-  return [...new Set(filters)].filter(Boolean).join(' AND ');
-}
-
-/** What a filter text lets through, in words. */
-export function membersIn(filter: string, { texts }: Language): string[] {
-  const named = (text: string) =>
-    sales.dimensions.flatMap(({ fullName, members }) =>
-      members.filter(({ key }) => text.includes(`${fullName}.[${key}]`)).map(({ name }) => name),
-    );
-  const excepted = (filter.match(/\[EXCEPT\].*?(?= AND |$)/gs) ?? []).map((text) => {
-    return `${texts[686]} ${named(text).join(', ')}`;
-  });
-  return [...named(filter.replace(/\[EXCEPT\].*?(?= AND |$)/gs, '')), ...excepted];
 }
 
 /** A new analysis of the latest month. */

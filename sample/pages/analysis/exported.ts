@@ -33,10 +33,7 @@ ${filledBy(shown)}</script></head>
 
 const WRITE_FILE = script`function writeFile() {
   FillJovrelTable();
-  if (oEASJovrelTable.sRanges) {
-    StartSetCells();
-    oEASJovrelTable._SeeRanges();
-  }
+  if (oEASJovrelTable.sRanges) StartSetCells();
   oEASJovrelTable._ExportCSV();
   setTimeout(close, 1000); // the browser has the file by then
 }`;

@@ -12,6 +12,10 @@ export function filledBy({ rows, totalRow, earlier }: Shown, isOwn = false): Fin
     column.bVisible = (oEASJovrelTable.aColumns[column.nOriginalId] ?? column).bVisible; // pivot columns hide with theirs
   oEASJovrelTable.nTotalRow = ${totalRow};
   oEASJovrelTable._refresh(); // order, see-as and hidden columns
+  if (oEASJovrelTable.sRanges) {
+    oEASJovrelTable._SeeRanges();
+    oEASJovrelTable._refresh(); // the order within each range
+  }
   oEASJovrelTable.nDataFromGJD = 1; // the client paints it
   oEASJovrelTable.bStartSetCells = ${isOwn ? 2 : 0};
 }`;

@@ -57,6 +57,7 @@ export function framesPage(request: PageRequest, framed: Framed): Finished {
     bNewTB: true,
     bAsReport,
     bInitTree: showsTree,
+    bMultipleWindows: settingsIn(request).bMultipleWindows ?? 0,
     bInStage: bAsReport ? script`Number(self !== top)` : 0, // dashboards show reports in frames
     sNameFav: name,
     bUploadData: framed.isOnDevice ?? false,

@@ -5,6 +5,7 @@ import { hasOwnPeriod, periodsOfColumn } from '../../dashboards/columnPeriods';
 import { spanOf } from '../../dashboards/periodRange';
 import type { ColumnExtra, ColumnSettings } from '../../dashboards/tableDefinition';
 import type { Language } from '../../server/language';
+import { ownFilter, questionOf } from './filters';
 
 /** What a column shows where the others show `period`. */
 export function periodOf(column: ColumnSettings, period: Period): Period {
@@ -13,7 +14,7 @@ export function periodOf(column: ColumnSettings, period: Period): Period {
   return { ...first, to: last.to };
 }
 
-/** Finds what a row has in the period of a column. */
+/** Finds what a row has in the period of a column, and of what it counts. */
 export function resultsOfColumns(
   columns: readonly ColumnSettings[],
   period: Period,
@@ -21,8 +22,11 @@ export function resultsOfColumns(
 ): (column: ColumnSettings, row: Result | undefined) => Result | undefined {
   const own = new Map(
     columns
-      .filter(hasOwnPeriod)
-      .map((column) => [column.nId, askByKeys({ ...question, periods: [periodOf(column, period)] })]),
+      .filter((column) => hasOwnPeriod(column) || ownFilter(column, columns))
+      .map((column) => {
+        const asked = { ...question, periods: [periodOf(column, period)] };
+        return [column.nId, askByKeys(questionOf(column, columns, asked))];
+      }),
   );
   return ({ nId }, row) => (row && own.has(nId) ? own.get(nId)?.get(keyOf(row.members)) : row);
 }

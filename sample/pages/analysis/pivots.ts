@@ -6,10 +6,11 @@ import { ask, askByKeys, keyOf, type Question, type Result } from '../../busines
 import type { ColumnExtra, DefinedColumn, TableSettings } from '../../dashboards/tableDefinition';
 import type { Language } from '../../server/language';
 import { earlierDates } from './earlierPeriods';
+import { questionOf } from './filters';
 import { ownDates, periodOf } from './ownPeriods';
 import { totalIn } from './totals';
 
-export interface PivotColumn extends Pick<Group, 'period' | 'resultsIn'> {
+export interface PivotColumn extends Pick<Group, 'period'> {
   column: DefinedColumn;
   extra: ColumnExtra;
   /** One for each row, and behind them the total. */
@@ -17,6 +18,7 @@ export interface PivotColumn extends Pick<Group, 'period' | 'resultsIn'> {
   /** Of an indicator; its alarms look at the other measures of each row, too. */
   indicator: Indicator | undefined;
   totals: readonly (Result['totals'] | undefined)[];
+  resultsIn(period: Period): ReadonlyMap<string, Result>;
 }
 
 type Inquiry = Omit<Question, 'periods'>;
@@ -27,8 +29,8 @@ interface Group {
   name: string;
   /** Of columns that have none of their own. */
   period: Period;
-  /** By the members of the row. */
-  resultsIn(period: Period): ReadonlyMap<string, Result>;
+  /** By the members of the row. Some columns have a filter of their own. */
+  resultsIn(period: Period, filter: string): ReadonlyMap<string, Result>;
 }
 
 /** What stands for them among the dimensions that make columns. */
@@ -45,11 +47,14 @@ export function pivotColumns(
   const groups =
     table.sPivots === PERIODS ? periodGroups(table, question, language) : memberGroups(table, period, question);
   const rows = [...shown.map(({ members }) => keyOf(members)), ''];
-  return groups.flatMap(({ key, name, period, resultsIn }) =>
+  const all = columns.map(({ settings }) => settings);
+  return groups.flatMap(({ key, name, period, ...group }) =>
     columns.flatMap((column) => {
       const { nId, nKey, nType, bCalcPiv } = column.settings;
       const indicator = nType === NFT_Indicator ? indicatorWith(Number(nKey)) : undefined;
       if (!indicator && (nType !== NFT_Calculated || bCalcPiv)) return [];
+      const { filter } = questionOf(column.settings, all, question);
+      const resultsIn = (each: Period) => group.resultsIn(each, filter);
       const results = resultsIn(periodOf(column.settings, period));
       const values = rows.map((row) => (indicator && results.get(row)?.totals[indicator.measure]) ?? 0); // the client calculates
       const details = values.filter((_, place) => shown[place]?.members.length === question.dimensions.length);
@@ -71,15 +76,16 @@ function memberGroups(
 ): Group[] {
   const pivots = sPivots.split(',').flatMap((key) => dimensionWith(Number(key)) ?? []);
   if (pivots.length === 0) return [];
-  const across = askedOnce((each) => resultsAcross(pivots, { ...question, periods: [each] }));
+  const across = askedOnce((each, filter) => resultsAcross(pivots, { ...question, filter, periods: [each] }));
   const groups = ask({ ...question, dimensions: pivots, periods: [period] }).map(({ members }): Group => {
     const [key, names] = [membersKey(members), members.map((member) => member.name)];
-    return { key, name: names.join('_XWPD_'), period, resultsIn: (each) => across(each).get(key) ?? new Map() };
+    const resultsIn: Group['resultsIn'] = (each, filter) => across(each, filter).get(key) ?? new Map();
+    return { key, name: names.join('_XWPD_'), period, resultsIn };
   });
   const inOrder = orderOfNames(sPivOrderDescs);
   const namesOf = ({ name }: Group) => name.split('_XWPD_');
   const sorted = groups.sort((one, other) => inOrder(namesOf(one), namesOf(other)));
-  const resultsIn = askedOnce((each) => askByKeys({ ...question, periods: [each] }));
+  const resultsIn = askedOnce((each, filter) => askByKeys({ ...question, filter, periods: [each] }));
   return [...sorted, { key: NFColTotal, name: TOTAL_MARK, period, resultsIn }];
 }
 
@@ -100,12 +106,12 @@ function membersKey(members: readonly Member[]): string {
   return members.map(({ key }) => key).join('\t');
 }
 
-/** Several columns show the same period. */
-export function askedOnce<Answer>(question: (period: Period) => Answer): (period: Period) => Answer {
+/** Several columns show the same. */
+export function askedOnce<Answer>(question: (period: Period, filter: string) => Answer): typeof question {
   const answers = new Map<string, Answer>();
-  return (period) => {
-    const key = `${period.from}-${period.to}`;
-    const answer = answers.get(key) ?? question(period);
+  return (period, filter) => {
+    const key = `${period.from}-${period.to} ${filter}`;
+    const answer = answers.get(key) ?? question(period, filter);
     answers.set(key, answer);
     return answer;
   };
@@ -123,7 +129,7 @@ export function orderOfNames(saved: string): (one: readonly string[], other: rea
 }
 
 function periodGroups(table: TableSettings, question: Inquiry, { texts }: Language): Group[] {
-  const resultsIn = askedOnce((each) => askByKeys({ ...question, periods: [each] }));
+  const resultsIn = askedOnce((each, filter) => askByKeys({ ...question, filter, periods: [each] }));
   return pivotDates(table).map((date) => {
     const period = periodAt(table.nPeriodKey ?? 0, date);
     return { key: date, name: nameOf(period, texts), period, resultsIn };

@@ -17,7 +17,6 @@ const switches = {
   ShowHeaderComms: 'bShowHeaderComms',
   ShowHorBubbleUp: 'bShowHorBubbleUp',
   ShowIndGpos: 'bShowIndGroups',
-  ShowIndent: 'bIndent',
   ShowRowTotalAbove: 'bShowRowTotalAbove',
   ShowSubPorc: 'bShowPercSup',
   ShowTotalVis: 'bShowTotalVis',
@@ -57,7 +56,7 @@ export const lookTemplates: readonly { key: number; name: string; look: TableSet
 export const lookSettings: ReadonlySet<string> = new Set([
   ...Object.values(switches),
   ...lookTemplates.flatMap(({ look }) => Object.keys(look)),
-  ...['bShowRowSubtotal', 'nGroupRows', 'nTCRowHeight', 'nWordWrapIndRows', 'bWordWrap'],
+  ...['bIndent', 'bShowRowSubtotal', 'nGroupRows', 'nTCRowHeight', 'nWordWrapIndRows', 'bWordWrap'],
 ]);
 
 const withTemplate: Word = (definition, value) =>

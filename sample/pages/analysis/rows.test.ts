@@ -63,6 +63,7 @@ test('a range is set against the one before it, and an operand changes the value
   ].map(([oFI, oFF]) => ({ oFI, oFF, nOperandKey: 1 }));
   const { compared } = amounts('', { nMask: NFM_Comparative }, members, now);
   expect(compared).toEqual(amounts('', {}, members, before).shown);
+  expect(amounts('', { nMovePeriods: -1 }, members, now).shown).toEqual(amounts('', {}, members, before).shown);
 });
 
 test('what is copied or added beside a column leaves its rule for rows to it', () => {

@@ -3,7 +3,7 @@ import { escapeMarkup } from '../../../src/webclient/common/markup';
 import { PutHtmlNonChar } from '../../../src/webclient/common/requests/escapeCodes';
 import * as codes from '../../../src/webclient/table/model/codes';
 import { canBeDivided, type Dimension, dimensionWith, indicatorWith, sales } from '../../business/cube';
-import { endOf, formatOf, nameOf, periodAt, startOf } from '../../business/periods';
+import { endOf, formatOf, nameOf, type Period, periodAt, startOf } from '../../business/periods';
 import { ask, askByKeys, keyOf, type Result } from '../../business/query';
 import { drillLevels } from '../../dashboards/components/drillLevels';
 import {
@@ -17,9 +17,9 @@ import {
 import { tableLook } from '../../dashboards/tableLook';
 import type { Language } from '../../server/language';
 import { CUBE_TYPE } from '../cubeForms';
-import { filterIn, membersIn } from './asked';
 import { type Cell, memberCell, textCell, valueCell, withBackground } from './cells';
 import { earlierDates, earlierValues } from './earlierPeriods';
+import { filterIn, membersIn, questionOf } from './filters';
 import { ownDates, resultsOfColumns } from './ownPeriods';
 import { askedOnce, pivotColumns } from './pivots';
 import { factorOf } from './properties';
@@ -139,8 +139,11 @@ export function shownAnalysis(stored: string, language: Language): Shown {
   );
   const ofDetails = results.map(({ members }) => keyOf(members));
   const keys = table.bShowRowTotalAbove ? ['', ...ofDetails] : [...ofDetails, ''];
-  const resultsIn = askedOnce((each) => askByKeys({ ...question, periods: [each] }));
-  const ofTable = columns.map((settings) => ({ settings, indicator: indicatorOf(settings), period, resultsIn }));
+  const resultsIn = askedOnce((each, filter) => askByKeys({ ...question, filter, periods: [each] }));
+  const ofTable = columns.map((settings) => {
+    const { filter } = questionOf(settings, columns, question);
+    return { settings, indicator: indicatorOf(settings), period, resultsIn: (each: Period) => resultsIn(each, filter) };
+  });
   const ofPivots = pivoted.map((made) => ({ ...made, settings: made.column.settings }));
   const earlier = [...ofTable, ...ofPivots].flatMap(({ settings, indicator, period, resultsIn }) =>
     indicator ? [[settings.nId, earlierValues(settings, indicator, period, resultsIn, keys, factor)]] : [],

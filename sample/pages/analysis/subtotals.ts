@@ -8,6 +8,12 @@ const DIMENSION = 4;
 type Word = (definition: string, value: string) => string;
 
 export const subtotalWords = {
+  /** The rows of groups name their members, which stand below them. */
+  ShowIndent(definition) {
+    const bIndent = !tableIn(definition).bIndent;
+    if (!bIndent) return withTable(definition, { bIndent });
+    return withSubtotalsOf(withTable(definition, { bIndent, bShowRowTotalAbove: true }), () => true);
+  },
   /** All of them. */
   ShowRowSubtotal(definition) {
     const shows = !tableIn(definition).bShowRowSubtotal;
@@ -24,10 +30,11 @@ export const subtotalWords = {
 } satisfies Record<string, Word>;
 
 function withSubtotalsOf(definition: string, shows: (column: ColumnSettings) => boolean): string {
+  const { bIndent } = tableIn(definition);
   const changed = withColumns(definition, (columns) =>
     columns.map((column) => {
       if (column.settings.nType !== DIMENSION) return column;
-      const isShown = shows(column.settings);
+      const isShown = bIndent || shows(column.settings);
       return column.with({ bShowRowSubtotal: isShown, bShowSubtotal: isShown });
     }),
   );

@@ -13,7 +13,7 @@ import {
 } from '../../business/periods';
 import { blue, chartDefinition } from '../../dashboards/chartLook';
 import { datesOf, filterOf } from '../../dashboards/dropped';
-import { commanded } from '../../dashboards/tableCommands';
+import { commanded, drilled } from '../../dashboards/tableCommands';
 import {
   columnsIn,
   type DefinedColumn,
@@ -26,6 +26,7 @@ import {
   withTable,
 } from '../../dashboards/tableDefinition';
 import { commentWords } from './comments';
+import { joined } from './filters';
 import { datesBetween, PERIODS } from './pivots';
 import { propertyWords } from './properties';
 import { subtotalWords } from './subtotals';
@@ -136,6 +137,11 @@ const words: Partial<Record<string, Word>> = {
     const [oFI = '', oFF = ''] = value.split('_').map(withHyphens);
     return withSpan(definition, { oFI, oFF });
   },
+  /** All that it shows is about the rows that somebody went on from. */
+  RowNav: (definition, value) =>
+    drilled(definition, value, (opened, filter) =>
+      withTable(opened, { sFilter: joined(tableIn(opened).sFilter, filter) }),
+    ),
   SetPerActRel(definition, value) {
     const { key, first, last } = datesOf(value);
     const [oFI, oFF] = [first, last].map((date) => startOf(periodAt(key, withHyphens(date))));

@@ -2,7 +2,7 @@
 import type { StoredSection } from '../../../../src/surroundings/reportLayout/definition/report';
 import { plainFilter } from '../../../business/filter';
 import type { Language } from '../../../server/language';
-import { membersIn } from '../../analysis/asked';
+import { membersIn } from '../../analysis/filters';
 
 interface Filtered {
   /** What holds for all sections. */

@@ -1,0 +1,62 @@
+import { expect, test } from 'vitest';
+import { amount, region, units } from '../../business/cube';
+import { tableIn } from '../../dashboards/tableDefinition';
+import { languages } from '../../server/language';
+import type { PageRequest } from '../../server/request';
+import { askedAnalysis, defined } from './asked';
+import { shownAnalysis } from './rows';
+import { changedBy } from './words';
+
+const [CELLS, NAME, VALUE] = [12, 0, 5];
+
+/** Its rows, as names and numbers; the total comes last. */
+function rowsOf(definition: string): unknown[][] {
+  const { rows } = shownAnalysis(definition, languages[0]);
+  const cells = rows.slice(1).map((row) => row[CELLS] as unknown[][]);
+  return cells.map((row) => row.map((cell) => (typeof cell[VALUE] === 'number' ? cell[VALUE] : cell[NAME])));
+}
+
+const changed = (...changes: [word: string, value: string][]) =>
+  changes.reduce((definition, [word, value]) => changedBy(definition, word, value), defined([region], [amount, units]));
+
+test('the filter of a column is for that column, what somebody drills into for all', () => {
+  const filtered = changed(['FilterCol', '2_DimF_3_1_XWSep_13']);
+  expect(rowsOf(filtered).at(-1)?.slice(-2)).toEqual([30392, 42398]);
+  const drilled = changedBy(filtered, 'RowNav', '2_XWSep_1_XWSep_13');
+  expect(rowsOf(drilled).at(-1)?.slice(-2)).toEqual([30392, 5072]);
+});
+
+test('a value that was clicked keeps its operand, and its analysis is called after its own member', () => {
+  const filter = '[Region].[RegionKey].[13] OR [Region].[RegionKey].[14] AND [Region].[RegionKey].[13]';
+  const value = `11;0|1|4|2024-03-01|2024-03-01|1|1|1_1||-1_XWSDSS_${filter}_XWSDSS__XWSDSS_`;
+  const request = { form: new URLSearchParams({ EASMD: `DSSxDIM,2,${value}` }), headers: {} } as PageRequest;
+  const { definition, name } = askedAnalysis(request);
+  expect(tableIn(definition)).toMatchObject({ nOperandKey: 1, nDivisor: 1 });
+  expect(name).toBe('Product, Madrid');
+});
+
+test.each([
+  {
+    steps: [
+      ['AddDim', '3,3'],
+      ['ShowIndent', ''],
+    ],
+  },
+  {
+    steps: [
+      ['ShowIndent', ''],
+      ['AddDim', '3,3'],
+    ],
+  },
+  {
+    steps: [
+      ['AddDim', '3,3'],
+      ['ShowIndent', ''],
+      ['ShowRowSubtotal', ''],
+    ],
+  },
+] satisfies { steps: [string, string][] }[])('indented members stand below their groups after $steps', ({ steps }) => {
+  const [, first, second] = rowsOf(changed(...steps));
+  expect(first?.[0]).toBe('Andalucía');
+  expect(second?.[1]).toBe('Cafés');
+});
