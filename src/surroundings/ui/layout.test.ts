@@ -23,6 +23,17 @@ test('cells without a size share what the others leave', () => {
   expect(layout.cells('d').width).toBe(500);
 });
 
+test('a sized cell of a column fills it when it is left alone, and leaves room to the others in a lower window', () => {
+  const [upper, lower] = [layout.cells('b'), layout.cells('d')];
+  upper.height = 300;
+  lower.hide();
+  expect(upper.height).toBe(400);
+  lower.show();
+  expect(upper.height).toBe(300);
+  layout.base.style.height = '200px';
+  expect([upper.height, lower.height]).toEqual([140, 54]);
+});
+
 test('the user moves a separator by hand or by keys', async () => {
   const [separator] = document.querySelectorAll<HTMLElement>('[role=separator]');
   const ended: number[] = [];
