@@ -50,7 +50,7 @@ function nameOf({ name }: Dimension, filter: string, language: Language): string
  */
 function drilledValue(key: string, value: string, language: Language): Pick<Analysis, 'definition' | 'name'> {
   const [head = '', filter = ''] = value.split('_XWSDSS_');
-  const [indicator = '', levels = '', period = '', start = '', end = '', operand, divisor] = head.split('|');
+  const [indicator = '', levels = '', period = '', start = '', end = '', operand, divisor, alarms] = head.split('|');
   const left = sales.dimensions.find((each) => !levels.split(',').includes(String(each.key)));
   const dimension = dimensionWith(Number(key)) ?? left ?? region;
   const shown = indicatorWith(Number.parseInt(indicator, 10)) ?? sales.indicators[0];
@@ -59,7 +59,7 @@ function drilledValue(key: string, value: string, language: Language): Pick<Anal
   const settings = {
     ...{ nPeriodKey: otherKind || Number(period) || MONTHLY, sFilter: filter, sLevels: levels },
     ...{ oFI: around ?? start, oFF: around ?? end },
-    ...{ nOperandKey: Number(operand ?? -1), nDivisor: Number(divisor ?? 1) },
+    ...{ nOperandKey: Number(operand || -1), nDivisor: Number(divisor || 1), bShowAlarms: alarms?.[0] !== '0' },
   };
   const [templateKey = '', chosen] = key.split('_');
   const template = templateWith(templateKey);
