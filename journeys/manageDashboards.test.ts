@@ -70,6 +70,16 @@ test('who leaves with unsaved changes is asked, and a key or a cancelled dialog 
       .evaluate(({ clientWidth }) => clientWidth);
   await page.evaluate(`frames.mainFrame.StgParams('Stage', 'Res', '1000x600', 1)`);
   await expect.poll(width).toBe(1000);
+
+  // All that the answer to this save does is to load the page again.
+  const contentType = 'text/html';
+  const body = '<script>parent.location.reload()</script>';
+  await page.route('**/loadeditstage.php', (route) => route.fulfill({ contentType, body }), { times: 1 });
+  await page.evaluate(`frames.mainFrame.left = true; frames.mainFrame.StgParams('', 'DB', 'Save', 0)`);
+  await page.waitForFunction(`!frames.mainFrame.left && frames.mainFrame.bLoading`);
+  expect(await width()).toBe(1000);
+
+  await page.evaluate(`frames.mainFrame.StgParams('Stage', 'dash_timing', '5', 0)`);
   const leave = page.waitForEvent('dialog');
   await Promise.all([page.evaluate('location.reload()'), leave.then((leaving) => leaving.dismiss())]);
 

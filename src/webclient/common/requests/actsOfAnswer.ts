@@ -20,39 +20,55 @@ export interface Acts {
 export function watchActs(frame: HTMLIFrameElement): Acts {
   const around = pagesAround(frame);
   const [asking] = around;
+  const opener = readablePage(around.at(-1)?.opener);
+  if (opener) around.push(opener);
   const wasReady = Boolean(asking?.bLoading);
-  const wait = waitSign(asking);
+  let wait = waitSign(asking);
   const end = new AbortController();
   let hasActed = false;
   const note = () => {
     hasActed = true;
   };
-  const isReadyAgain = () => !wasReady && Boolean(asking?.bLoading);
+  const hasChangedPage = () => (!wasReady && Boolean(asking?.bLoading)) || waitSign(asking) !== wait;
   const hear = () => {
-    hasActed ||= isReadyAgain() || isCallFrom(frame, around);
+    hasActed ||= hasChangedPage() || isCallFrom(frame, around);
+    if (hasActed) return;
+    queueMicrotask(() => {
+      wait = waitSign(asking); // the page itself may have ended it, after the answer to something else
+    });
+  };
+  const stop = () => {
+    end.abort();
+    for (const { callListeners } of around) callListeners?.delete(hear);
   };
   for (const each of around) {
     each.callListeners?.add(hear);
     each.addEventListener('beforeunload', note, { signal: end.signal });
   }
-  const giveBack = hearEndOfWait(asking);
-  const isActing = () =>
-    hasActed ||
-    Reflect.has(readablePage(frame.contentWindow) ?? {}, 'objUpd') ||
-    isReadyAgain() ||
-    waitSign(asking) !== wait;
+  asking?.addEventListener('pagehide', stop, { signal: end.signal }); // nobody else would, once this page is gone
+  hearWait(asking);
+  const isActing = () => hasActed || hasChangedPage() || isMadeToAct(readablePage(frame.contentWindow), around);
   return {
     async isActing(waits) {
       const latest = performance.now() + (waits ? LAST_ACT : 0);
       while (!isActing() && performance.now() < latest) await new Promise((resolve) => setTimeout(resolve, PAUSE));
       return isActing();
     },
-    end() {
-      end.abort();
-      giveBack();
-      for (const { callListeners } of around) callListeners?.delete(hear);
-    },
+    end: stop,
   };
+}
+
+/**
+ * Some answers act long after they have loaded, call what only the server's page has, or just set a value: they know whose
+ * page they change, or their scripts name what the pages around them have, and other pages don't.
+ */
+function isMadeToAct(answer: StagePage | undefined, around: readonly StagePage[]): boolean {
+  if (!answer) return false;
+  if (Reflect.has(answer, 'objUpd')) return true;
+  const { scripts, body } = answer.document;
+  const text = [...Array.from(scripts, ({ text }) => text), body?.getAttribute('onload')].join('\n');
+  const named = text.match(/(?<=\b(?:parent|top|opener)\s*\.\s*)[\w$]+/g) ?? [];
+  return named.some((name) => !Reflect.has(answer, name) && around.some((each) => Reflect.has(each, name)));
 }
 
 /** The page that has the frame, the one around it, and so on. */
@@ -68,17 +84,34 @@ export function pagesAround(frame: HTMLIFrameElement): StagePage[] {
 
 /**
  * Whether the answer calls: one of its scripts or events runs, or what it left for later. Other frames call the same
- * functions meanwhile. Where nobody can tell who it is, the call counts, as no right answer may be refused.
+ * functions meanwhile, and so do the pages themselves. Where nobody can tell who it is, the call counts, as no right answer
+ * may be refused.
  */
-function isCallFrom(frame: HTMLIFrameElement, [asking]: readonly StagePage[]): boolean {
+function isCallFrom(frame: HTMLIFrameElement, around: readonly StagePage[]): boolean {
   const answer = readablePage(frame.contentWindow);
   if (isRunning(answer)) return true;
+  const [asking] = around;
   const frames = Array.from({ length: asking?.length ?? 0 }, (_, place) => readablePage(asking?.[place]));
   const others = frames.filter((other) => other !== answer);
   if (isRunning(asking) || others.some(isRunning)) return false;
-  const shared = [asking, answer].flatMap(sourcesOf);
-  const callers = new Error().stack ?? '';
-  return !others.flatMap(sourcesOf).some((source) => !shared.includes(source) && callers.includes(`${source}:`));
+  const callers = callersOfListener();
+  const ofAnswer = sourcesOf(answer);
+  const isOf = (caller: string, sources: readonly string[]) =>
+    sources.some((source) => !ofAnswer.includes(source) && caller.includes(`${source}:`));
+  const scripts = around.flatMap(scriptsOf);
+  if (callers.length > 0 && callers.every((caller) => isOf(caller, scripts))) return false;
+  const shared = sourcesOf(asking);
+  const ofOthers = others.flatMap(sourcesOf).filter((source) => !shared.includes(source));
+  return !callers.some((caller) => isOf(caller, ofOthers));
+}
+
+/** This function, the one that asks, the listener and what told it (`tellingCalls`). */
+const OWN_CALLS = 4;
+
+/** Where the call came from that a listener has been told of, nearest first. None for a function that a timer runs itself. */
+function callersOfListener(): string[] {
+  const places = (new Error().stack ?? '').split('\n').filter((line) => /:\d+:\d+\)?$/.test(line));
+  return places.slice(OWN_CALLS);
 }
 
 function isRunning(other: StagePage | undefined): boolean {
@@ -87,19 +120,22 @@ function isRunning(other: StagePage | undefined): boolean {
 
 /** Where the scripts of a page stand. */
 function sourcesOf(other: StagePage | undefined): string[] {
-  if (!other) return [];
-  return [other.location.href, ...Array.from(other.document.scripts, ({ src }) => src)].filter(Boolean);
+  return other ? [other.location.href, ...scriptsOf(other)] : [];
 }
 
+function scriptsOf(other: StagePage): string[] {
+  return Array.from(other.document.scripts, ({ src }) => src).filter(Boolean);
+}
+
+const heardWaits = new WeakSet<object>();
+
 /** The server's own function shows that a dashboard waits, and that it no longer does. */
-function hearEndOfWait(asking: StagePage | undefined): () => void {
+function hearWait(asking: StagePage | undefined): void {
   const show = asking?.ap_showWaitMessage;
-  if (!asking || !show) return () => {};
+  if (!asking || !show || heardWaits.has(show)) return;
   const heard = tellingCalls(show, asking);
+  heardWaits.add(heard);
   asking.ap_showWaitMessage = heard;
-  return () => {
-    if (asking.ap_showWaitMessage === heard) asking.ap_showWaitMessage = show;
-  };
 }
 
 function waitSign(asking: StagePage | undefined): string | undefined {

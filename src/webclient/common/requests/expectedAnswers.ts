@@ -36,9 +36,6 @@ export const SHOWN: readonly Content[] = ['page', 'words'];
 /** For what the server stores, and confirms as it likes. Mere text is no confirmation, but what went wrong. */
 export const STORED: readonly Content[] = ['acts', 'page', 'words', 'nothing'];
 
-/** The same for dashboards. Answers to them act by their scripts: one that only says something has not stored it. */
-export const STORED_FOR_STAGE: readonly Content[] = ['acts', 'page', 'nothing'];
-
 export interface Demands {
   /** What the answer must hold. With anything else the request has failed, whatever the server says of its success. */
   expects: readonly Content[];
@@ -63,8 +60,9 @@ export async function answerIn(frame: HTMLIFrameElement, demands: Demands, acts:
   const answer = frame.contentDocument;
   const content = contentOf(answer, isPage);
   if (isForPeople(demands) || isErrorPage(frame)) return { failure: failureIn(frame), content };
-  const asks = answer !== null && (isMainPage(answer.location.href) || asksForText(answer));
-  const mayStillAct = !asks && content === 'page' && !demands.expects.includes(content);
+  const isStart = answer !== null && isMainPage(answer.baseURI); // a written page has the address of the page around it
+  const asks = isStart || (answer !== null && asksForText(answer));
+  const mayStillAct = !isStart && content === 'page' && (asks || !demands.expects.includes(content));
   if (await acts.isActing(mayStillAct)) return { content: 'acts' };
   return asks ? { failure: page.ML[467], content } : { content };
 }

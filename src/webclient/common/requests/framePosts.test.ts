@@ -121,6 +121,8 @@ test.each([
   [ACTS, '<script>parent.changeValue()</script>', 'answered'],
   [ACTS, '<html><body onload="parent.changeValue()">Done</body></html>', 'answered'],
   [ACTS, '<script>setTimeout(() => parent.changeValue(), 100)</script>', 'answered'],
+  [ACTS, '<script>setTimeout(() => parent.ownOfServer(), 9000)</script>', 'answered'],
+  [ACTS, '<input><script>const asked = parent; setTimeout(() => asked.changeValue(), 100)</script>', 'answered'],
   [ACTS, '<script>parent.ap_showWaitMessage("waitDiv", 0)</script>', 'answered'],
   [ACTS, '<script>parent.bLoading = 1</script>', 'answered'],
   [ACTS, '<input type="password"><script>parent.changeValue()</script>', 'answered'],
@@ -143,7 +145,7 @@ test.each([
   [SHOWN, SIGN_IN, 'answered'],
 ] as const)('where %o is expected, a successful answer with "%s" is: %s', async (expects, text, result) => {
   publish({ changeValue: () => {} });
-  Object.assign(page, { ap_showWaitMessage: () => {}, bLoading: 0 });
+  Object.assign(page, { ap_showWaitMessage: () => {}, ownOfServer: () => {}, bLoading: 0 });
   hiddenFrame('updates');
   serve({ 0: () => html(text) });
   postIntoFrame(document.forms[0] as HTMLFormElement, 'updates', 'answers/0.php', {

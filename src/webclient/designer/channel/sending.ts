@@ -40,7 +40,7 @@ export function sendCommand(fields: Readonly<Record<string, string>>, way: Way, 
     if (way.isNewPage) requestNextPage(window as unknown as StagePage, form, SERVER, () => finish(true));
     else
       postIntoFrame(form, 'frameUpdate', way.updates ? `${SERVER}?update=1` : SERVER, {
-        expects: ACTS,
+        expects: [...ACTS, 'file'],
         sent() {
           page.bLoading = 0; // until the answer sets it again, by which it is known
         },

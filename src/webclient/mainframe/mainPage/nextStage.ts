@@ -5,7 +5,7 @@
 import { page } from '../../../page';
 import '../../common/windows/designerWindow';
 import { SHOWN } from '../../common/requests/expectedAnswers';
-import { formWithFields } from '../../common/requests/forms';
+import { type Field, formWithFields } from '../../common/requests/forms';
 import { postIntoFrame, withdrawPosts } from '../../common/requests/framePosts';
 import { numberOfStage } from '../../common/requests/stagePages';
 import { frameElement, stageWith } from './frames';
@@ -31,6 +31,11 @@ export function loadStageAfresh(address: string): void {
 /** Opens a dashboard as it was seen, without another step in the browser's history. */
 export function loadSeenStage({ address, fields }: SeenStage): void {
   page.nStageExpand = numberOfStage(address);
+  loadAgain(address, fields);
+}
+
+/** Brings the page that showed last, whatever it is. */
+export function loadAgain(address: string, fields: readonly Field[]): void {
   stayAtStep();
   request(formWithFields(fields), address);
 }

@@ -15,6 +15,7 @@ import type { Key } from '../../data/catalogue/cubes';
 import '../../data/stageState/userValues';
 import { frameElement, stageWith } from './frames';
 import { loadSeenStage, loadStageAfresh } from './nextStage';
+import { watchReloads } from './reloadedPage';
 import { endChange, hasWholeStage, markOpenStage } from './stageChange';
 import { noteArrival, noteLeftBehind, reloadAround, type SeenStage, seenStage, stayAtStep } from './stageHistory';
 
@@ -29,6 +30,7 @@ export function watchArrivals(): void {
     if (isDesignUnsaved() || stageWith('hasTypedValues')?.hasTypedValues?.()) event.preventDefault(); // the browser asks
   });
   if (isInPhoneApp()) return;
+  watchReloads(frame);
   if (frame.src) page.objMainLayout?.cells('b').progressOn(); // until its page has come
   const last = seenStage();
   if (last) loadWithoutStep(frame, last);

@@ -5,7 +5,7 @@
 
 import { page } from '../../../page';
 import { askToDelete } from '../../common/dialogs/askToDelete';
-import { STORED_FOR_STAGE } from '../../common/requests/expectedAnswers';
+import { STORED } from '../../common/requests/expectedAnswers';
 import '../../data/stageState/userValues';
 import { StageNW } from '../../stage/posts/newWindows';
 import { postIntoUpdateFrame } from '../../stage/posts/updateFrame';
@@ -30,5 +30,5 @@ export function ProcessReps(choice: string): void {
 }
 
 function deleteSaved(query: Record<string, string>): void {
-  postIntoUpdateFrame(`${page.jsDir}del_ana_fav.php?${new URLSearchParams(query)}`, { expects: STORED_FOR_STAGE });
+  postIntoUpdateFrame(`${page.jsDir}del_ana_fav.php?${new URLSearchParams(query)}`, { expects: STORED });
 }

@@ -1,0 +1,23 @@
+/**
+ * Pages of the server may load the dashboard's frame again, such as once a design is saved. For the browser that frame is
+ * blank (`stageHistory.ts`), and so it would stay: the page is asked for once more, with what its form held last.
+ */
+import { type Field, fieldsOf } from '../../common/requests/forms';
+import { isPosting } from '../../common/requests/framePosts';
+import { isEmptyFrame } from '../../common/requests/hiddenFrames';
+import { readablePage } from '../../common/windows/otherPages';
+import { loadAgain } from './nextStage';
+
+export function watchReloads(frame: HTMLIFrameElement): void {
+  let left: { address: string; fields: Field[] } | undefined;
+  frame.addEventListener('load', () => {
+    const open = readablePage(frame.contentWindow);
+    if (!isEmptyFrame(frame)) {
+      left = undefined;
+      open?.addEventListener('pagehide', () => {
+        const form = open.document.forms.namedItem('ScenForm');
+        left = { address: open.document.baseURI, fields: form ? fieldsOf(form) : [] };
+      });
+    } else if (left && !isPosting('mainFrame')) loadAgain(left.address, left.fields);
+  });
+}
