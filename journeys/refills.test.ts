@@ -132,3 +132,20 @@ test('what a changed table shows, and what is opened from it, is of the month th
   expect(asked.match(/\d{4}-\d\d-\d\d/g)).toEqual(['2024-01-01', '2024-01-01']);
   await analysis.close();
 });
+
+test.each([15, 71])('a step to another month keeps what a table was told just before (%s)', async (key) => {
+  journey = await startJourney(stage(key));
+  const { page } = journey;
+  await page.getByText('Asturias').first().waitFor();
+  await page.route('**/eassolo.php', async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 800));
+    await route.continue();
+  });
+  await chooseInColumn(page, 'Region', 'Change attribute', 'Customer group');
+  await stepBack();
+  await page.locator('#DFI_1_LBL', { hasText: 'Feb 2024' }).waitFor();
+  const [row] = ask({ dimensions: [], filter: '', periods: [periodAt(MONTHLY, '2024-02-01')] });
+  const table = page.locator('#DTD1');
+  await expect.poll(() => table.innerText()).toContain(String(row?.totals.amount.toLocaleString('en-US')));
+  expect(await table.innerText()).toContain('Cafés');
+});

@@ -18,6 +18,8 @@ import '../texts/table';
 
 /** Each post is sent and then answered or failed, or else it is replaced. */
 export interface PostEvents {
+  /** It is about to go with the fields of this form, some of which may have grown old while it waited. */
+  goes?: (filled: HTMLFormElement) => void;
   /** It goes, at once or after a wait. */
   sent?: () => void;
   /** The answer has loaded into this frame; none for a file to save, or an answer without a page. */
@@ -53,6 +55,8 @@ interface Lane {
   /** Its answer is on its way. */
   current?: { post: Post; patience: Patience } | undefined;
   waiting: Post[];
+  /** To be called once there is nothing more to answer. */
+  due: (() => void)[];
 }
 
 const lanes = new Map<string, Lane>();
@@ -114,11 +118,19 @@ export function isPosting(frameName: string): boolean {
   return lane?.current !== undefined && lane.frame.isConnected;
 }
 
+/** Calls this at once, unless the frame awaits an answer to more than a choice: then after all its answers. */
+export function onceAnswered(frameName: string, run: () => void): void {
+  const lane = lanes.get(frameName);
+  const posts = lane?.current && lane.frame.isConnected ? [lane.current.post, ...lane.waiting] : [];
+  if (posts.some(({ terms }) => !terms.again)) lane?.due.push(run);
+  else run();
+}
+
 /** Who makes a frame anew no longer wants what was to come into the old one. */
 function laneTo(frame: HTMLIFrameElement, name: string): Lane {
   const known = lanes.get(name);
   if (known?.frame === frame) return known;
-  const lane: Lane = { frame, waiting: [] };
+  const lane: Lane = { frame, waiting: [], due: [] };
   lanes.set(name, lane);
   if (known) abandon(known);
   return lane;
@@ -130,15 +142,18 @@ function abandon(lane: Lane): void {
   lane.current = undefined;
   lane.waiting = [];
   for (const { terms } of posts) report(() => terms.replaced?.());
+  for (const run of lane.due.splice(0)) report(run);
 }
 
 async function sendNext(lane: Lane): Promise<void> {
   const post = lane.waiting.shift();
+  if (!post) for (const run of lane.due.splice(0)) report(run);
   if (!post) return;
   const current = { post, patience: new Patience(() => makeWay(lane)) };
   const { terms, form, address } = post;
   const { frame } = lane;
   lane.current = current;
+  report(() => terms.goes?.(form));
   report(() => terms.sent?.());
   const load = canFetch(form, address) ? fetchInto : loadInto;
   const { failure, content } = await load(frame, form, address, current.patience, terms);

@@ -16,7 +16,7 @@ import { followersOf } from '../synchronisation/followers';
 import { typedOver } from '../typedValues/commentsAndCubeValues';
 import { askToSaveTyped } from '../typedValues/unsaved';
 import { noteChoice } from './laterChoices';
-import { postIntoUpdateFrame } from './updateFrame';
+import { onceCommandsAreDone, postIntoUpdateFrame } from './updateFrame';
 
 /** A control that can go back to what the values show, when no new ones come. */
 export interface Undoable {
@@ -63,7 +63,7 @@ function endEarlierChoices(change: string, affected: readonly string[]): void {
 
 function send(change: string, choice?: Undoable): void {
   if (isInPhoneApp()) {
-    submitAppCache(addressFor(change), false, true);
+    onceCommandsAreDone(() => submitAppCache(addressFor(change), false, true));
     return;
   }
   for (const other of unanswered) if (other !== change) postChange(other);

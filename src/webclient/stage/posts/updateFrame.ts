@@ -1,10 +1,10 @@
 /** Commands to the server: the dashboard's form goes into a hidden frame, and the reply changes the page in place. */
 import { page } from '../../../page';
 import { tell } from '../../common/dialogs/tell';
-import { GetElementWithId } from '../../common/elements';
+import { fieldWithId, GetElementWithId } from '../../common/elements';
 import { ACTS } from '../../common/requests/expectedAnswers';
 import { formWithId, sendWith } from '../../common/requests/forms';
-import { type PostTerms, postIntoFrame } from '../../common/requests/framePosts';
+import { onceAnswered, type PostTerms, postIntoFrame } from '../../common/requests/framePosts';
 import { hiddenFrame } from '../../common/requests/hiddenFrames';
 import '../lifeCycle/thisStage';
 import { hidePogressPage, ShowPogressPage } from './waitOverlay';
@@ -33,6 +33,7 @@ export function postIntoUpdateFrame(
   };
   postIntoFrame(form, GetTargetName(), address, {
     ...terms,
+    goes: takeNewTables,
     sent() {
       ShowPogressPage();
       terms.sent?.();
@@ -43,6 +44,17 @@ export function postIntoUpdateFrame(
     },
     failed: fail,
   });
+}
+
+/** While it waited, the answer to a command may have changed tables: an older definition would undo that. */
+function takeNewTables(filled: HTMLFormElement): void {
+  for (const field of filled.querySelectorAll('input'))
+    if (/^TD\d+(?:Solo)?_\d*$/.test(field.name)) field.value = fieldWithId(field.name)?.value ?? field.value;
+}
+
+/** Who loads the whole dashboard again waits for what tables were told: the answers write it into the form. */
+export function onceCommandsAreDone(run: () => void): void {
+  onceAnswered(GetTargetName(), run);
 }
 
 /** The same with these fields filled, only for this post. */

@@ -12,6 +12,7 @@ import { stageAddress } from '../lifeCycle/thisStage';
 import { askToSaveTyped } from '../typedValues/unsaved';
 import { showChosen } from './laterChoices';
 import { postForNextPage } from './nextPage';
+import { onceCommandsAreDone } from './updateFrame';
 import { hidePogressPage, ShowPogressPage } from './waitOverlay';
 
 /** The number is given by the designer, whose workspace loads the dashboard again in its own way. */
@@ -20,7 +21,7 @@ export function StageSubmit(stageNumber?: number): void {
   if (!page.bLoading && !givesUpChanges) return; // the designer waits for the change that is under way
   ShowPogressPage();
   if (givesUpChanges) reloadInDesigner(stageNumber);
-  else loadAgain();
+  else onceCommandsAreDone(loadWithFilters);
 }
 
 /** Filters that people chose already show, so this waits for nothing, not even for the start of the dashboard. */
@@ -56,10 +57,14 @@ export function loadFrom(address: string, undo?: () => void): void {
 export function UpdStage(inputId: string, value: string): void {
   if (!page.bLoading) return;
   const before = fieldWithId(inputId)?.value ?? '';
-  withUsageStatistics(inputId, value, () => {
-    setFieldValue(inputId, value);
-    ShowPogressPage();
-    loadAgain(() => showChosen(inputId, before));
+  setFieldValue(inputId, value);
+  ShowPogressPage();
+  onceCommandsAreDone(() => {
+    withUsageStatistics(inputId, value, () => {
+      setFieldValue(inputId, value);
+      ShowPogressPage();
+      loadAgain(() => showChosen(inputId, before));
+    });
   });
 }
 
