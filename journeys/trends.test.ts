@@ -46,3 +46,16 @@ test('the small pictures of a table follow the month; when the server has none, 
   await expect.poll(() => page.locator('#BTTD1').innerText()).toMatch(/Hotels\s+[\d,]+/);
   await journey.screenshot('trends-failed');
 });
+
+test('the lines on cards stay whole when the cards get narrower with the window', async () => {
+  journey = await startJourney('/projects/demo/JOVREL_STAGE_52.php', { viewport: { width: 900, height: 800 } });
+  const { page } = journey;
+  await page.locator('.tableCard svg').last().waitFor();
+  await page.setViewportSize(desktop.viewport ?? { width: 1280, height: 800 });
+  const cut = () =>
+    page.locator('.tableCard svg').evaluateAll((lines) => {
+      const edge = (element: Element | null) => element?.getBoundingClientRect().right ?? 0;
+      return lines.filter((line) => edge(line) > edge(line.closest('.tableCard'))).length;
+    });
+  await expect.poll(cut).toBe(0);
+});
