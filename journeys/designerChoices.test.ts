@@ -38,6 +38,7 @@ test('what is dragged from the cube onto a component changes what that shows', a
   for (const name of ['Sales', 'Indicators']) await branch(name).locator('.treeExpander').click();
   const [value, filter] = ['115_1', '140_1'].map((id) => dashboard.locator(`[id="${id}"]`)) as [Locator, Locator];
   expect(await value.innerText()).toContain('Amount');
+  for (const name of ['Units', 'Cost']) await branch(name).getByRole('checkbox').check(); // a table would get both
 
   await dragOver('Cost', filter);
   await journey.screenshot('designer-drop-refused');
@@ -46,6 +47,7 @@ test('what is dragged from the cube onto a component changes what that shows', a
   await journey.screenshot('designer-drop');
   await page.mouse.up();
   await value.getByText('Cost').waitFor();
+  await expect.poll(() => page.frameLocator('#dataFrame').locator(':checked').count()).toBe(0);
   await journey.screenshot('designer-dropped');
 
   for (const name of ['Periods', 'Monthly', '2023']) await branch(name).locator('.treeExpander').click();
