@@ -48,6 +48,10 @@ test('another month keeps the chosen row, and what a table shows', async () => {
   await total.waitFor();
   await dashboard().locator('#CELL1').getByText('7,793').waitFor();
   await dashboard().locator('[aria-current]').getByText('Baleares').first().waitFor();
+  await dashboard().getByText('›').tap();
+  await dashboard().getByText('Asturias').first().tap(); // while the app gets that month ready
+  await dashboard().locator('#BTTD1').getByText('246,549').waitFor();
+  await dashboard().locator('#CELL1').getByText('6,983').waitFor();
 
   await open('Filters', 'One table, many views');
   await dashboard().getByRole('button', { name: 'Customer group' }).tap();

@@ -37,8 +37,12 @@ interface Left {
 /** What a table shows: its definition, and which data of the page it shows in place of its first. */
 type View = { definition: string } & Pick<cJovrelTable, 'indexTableID' | 'aEscIdEnlReplDim'>;
 
-/** The app is about to open the next page of this dashboard. */
+/** The app gets the next page of this dashboard ready. Until that comes, people go on choosing in this one. */
 export function leaveToNextPage(): void {
+  window.addEventListener('pagehide', leaveChoices, { once: true });
+}
+
+function leaveChoices(): void {
   const main = parentPage();
   if (!main) return;
   // A table that the server has changed is as it was designed again, and may lack the chosen dimension.
