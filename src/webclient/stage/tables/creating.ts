@@ -43,6 +43,7 @@ export function reStartSetTableCells(tableId: string, frame?: string): void {
   const table = tableWithId(tableId);
   if (!table || !takesNewRows(tableId)) return;
   answered.add(tableId);
+  Object.assign(table, { sCurrentParamDate: '', datekey: '', datedesc: '' }); // the rows are of the period that shows now
   const sent = sentInformation(tableId);
   if (sent !== undefined) table._restoreMoreInfo(sent);
   callOwn(`StartSetCells${tableId}`, functionsOf(frame));

@@ -101,8 +101,9 @@ test("a table that a reply brings painted is the server's, until it hands over n
     expect(table.nDataFromGJD).toBe(LOADED);
     write();
     expect([name, table.nDataFromGJD]).toEqual([name, NOT_REQUESTED]);
+    Object.assign(table, { sCurrentParamDate: '_paramDate_1_-1', datekey: '2024-02-01' }); // people had gone there
     reStartSetTableCells('TD1');
-    expect([name, table.nDataFromGJD]).toEqual([name, LOADING]);
+    expect([name, table.nDataFromGJD, table.sCurrentParamDate, table.datekey]).toEqual([name, LOADING, '', '']);
   }
 });
 
