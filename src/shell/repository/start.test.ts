@@ -1,7 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { CallbackError } from '../../surroundings/device/device';
+import { CallbackError, DeviceFileError } from '../../surroundings/device/device';
 import { XWuserDirPath } from '../addresses';
 import { device } from '../device';
+import { space } from '../foundation/space';
 import { innerFrame } from '../stages/frames';
 import { openTestApp } from '../stages/testApp';
 import { tryToFireInitialStage } from './start';
@@ -33,6 +34,16 @@ test('a first start that gets no main page fails, and the next one shows what th
   download.mockRejectedValue(new Error('cut off'));
   await start();
   expect(innerFrame()?.src).toContain('/appcache_xylarmain_demo_7.html');
+});
+
+test('a first start that finds no room for the main page says so', async () => {
+  const app = openTestApp();
+  app.answers = { 'transparent.gif': {} };
+  vi.spyOn(device.web, 'callback').mockResolvedValue({ fileList: ['appcache_xylarmain_demo_7.html'] });
+  vi.mocked(device.files.download).mockRejectedValue(new DeviceFileError('QUOTA_EXCEEDED_ERR', 'full'));
+  const started = tryToFireInitialStage(signIn, new AbortController().signal);
+  await expect(started).rejects.toThrow('No space left on the device');
+  space.isFull = false;
 });
 
 test('who has no first dashboard is asked to set one, also where the server names no files', async () => {

@@ -3,7 +3,9 @@ import { logFailure } from '../../webclient/common/log';
 import { addURLDate, server } from '../addresses';
 import { device } from '../device';
 import { areFromElsewhere, projectNamed } from '../foundation/origins';
+import { space } from '../foundation/space';
 import { showAlert } from '../messages/alerts';
+import { appText } from '../messages/texts';
 import { clearSteadyMobileMsg, coverWith } from '../messages/wait';
 import { preparation } from '../preparation/backFire';
 import { startPoll } from '../preparation/poll';
@@ -17,7 +19,7 @@ import { settings } from '../settings';
 import { modeKey } from '../signIn/mode';
 import { forgetSignIn, type SavedSignIn, saveSignIn } from '../signIn/savedSignIn';
 import { session } from '../signIn/session';
-import { isUnanswered } from '../signIn/startFailure';
+import { isUnanswered, StartFailure } from '../signIn/startFailure';
 import { innerFrame } from '../stages/frames';
 import { mainPageAddress } from '../stages/kept/cacheAddresses';
 import { hasOlder, noteMissed } from '../stages/kept/fetching';
@@ -100,7 +102,7 @@ export async function startWith(gathered: Gathered, signal: AbortSignal): Promis
   const isWhole = await fetchStartFiles(gathered, copy, signal);
   signal.throwIfAborted();
   if (isNoStage(firstStage)) return refuseWithoutStage();
-  if (!device.files.exists(mainPageAddress())) throw new CallbackError('error'); // nothing could be shown
+  if (!device.files.exists(mainPageAddress())) throw nothingToShow();
   takeOver(gathered);
   fireLocalURL();
   preparation.copy = copy;
@@ -115,6 +117,10 @@ export async function startWith(gathered: Gathered, signal: AbortSignal): Promis
   if (isRenewal) await startFromSkeleton(skeleton && skeletonAddress(skeleton));
   else await downloadSkeletonStage(skeleton, [], false, copy);
   return true;
+}
+
+function nothingToShow(): Error {
+  return space.isFull ? new StartFailure(appText('deviceFull')) : new CallbackError('error');
 }
 
 /** Also where the device has shown it with other choices so far. */

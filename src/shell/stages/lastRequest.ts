@@ -7,8 +7,9 @@ export function lastRequest(): string | null {
   return localStorage.getItem(STORE);
 }
 
+/** Without room for it there is none: a refresh must not lead to what was open before. */
 export function rememberRequest(request: string): void {
-  remember(STORE, request);
+  if (!remember(STORE, request)) forgetRequest();
 }
 
 export function forgetRequest(): void {

@@ -55,8 +55,10 @@ export function fetchOwnPage(copy: Copy, path: string, files: readonly string[],
 /** The data alone, where the server names no page with them. */
 export async function fetchData(copy: Copy, files: readonly string[]): Promise<boolean> {
   if (files.length === 0) return true;
+  const isRenewal = hasOlder(copy);
   return downloadTogether(files, files, (missing) => {
-    return missing.length < files.length ? new Map(dataNotes(copy)) : undefined;
+    const isEnough = missing.length === 0 || (!isRenewal && missing.length < files.length);
+    return isEnough && !isOvertaken(copy) ? new Map(dataNotes(copy)) : undefined;
   });
 }
 
@@ -74,10 +76,9 @@ async function fetchWithData(
   const data = files.filter(isData);
   const isRenewal = hasOlder(copy);
   const address = addressInside(place) ?? '';
-  const isOvertaken = () => !isOfSignedIn(copy) || hasLater(copy);
   const notesOn = (missing: readonly string[]) => {
     const isEnough = missing.length === 0 || (!isRenewal && !missing.includes(address));
-    if (!isEnough || isOvertaken()) return undefined;
+    if (!isEnough || isOvertaken(copy)) return undefined;
     const isEmpty = data.length > 0 ? missing.length === data.length : dataOf(copy.request)?.isEmpty === true;
     return new Map(notes(isEmpty));
   };
@@ -85,15 +86,16 @@ async function fetchWithData(
     downloadTogether([path, ...data], [place, ...data], notesOn, new Map([[address, STAGE]])),
     downloadFiles(files.filter((file) => !isData(file))), // these come as they can
   ]);
-  if (!isThere && isRenewal && !isOvertaken()) noteMissed(copy);
+  if (!isThere && isRenewal && !isOvertaken(copy)) noteMissed(copy);
   else if (isThere && isOutdated(copy.request)) missed = undefined;
   return isThere;
 }
 
-/** What is from a time to come says nothing: the phone's clock was wrong then. */
-function hasLater({ request, askedAt }: Copy): boolean {
-  const kept = dataOf(request)?.askedAt ?? 0;
-  return kept > askedAt && kept <= Date.now();
+/** Whether nobody is to have it any more. What is from a time to come is no newer: the phone's clock was wrong then. */
+function isOvertaken(copy: Copy): boolean {
+  if (!isOfSignedIn(copy)) return true;
+  const kept = dataOf(copy.request)?.askedAt ?? 0;
+  return kept > copy.askedAt && kept <= Date.now();
 }
 
 /** Whether the device has the dashboard already, from an earlier opening. */

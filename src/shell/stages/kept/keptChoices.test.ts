@@ -11,6 +11,8 @@ import { stageFrame } from '../frames';
 import { opened } from '../opened';
 import { summonXWstage } from '../opening/openStage';
 import { openTestApp, type TestApp } from '../testApp';
+import { fetchData } from './fetching';
+import { newCopy } from './whoseCopy';
 
 const FOLDER = 'projects/demo/';
 const SKELETON = `${FOLDER}app_JOVREL_STAGE_12.html`;
@@ -97,6 +99,20 @@ test.each([
   failing = files;
   await open(PLAIN, 'March');
   expect(await openOffline()).toEqual([shown, shown]);
+});
+
+test('new figures without a page replace the older ones together or not at all, and only for who asked', async () => {
+  await open(PLAIN, 'February');
+  onServer = 'March';
+  const files = [dataFile(), dataFile().replace('GC1', 'GC2')];
+  failing = /GC2/;
+  expect(await fetchData(newCopy(PLAIN), files)).toBe(false);
+  failing = /^$/;
+  const ofLast = newCopy(PLAIN);
+  repository.XWuserkey = '8';
+  expect(await fetchData(ofLast, files)).toBe(false);
+  repository.XWuserkey = '7';
+  expect(onDevice.get(dataFile())).toBe('February for 7');
 });
 
 test('figures from a time when the clock was wrong give way to new ones', async () => {
