@@ -16,7 +16,7 @@ export function setMapCellInfo(value: string | number | null | undefined, name: 
     const places = id.startsWith('CELLP') ? element.querySelectorAll('td') : [element];
     for (const place of places) place.textContent = String(value);
     const field = id.startsWith('CELLP') ? null : fieldWithId(`${id}_${page.nAuxStage}`);
-    if (field) field.value = String(value);
+    if (field) field.value = field.dataset.written = String(value);
     return field;
   } catch (error) {
     logCaught('Error, function:setMapCellInfo,  ', error);

@@ -77,9 +77,6 @@ test('an assumed value changes the page in place where that works, and else load
     'hidden',
     'visible',
   ]);
-  field.value = '40.416';
-  ExecWhatIf(null, field);
-  expect(page.aVariables['[goal]'], 'as a map writes it').toBe(40.416);
   expect(posts).toEqual([]);
   page.aVariables = {};
   ExecWhatIf(null, field);

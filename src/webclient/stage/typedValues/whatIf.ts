@@ -17,7 +17,7 @@ import { StageSubmit } from '../posts/wholeStage';
 export function ExecWhatIf(event?: KeyboardEvent | null, changedField?: HTMLInputElement | null, parameter = ''): void {
   if (event && codeOf(event) !== ENTER) return;
   const field = changedField ?? (event?.target as HTMLInputElement | undefined);
-  if (page.bOffline && field && assume(field, event ? readAnyNumber(field.value) : writtenNumber(field.value))) {
+  if (page.bOffline && field && assume(field, numberIn(field, !event))) {
     event?.stopPropagation();
     event?.preventDefault();
     return;
@@ -28,10 +28,13 @@ export function ExecWhatIf(event?: KeyboardEvent | null, changedField?: HTMLInpu
   else postPartialUpdate(parameter);
 }
 
-/** A map writes a decimal point in any language; people type as theirs has it. */
-function writtenNumber(text: string): number {
-  const number = Number(text);
-  return Number.isNaN(number) ? readAnyNumber(text) : number;
+/**
+ * A map writes a decimal point in any language, and notes what it has written: people may confirm that as it is. What they
+ * type is as their language has it.
+ */
+function numberIn({ value, dataset }: HTMLInputElement, isFromMap: boolean): number {
+  const number = isFromMap || dataset.written === value ? Number(value) : Number.NaN;
+  return Number.isNaN(number) ? readAnyNumber(value) : number;
 }
 
 /** Works out in the page what depends on the value. Not possible for a value without a variable. */

@@ -1,0 +1,24 @@
+import { expect, test, vi } from 'vitest';
+import { page } from '../../../page';
+import { AddCellCol } from '../../cells/declaration/elementOptions';
+
+vi.mock('../../common/masks/language', async (original) => {
+  return { ...(await original<object>()), DECIMAL_SYMBOL: ',', DIGIT_GROUPING_SYMBOL: '.' };
+});
+const { ExecWhatIf } = await import('../../stage/typedValues/whatIf');
+const { setMapCellInfo } = await import('./namedCells');
+
+test('formulas get the latitude that a map writes, also when people confirm it, and what they type in their language', () => {
+  Object.assign(page, { nAuxStage: 12, bOffline: true, aVariables: { '[latitude]': 0 } });
+  document.body.innerHTML = '<span id="CELL1"></span><input id="CELL1_12">';
+  AddCellCol('CELL1', true, true, false, 0, false, '', '', '', '', 0, 'Latitude');
+  Object.assign(page.aCellCol.CELL1 ?? {}, { componentName: 'MAP2_CenterLat' });
+  const field = setMapCellInfo(40.416, 'MAP2_CenterLat') as HTMLInputElement;
+  const confirmed = (typed?: string) => {
+    field.value = typed ?? field.value;
+    ExecWhatIf(Object.defineProperty(new KeyboardEvent('keydown', { keyCode: 13 }), 'target', { value: field }));
+    return page.aVariables['[latitude]'];
+  };
+  ExecWhatIf(null, field);
+  expect([page.aVariables['[latitude]'], confirmed(), confirmed('41.500')]).toEqual([40.416, 40.416, 41500]);
+});
