@@ -45,7 +45,8 @@ function newTypeIn(cell: Element | null | undefined, field: string): string | nu
 export function moveTo(control: cParamDate, period: string, cell?: Element | null): string | null {
   // An answer may bring new data, and for the period that showed when it was asked for.
   const awaitsData = isPosting(GetTargetName());
-  if (!awaitsData) notePeriodOfNewData(control);
+  // What people apply later brings none: the control goes on, and the components stay where they are.
+  if (!awaitsData || page.bApplyFilters === 1) notePeriodOfNewData(control);
   // Lists of several types find their steps by date. The item for all periods is no step.
   const move = cell?.hasAttribute('mperiodkey') ? null : cell?.getAttribute('moveperiod');
   if (cell) control._setnMove(move ?? period, true);
@@ -54,10 +55,7 @@ export function moveTo(control: cParamDate, period: string, cell?: Element | nul
   const date = control._getDateKeyActual();
   if (step === null || date === null) return period;
   control._setParamDateLBL(); // the next click goes on from here, even before the server has answered
-  if (control._gotoServer() || awaitsData || isTypedForPeriod()) {
-    resetCurrentParamDate(control.sId);
-    return date;
-  }
+  if (control._gotoServer() || awaitsData || isTypedForPeriod()) return date;
   page.sParamDateActual = step === control.sId ? '' : `_${step}`;
   const description = control._getDateDescActual() ?? '';
   if (tellFollowers(control.sId, { kind: 'period', step: page.sParamDateActual, date, description })) {
@@ -68,7 +66,10 @@ export function moveTo(control: cParamDate, period: string, cell?: Element | nul
   return date;
 }
 
-/** Chronological tables forget the date that they were moved to: the server gives them a new one. */
+/**
+ * Chronological tables forget the date that they were moved to. For answers that give them another one in their own way:
+ * new rows do it by themselves, and until they come, or if none do, a table stays where it is.
+ */
 export function resetCurrentParamDate(field: string): void {
   for (const follower of followersOf(field)) {
     const table = follower.startsWith('TD') ? tableWithId(follower.split('Col', 1).join()) : undefined;

@@ -2,7 +2,11 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { AddParamDateMove } from '../../cells/periodControl/periodControl';
 import { declareCell, forgetCells } from '../../cells/testCells';
+import { isPosting } from '../../common/requests/framePosts';
 import { answerRequest } from '../../data/dataPage/testFrame';
+import { cJovrelTable } from '../../table/model/table';
+import { setTableWithId } from '../../table/model/tablesOfPage';
+import { GetTargetName } from '../posts/updateFrame';
 import { SetDataDate } from './changingPeriod';
 import { updateParentParamDate } from './copyingControls';
 import { showPeriodPicker } from './devicePicker';
@@ -130,6 +134,26 @@ test.each([
   prepare();
   SetDataDate('2024-04-01', 'paramDate_1');
   expect([posts, page.sParamDateActual]).toEqual([[`${UPDATE} paramDate_1=2024-04-01`], '']);
+});
+
+test('a chronological table stays in its month until another one comes from the server', () => {
+  const table = Object.assign(new cJovrelTable(), { bIndRows: 1, nDataFromGJD: 1, datekey: '2024-04-01' });
+  setTableWithId('TD1', table);
+  page.aBISyncTo = { paramDate_1: 'TD1' };
+  SetDataDate('2024-05-01', 'paramDate_1');
+  expect([posts, table.datekey]).toEqual([[`${UPDATE} paramDate_1=2024-05-01`], '2024-04-01']);
+});
+
+test('steps to apply later leave the values in the month that they show', async () => {
+  page.bApplyFilters = 1;
+  ChangePKType(6, ['paramDate_2']); // on its way to the server
+  SetDataDate('2024-04-01', 'paramDate_1');
+  for (const frame of document.querySelectorAll('iframe[id^=frameUpdate]')) frame.setAttribute('srcdoc', 'noted');
+  await expect.poll(() => posts.length).toBe(2);
+  for (const frame of document.querySelectorAll('iframe[id^=frameUpdate]')) frame.setAttribute('srcdoc', 'noted, too');
+  await expect.poll(() => isPosting(GetTargetName())).toBe(false);
+  SetDataDate('2024-03-01', 'paramDate_1');
+  expect([posts.length, document.getElementById('CELL1')?.textContent]).toEqual([2, '300']);
 });
 
 test('a day that was picked before is shown again, not its neighbour', () => {
