@@ -50,4 +50,14 @@ test('whatever a dashboard asks for, a strange answer is told, and the barest ri
       expect(await message.count(), `${address} ${script}`).toBe(0);
     }
   }
+
+  // What another frame does meanwhile proves nothing.
+  await dashboard.route('**/eas_comm.php', (route) => route.fulfill(maintenance), { times: 1 });
+  await dashboard.evaluate(`{
+    const other = document.createElement('iframe');
+    other.srcdoc = '<script>setTimeout(() => parent.hidePogressPage(), 400)</script>';
+    document.body.append(other);
+    saveRDI('MAP1', 'EditRDI', '{}');
+  }`);
+  await message.getByText(UNAVAILABLE).waitFor();
 });

@@ -47,24 +47,23 @@ export function watchActs(frame: HTMLIFrameElement): Acts {
   }
   asking?.addEventListener('pagehide', stop, { signal: end.signal }); // nobody else would, once this page is gone
   hearWait(asking);
-  const isActing = () => hasActed || hasChangedPage() || isMadeToAct(readablePage(frame.contentWindow), around);
+  const isActing = () => hasActed || hasChangedPage() || Reflect.has(readablePage(frame.contentWindow) ?? {}, 'objUpd');
   return {
     async isActing(waits) {
       const latest = performance.now() + (waits ? LAST_ACT : 0);
       while (!isActing() && performance.now() < latest) await new Promise((resolve) => setTimeout(resolve, PAUSE));
-      return isActing();
+      return isActing() || isMadeToAct(readablePage(frame.contentWindow), around);
     },
     end: stop,
   };
 }
 
 /**
- * Some answers act long after they have loaded, call what only the server's page has, or just set a value: they know whose
- * page they change, or their scripts name what the pages around them have, and other pages don't.
+ * Some answers act long after they have loaded, call what only the server's page has, or just set a value: their scripts
+ * name what the pages around them have, and other pages don't.
  */
 function isMadeToAct(answer: StagePage | undefined, around: readonly StagePage[]): boolean {
   if (!answer) return false;
-  if (Reflect.has(answer, 'objUpd')) return true;
   const { scripts, body } = answer.document;
   const text = [...Array.from(scripts, ({ text }) => text), body?.getAttribute('onload')].join('\n');
   const named = text.match(/(?<=\b(?:parent|top|opener)\s*\.\s*)[\w$]+/g) ?? [];

@@ -1,7 +1,7 @@
 /** Requests for branches go out with the forms of the page, and their replies call one of its functions. */
 import { page } from '../../../../page';
 import { tellAround } from '../../../common/dialogs/tell';
-import { PAGE } from '../../../common/requests/expectedAnswers';
+import { ACTS } from '../../../common/requests/expectedAnswers';
 import { copyOfForm } from '../../../common/requests/forms';
 import { postIntoFrame } from '../../../common/requests/framePosts';
 import type { JovrelTreeNode } from '../node/node';
@@ -28,7 +28,7 @@ export function postForBranch(tree: JovrelTree, node: JovrelTreeNode, form: HTML
   const post = () =>
     postIntoFrame(asked, frame, address, {
       subject: node,
-      expects: PAGE,
+      expects: ACTS,
       again: post,
       sent() {
         node.hasNewerRequest = false;
