@@ -60,7 +60,9 @@ function showFormula(formula, operands, variables, asking) {
   values = variables;
   others = Object.keys(asking?.aVariables ?? {}).map((name) => name.toLowerCase());
   const offered = operands.filter(Array.isArray);
-  columns = offered.flat().flatMap((text) => /^[{][(]([^)]+)/.exec(text)?.[1] ?? []);
+  /** It goes on with a column that was moved behind its own, which is offered no more. */
+  const named = [...offered.flat(), formula].join().matchAll(/[{][(]([^)]+)/g);
+  columns = Array.from(named, ([, id]) => id.trim());
   places = Math.max(0, ...offered.map((list) => list.length - 1));
   field("formula").value = withNames(shownFormula(formula), (name) => name, shownName);
   const lists = operands.slice(0, 2).filter((list) => list && list.length > 1);

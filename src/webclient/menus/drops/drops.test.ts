@@ -3,6 +3,7 @@ import { page } from '../../../page';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { aimAt } from '../../stage/tableCommands/target';
 import * as codes from '../../table/model/codes';
+import { cJovrelTableRow } from '../../table/model/row';
 import { setTableWithId } from '../../table/model/tablesOfPage';
 import { tableOf } from '../../table/model/testTable';
 import type { DropColumn } from './drop';
@@ -150,6 +151,22 @@ test('what formulas work with is not dragged away', () => {
   );
   expect(removed).toEqual([[], [], [], ['TD1Option DelCol 4|4']]);
   expect(over('DEL', header(codes.NFT_Indicator, '2|2'))).toBe(false);
+});
+
+test('nor is a row, however the formulas of others name it', () => {
+  const row = (nId: number, values: Partial<cJovrelTableRow>) =>
+    Object.assign(new cJovrelTableRow(), { nId, ...values });
+  const table = tableOf();
+  table.aRows = {
+    14: row(14, { nType: codes.NFT_Indicator }),
+    15: row(15, { nType: codes.NFT_Calculated, sFormula: '(ID14) * 2' }),
+    16: row(16, { nType: codes.NFT_Edit, aColFormulas: { 1: '{(15) Double} + 1' } }),
+  };
+  setTableWithId('TD1', table);
+  expect([14, 15, 16].map((id) => drop('DEL', header(CHRONOLOGICAL_ROW, String(id))))).toEqual([
+    ...[[], []],
+    ['TD1Option DelRow 16'],
+  ]);
 });
 
 test('on a dashboard a chart opens an analysis', () => {
