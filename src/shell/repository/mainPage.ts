@@ -4,6 +4,7 @@
  */
 import { logFailure } from '../../webclient/common/log';
 import { device } from '../device';
+import { network } from '../reachability';
 import { mainPageAddress } from '../stages/kept/cacheAddresses';
 
 export const mainPage = {
@@ -28,11 +29,14 @@ export async function trustMainPage(): Promise<void> {
   await device.files.remove(earlier).catch((error) => logFailure('trustMainPage', error));
 }
 
-/** What has come is no main page. False where the device has no earlier one, either. */
+/**
+ * What has come is no main page. False where the device has no earlier one, either. Without the server nothing has come:
+ * what there is stays, as it may work the next time.
+ */
 export async function restoreMainPage(): Promise<boolean> {
   const [address, earlier] = [mainPageAddress(), earlierAddress()];
   if (!device.files.exists(earlier)) {
-    await device.files.remove(address);
+    if (network.bAlwaysOnline) await device.files.remove(address);
     return false;
   }
   await device.files.copy(earlier, address);

@@ -54,6 +54,16 @@ test('who has no first dashboard is asked to set one, also where the server name
   expect(app.alerts).toEqual(['Set a default dashboard or export it first']);
 });
 
+test('without the server, a main page that does not work is told, and stays for the next start', async () => {
+  const app = openTestApp();
+  app.files.add(`${XWuserDirPath}appcache_xylarmain_demo_7.html`);
+  const remove = vi.spyOn(device.files, 'remove').mockResolvedValue();
+  await tryToFireInitialStage(signIn, new AbortController().signal);
+  innerFrame()?.dispatchEvent(new Event('load'));
+  await vi.waitFor(() => expect(app.alerts).toEqual(['There was a problem while launching Default Stage']));
+  expect(remove).not.toHaveBeenCalled();
+});
+
 test('on a new phone the main page does not wait for the skeleton of the first dashboard', async () => {
   const app = openTestApp();
   app.answers = { 'transparent.gif': {} };

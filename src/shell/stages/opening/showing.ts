@@ -9,6 +9,7 @@ import { clearSteadyMobileMsg } from '../../messages/wait';
 import { showPage } from '../../pages';
 import { isPreparing } from '../../preparation/timer';
 import { foreground } from '../../queue/requests';
+import { network } from '../../reachability';
 import { restoreMainPage, trustMainPage } from '../../repository/mainPage';
 import { session } from '../../signIn/session';
 import { endStart, StartFailure } from '../../signIn/startFailure';
@@ -50,8 +51,10 @@ async function replaceMainPage(): Promise<void> {
   const { signal } = session.start;
   const hasEarlier = await restoreMainPage().catch((error) => logFailure('replaceMainPage', error));
   if (signal.aborted) return;
+  const failure = new StartFailure('\nThere was a problem while launching Default Stage');
   if (hasEarlier) fireLocalURL();
-  else endStart(new StartFailure('\nThere was a problem while launching Default Stage'));
+  else if (network.bAlwaysOnline) endStart(failure);
+  else showAlert(failure.message); // who is signed out without the server can't come back
 }
 
 /** By the page that fits the device's data, if there is one. What the server gets ready may still come. */
