@@ -39,6 +39,9 @@ test.each([
   await dashboard.getByRole('heading', { name: 'Product detail' }).waitFor();
   const filter = () => dashboard.locator(`#paramDim_3_${region.key}`).inputValue();
   expect(await filter()).toBe('[Region].[RegionKey].[13]');
+  await page.evaluate('mainFrame.isSame = true; mainFrame.location.reload()'); // as the server's pages may do
+  await page.waitForFunction('!mainFrame.isSame && mainFrame.bLoading');
+  expect(await filter()).toBe('[Region].[RegionKey].[13]');
   await dashboard.locator('#BTTD1').getByText('Cold brew').waitFor();
   await journey.screenshot(`main-link-${name}`);
   await dashboard.locator('#TXT1').getByText('Key figures').click();

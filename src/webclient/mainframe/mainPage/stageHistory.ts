@@ -70,7 +70,7 @@ export function noteLeftBehind(stage: StagePage | undefined): void {
   if (seen) leftBehind.set(shownStep, seen);
 }
 
-function seenStageIn({ document, location, nAuxStage }: StagePage): SeenStage | undefined {
+export function seenStageIn({ document, location, nAuxStage }: StagePage): SeenStage | undefined {
   const form = document.forms.namedItem('ScenForm');
   if (!form || !nAuxStage || !/(?:checkstage|JOVREL_STAGE_\w+)\.php$/.test(location.pathname)) return undefined;
   const fields = fieldsOf(form).map(([name, value]): Field => [name, OF_NEXT.includes(name) ? '' : value]);
