@@ -502,6 +502,8 @@ export interface DrawnText extends TextPlace {
   readonly width: number;
   /** Around the text as it was turned. */
   readonly box: Box;
+  /** Around what is seen of it: lines are higher than their letters. */
+  readonly letters: Box;
   change(to: Partial<TextPlace>): void;
 }
 export interface TextPlace {

@@ -2,6 +2,7 @@ import { page } from '../../../page';
 import { drawing } from '../../../surroundings/drawing/drawing';
 import { plain } from '../../../surroundings/drawing/paint';
 import type { DrawnChart, DrawnText } from '../../../surroundings/drawing/surface';
+import { meet } from '../../../surroundings/drawing/texts/wholeTexts';
 import { attempt } from '../../common/attempt';
 import { markPainted } from '../../common/components/componentMarks';
 import { GetElementWithId } from '../../common/elements';
@@ -72,8 +73,35 @@ function draw(gauge: oGauge, home: HTMLElement): boolean {
   const [ring, scale] = gauge.getImage() ?? [];
   if (!ring || !scale) return false;
   if (GetElementWithId(ring.chart.renderTo)) drawing.draw(ring);
-  drawing.draw(scale, isHalfCircle(gauge) ? setDownEnds : undefined);
+  drawing.draw(scale, (chart) => {
+    if (isHalfCircle(gauge)) setDownEnds(chart);
+    thinOut(chart.yAxis[0]?.ticks ?? []);
+  });
   return true;
+}
+
+/** Beside a number there is at least so much room, in pixels. */
+const BETWEEN = 4;
+
+/** Numbers never lie on each other: where there are too many, every second one shows, or whichever find room. */
+function thinOut(numbers: readonly DrawnText[]): void {
+  const parts = numbers.length - 1;
+  const steps = numbers.map((_, at) => at + 1).filter((step) => step < parts && parts % step === 0);
+  const even = steps.map((step) => numbers.filter((_, at) => at % step === 0));
+  const shown = even.find((some) => withRoom(some).length === some.length) ?? withRoom(numbers);
+  for (const number of numbers) if (!shown.includes(number)) number.change({ text: '' });
+}
+
+/** The ends tell most: from there to the middle, each stays that finds room. Around a full circle they are the same. */
+function withRoom(numbers: readonly DrawnText[]): DrawnText[] {
+  const fromEnds = numbers.flatMap((_, at) => numbers.at(at % 2 === 0 ? at / 2 : -(at + 1) / 2) ?? []);
+  const staying: DrawnText[] = [];
+  for (const number of fromEnds) {
+    const { x, width, ...others } = number.letters;
+    const taken = { x: x - BETWEEN, width: width + 2 * BETWEEN, ...others };
+    if (!staying.some(({ text, letters }) => text !== number.text && meet(letters, taken))) staying.push(number);
+  }
+  return staying;
 }
 
 /** The first and the last number of a half circle stand below its ends, one opposite the other. */

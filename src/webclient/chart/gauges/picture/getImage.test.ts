@@ -76,6 +76,14 @@ test('numbers outside a scale are whole, and beside the ring, which makes room f
   expect(edges[0]).toBeGreaterThanOrEqual(0);
 });
 
+test('numbers never lie on each other: every second one shows, or those that find room', () => {
+  const look = { factorSize: 'outside', bMaxCalculado: false, Style: 180, font: 'calibri|16|0|-1|0|F|' };
+  const shown = (numSep: number, max: number) =>
+    labels(draw({ values: [max], settings: { ...look, numSep, max } }))?.filter(Boolean);
+  expect(shown(10, 800_000)).toEqual(['0', '160', '320', '480', '640', '800']);
+  expect(shown(5, 800_000_000_000)).toEqual(['0', '160,000', '320,000', '640,000', '800,000']);
+});
+
 test('missing data are said, and a value of 0 has its needle', () => {
   const cases: [shown: Shown, title: string | undefined, needles: number][] = [
     [{ values: [0], hidden: [0] }, 'No data', 0],
