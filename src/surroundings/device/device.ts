@@ -169,6 +169,7 @@ export class CallbackError extends Error {
 
 /** Secrets such as the password of the saved sign-in. */
 export interface Credentials {
+  /** Undefined only where there is none: an empty secret is one, too. */
   get(entry: string): Promise<string | undefined>;
   set(entry: string, secret: string): Promise<void>;
   remove(entry: string): Promise<void>;
