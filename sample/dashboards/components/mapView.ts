@@ -66,6 +66,11 @@ export function mapView(description: Description): Component {
     soon = setTimeout(fit, 100);
   });
   for (const element of [view.parentElement, view]) observer.observe(element); // the designer makes the view itself larger
+  // Paper may be narrower than the window. There is no time to draw the view anew for it.
+  matchMedia("print").addEventListener("change", ({ matches }) => {
+    const width = map.width + 2 * parseFloat(view.style.marginLeft);
+    view.style.zoom = matches ? Math.min(1, view.parentElement.clientWidth / width) : "";
+  });
 }`,
     ...(members && { refill: cell }),
   };

@@ -85,12 +85,18 @@ export function progressBar(description: Description): Component {
     markup: ({ language }) => html`
 <div class="bar" style="${styleOf(place)}"><div><span id="${id}_name">${translated(name, language)}</span></div>
 <div id="${id}"></div></div>`,
-    afterMarkup: () => script`new ResizeObserver(([{ contentRect }]) => {
-  const bar = aPBars[${id}];
-  if (!contentRect.width) return; // nobody sees the page
-  Object.assign(bar, { nWidth: contentRect.width, nHeight: contentRect.height });
-  if (bar.Left.bFilled && bar.Right.bFilled) bar._Paint();
-}).observe(document.getElementById(${id}));`,
+    afterMarkup: () => script`{
+  const [bar, place] = [aPBars[${id}], document.getElementById(${id})];
+  new ResizeObserver(([{ contentRect }]) => {
+    if (!contentRect.width) return; // nobody sees the page
+    Object.assign(bar, { nWidth: contentRect.width, nHeight: contentRect.height });
+    if (bar.Left.bFilled && bar.Right.bFilled) bar._Paint();
+  }).observe(place);
+  // Paper may be narrower than the window.
+  matchMedia("print").addEventListener("change", ({ matches }) => {
+    place.style.zoom = matches ? Math.min(1, place.clientWidth / bar.nWidth) : "";
+  });
+}`,
     refill: cells,
   };
 }

@@ -76,6 +76,8 @@ function createMap(element: HTMLElement, settings: MapSettings): EngineMap {
     fitAgain = undefined;
   });
   leaflet.on('resize', () => fitAgain?.());
+  // Paper may be narrower than the window, and whoever prints gets no event of the new size.
+  matchMedia('print').addEventListener('change', () => leaflet.invalidateSize({ animate: false }));
   let type = 'roadmap';
   let answersClicks = true;
 
