@@ -61,6 +61,11 @@ export class Axis implements DrawnAxis {
     return ((value - this.min + start) / count) * this.length;
   }
 
+  /** Like `toPixels`, but what lies beyond what is shown is at the end there. */
+  toShownPixels(value: number): number {
+    return Math.min(Math.max(this.toPixels(value), 0), this.length);
+  }
+
   toValue(pixels: number): number {
     const [start, count] = this.#room();
     return (pixels / this.length) * count + this.min - start;

@@ -248,6 +248,23 @@ test('stacks have one total each, where they end', () => {
   ]);
 });
 
+test('what a chart shows only a part of has its figures there, and none for what lies beyond', () => {
+  const dataLabels = { enabled: true };
+  const { series, totals } = drawTestChart({
+    yAxis: [{ min: 100, max: 200, totals: { enabled: true } }],
+    series: [
+      [20, 150],
+      [30, 30],
+    ].map((data) => ({ name: 'One', stack: 'A', stacking: 'normal', data, dataLabels })),
+  });
+  const shown = [...totals, ...series.flatMap(({ points }) => points.flatMap(({ label }) => label ?? []))];
+  expect(shown.map(({ text, y }) => [text, Math.round(y / 10) * 10])).toEqual([
+    ['50', 290],
+    ['180', 50],
+    ['150', 180],
+  ]);
+});
+
 test('the box of a turned text stands as it was turned', () => {
   const { xAxis } = drawTestChart({
     xAxis: { categories: ['Peppermint'], labels: { rotation: 270 } },

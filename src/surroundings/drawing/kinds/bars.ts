@@ -20,8 +20,8 @@ export const bars: Kind = {
       point.spot = undefined;
       if (point.y === null || point.x < xAxis.fitted.min || point.x > xAxis.fitted.max) continue;
       const from = xAxis.toPixels(point.x) + start;
-      const foot = within(series.yAxis.toPixels(point.from), frame.height);
-      const tip = within(series.yAxis.toPixels(point.to), frame.height);
+      const foot = series.yAxis.toShownPixels(point.from);
+      const tip = series.yAxis.toShownPixels(point.to);
       const isTooFlat = point.y !== 0 && Math.abs(tip - foot) < 1;
       point.spot = frame.spot(from + width / 2, tip);
       point.outline = frame.block(
@@ -85,8 +85,4 @@ export function standAtValues(series: readonly Series[], length: number): void {
   const bars = series.reduce((count, { points }) => count + points.length, 0);
   const width = Math.min(Math.max(length / 2 / bars, NARROWEST), WIDEST);
   for (const one of series) one.slot = { start: -width / 2, width };
-}
-
-function within(up: number, height: number): number {
-  return Math.min(Math.max(up, 0), height);
 }

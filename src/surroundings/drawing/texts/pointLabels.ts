@@ -36,7 +36,7 @@ function stepOf(series: Series, texts: readonly (readonly [Point, ChartText])[])
 export function writeLabel(point: Point): ChartText | undefined {
   point.text = undefined;
   const { enabled, text: write, style, backgroundColor } = settingsOf(point);
-  if (!point.spot || point.isOutside || !enabled) return undefined;
+  if (!point.spot || point.isOutside || !enabled || isUnseenPart(point)) return undefined;
   const said = write ? write(point) : String(point.y ?? '');
   const own: StyledText = typeof said === 'object' && said ? said : { text: said ?? '' };
   if (!own.text) return undefined;
@@ -73,17 +73,18 @@ function placeLabel(point: Point, text: ChartText): Place {
   const turned = Math.sin((rotation * Math.PI) / 180);
   const rise = -(font.ascent + font.descent) / 3;
   const { frame } = series.chart;
+  const foot = series.yAxis.toShownPixels(point.from);
   const isFall = (point.y ?? 0) < 0 && series.style.standsOnZero && verticalAlign !== 'top';
   // where the labels of the axis would be in the way, it stands at the other end of the bar
   const isBelow = isFall && (series.style.family !== 'bars' || hasRoomBelow(point, text, turned !== 0));
-  const { x, y: tip } = (isFall && !isBelow ? spotIn(point, point.from) : point.spot) ?? { x: 0, y: 0 };
+  const { x, y: tip } = (isFall && !isBelow ? spotIn(point, foot) : point.spot) ?? { x: 0, y: 0 };
   const place = { rotation, x: x + aside - turned * font.size * HALF_DIGIT, anchor: 'middle' } as const;
   const beside = tip + font.size * HALF_DIGIT;
 
   if (share !== undefined && frame.kind === 'lying') return { ...place, x: frame.height * share, y: beside };
   if (share !== undefined && frame.kind === 'upright') return { ...place, y: frame.height * (1 - share) };
   if (verticalAlign !== 'top' && series.style.family === 'bars' && isStacking(series)) {
-    const middle = spotIn(point, (point.from + point.to) / 2);
+    const middle = spotIn(point, (foot + series.yAxis.toShownPixels(point.to)) / 2);
     return {
       ...place,
       x: place.x + middle.x - x,
@@ -103,8 +104,18 @@ function hasRoomBelow({ series, to }: Point, { width, font }: ChartText, isTurne
   return series.yAxis.toPixels(to) > needed;
 }
 
-/** In the middle of a bar, where it reaches this value. */
-function spotIn({ series: { chart, slot, yAxis }, x }: Point, value: number): Spot {
+/** A part of a stack may lie beyond what is shown. */
+function isUnseenPart({ series, from, to }: Point): boolean {
+  if (series.style.family !== 'bars' || !isStacking(series)) return false;
+  const { yAxis } = series;
+  const middle = (from + to) / 2;
+  return (
+    yAxis.toShownPixels(from) === yAxis.toShownPixels(to) && yAxis.toShownPixels(middle) !== yAxis.toPixels(middle)
+  );
+}
+
+/** In the middle of a bar, so far up. */
+function spotIn({ series: { chart, slot }, x }: Point, up: number): Spot {
   const { frame, xAxis } = chart;
-  return frame.spot(xAxis.toPixels(x) + slot.start + slot.width / 2, yAxis.toPixels(value));
+  return frame.spot(xAxis.toPixels(x) + slot.start + slot.width / 2, up);
 }

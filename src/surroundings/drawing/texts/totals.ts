@@ -50,7 +50,10 @@ function placeTotal(
   const { axis, series, category } = stack;
   const { frame, xAxis } = axis.chart;
   const middle = xAxis.toPixels(category) + series.slot.start + series.slot.width / 2;
-  const [foot, tip] = [frame.spot(middle, axis.toPixels(stack.down)), frame.spot(middle, axis.toPixels(stack.up))];
+  const [foot, tip] = [
+    frame.spot(middle, axis.toShownPixels(stack.down)),
+    frame.spot(middle, axis.toShownPixels(stack.up)),
+  ];
   const anchor = ANCHORS[textAlign ?? ''];
   const { x = 0, y = -GAP } = shift;
   const turned = Math.sin((rotation * Math.PI) / 180);
