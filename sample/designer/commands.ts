@@ -19,7 +19,7 @@ import { choose, chosenIn } from './menuChoices';
 import { chooseReach } from './reach';
 import { remove } from './removing';
 import { changeSetting } from './settings';
-import { addSlide, addToSlide, removeSlide, type ShownSlides, shownSlidesIn } from './slideShows';
+import { addSlide, addToSlide, joinSlideShows, removeSlide, type ShownSlides, shownSlidesIn } from './slideShows';
 import { lookFrom } from './tableTemplates';
 import { chartOfValue } from './values';
 
@@ -262,9 +262,11 @@ function uncovered(place: Box): Box {
 }
 
 /** Where there is only its chart, people would look for it in vain behind that. */
-function showOrHideTable({ target }: DesignCommand): undefined {
+function showOrHideTable({ target, form }: DesignCommand): undefined {
   const table = componentWith(target);
-  if (table) change(target, { isHidden: !table.isHidden, ...(table.isHidden && freePlace(table.left, table.top)) });
+  if (!table) return;
+  change(target, { isHidden: !table.isHidden, ...(table.isHidden && freePlace(table.left, table.top)) });
+  joinSlideShows([table], draft(), shownSlidesIn(form));
 }
 
 function move({ target, value }: DesignCommand): undefined {

@@ -14,6 +14,7 @@ import { html, lines } from '../server/markup';
 import { describedChart, seriesOfTable } from './chartLooks';
 import { numberOf, typeOf } from './componentIds';
 import type { Design, DesignedBox } from './design';
+import { chartOfTable } from './drawnTables';
 import { designedPeriodFilter, showsRange } from './filterForms';
 import { fittingGauge, fittingMap } from './fittingPictures';
 import { fittingBanner, fittingBar } from './fittingValues';
@@ -26,7 +27,7 @@ import { chosenIn } from './menuChoices';
 import { withOperands } from './operands';
 import { pictureStyle } from './placedPictures';
 import { withReach } from './reach';
-import { type ShownSlides, slideAttributes, slideOf, slideShow } from './slideShows';
+import { areApart, type ShownSlides, slideAttributes, slideOf, slideShow } from './slideShows';
 import { chartOfValue, chartPlaceOfValue, designedValue } from './values';
 
 /** Makes one from its record. `others`: all of the dashboard, as a table and its chart are two components. */
@@ -70,9 +71,9 @@ const makers: Partial<Record<number, Maker>> = {
   140: designedMemberFilters,
   82: (component, place, _, isInDesigner) => monthsOf(component, place, isInDesigner),
   155: tableOf,
-  170: (component, place) => ({
+  170: (component, place, _, isInDesigner) => ({
     id: component.id,
-    markup: () => chartPlace(`TD${numberOf(component)}`, place, 1),
+    markup: () => chartPlace(`TD${numberOf(component)}`, place, Number(isInDesigner)),
   }),
   171: chartPlaceOfValue,
   176: ({ id, line }, place) => ({
@@ -128,10 +129,13 @@ function tableOf(component: DesignedBox, place: Box, others: readonly DesignedBo
   const sMAP_ID = view ? `MapReg${numberOf(view)}` : '';
   const changes = { bCellDrillDown, sMAP_ID, nLeft: left, nTop: top, nWidth: width, nHeight: height };
   const chart = others.find(({ id }) => id === `170_${number}`);
-  const [right, down] = isInDesigner ? [0, 0] : [left - component.left, top - component.top]; // on a slide
+  const [slides = { left: 0, top: 0 }] = (!isInDesigner && chart && slideOf(chart, others)) || [];
   const look =
     chart &&
-    describedChart({ ...chart, left: chart.left + right, top: chart.top + down }, seriesOfTable(component).length);
+    describedChart(
+      { ...chart, left: chart.left - slides.left, top: chart.top - slides.top },
+      seriesOfTable(component).length,
+    );
   const definition = component.definition && withTable(component.definition, changes);
   return table({
     ...{ ...place, number, isHidden: component.isHidden ?? false, filtersOthers: Boolean(component.reaches?.length) },
@@ -141,7 +145,7 @@ function tableOf(component: DesignedBox, place: Box, others: readonly DesignedBo
     indicators: indicatorsOf(component),
     settings: { ...tableLook, ...component.look, bCellDrillDown, sMAP_ID },
     ...(view && isInDesigner && { view: sMAP_ID }),
-    ...(look && { chart: look, chartStandsAlone: isInDesigner }),
+    ...(look && { chart: look, chartStandsAlone: isInDesigner, chartIsApart: isChartApart(chart, others) }),
   });
 }
 
@@ -196,9 +200,11 @@ export function filtersAtFirst({ components }: Design): Readonly<Record<number, 
   return Object.fromEntries(filters);
 }
 
-/** For readers, a chart stands with its table, and other components on their slides. */
+/** For readers, a chart stands with its table unless they are on different slides. */
 export function componentsForReaders({ components }: Design): Component[] {
-  const all = components.filter(({ id }) => typeOf(id) !== 170).map((each) => withTablesOfCharts(each, components));
+  const all = components
+    .filter((each) => typeOf(each.id) !== 170 || isChartApart(each, components))
+    .map((each) => withTablesOfCharts(each, components));
   const parts = new Map(
     all.map((each) => {
       const [show = { left: 0, top: 0 }] = slideOf(each, all) ?? [];
@@ -213,15 +219,22 @@ export function componentsForReaders({ components }: Design): Component[] {
   });
 }
 
+function isChartApart(chart: DesignedBox, all: readonly DesignedBox[]): boolean {
+  const table = all.find(({ id }) => chartOfTable(id) === chart.id && id !== chart.id);
+  return table !== undefined && !table.isHidden && areApart(chart, table, all);
+}
+
 /** A chart on a slide comes with its table, where that doesn't show. */
 function withTablesOfCharts(component: DesignedBox, all: readonly DesignedBox[]): DesignedBox {
-  const hidden = all.filter(({ isHidden }) => isHidden).map(({ id }) => id);
+  const tables = all.filter(
+    ({ id, isHidden }) => isHidden && all.some((each) => each.id !== id && each.id === chartOfTable(id)),
+  );
   const shown = (id: string) => {
-    const table = id.replace('170_', '155_');
-    return hidden.includes(table) ? table : id;
+    if (tables.some((table) => table.id === id)) return [];
+    return tables.find((table) => chartOfTable(table.id) === id)?.id ?? id;
   };
   const { slides } = component;
-  return slides ? { ...component, slides: slides.map((slide) => slide.map(shown)) } : component;
+  return slides ? { ...component, slides: slides.map((slide) => slide.flatMap(shown)) } : component;
 }
 
 /** Lines, panels and slide shows lie behind what stands on them. */

@@ -10,13 +10,14 @@ const HIDDEN_AT_FIRST = '1';
 
 /** A component that buttons hide: readers have it in an element of its own. */
 export function asPart(component: Component, { id }: DesignedBox, all: readonly DesignedBox[]): Component {
-  const chart = id.replace('155_', CHART);
-  const isPart = [id, chart].some((each) => buttonsFor(each, [TAB, HIDE_OR_SHOW], all).length > 0);
+  const own = id.replace(CHART, '155_');
+  const chart = own.replace('155_', CHART);
+  const isPart = [own, chart].some((each) => buttonsFor(each, [TAB, HIDE_OR_SHOW], all).length > 0);
   if (!isPart) return component;
-  const look = [isAway(id, all) && 'away', chart !== id && isAway(chart, all) && 'chartAway'].filter(Boolean);
+  const look = [isAway(own, all) && 'away', chart !== own && isAway(chart, all) && 'chartAway'].filter(Boolean);
   return {
     ...component,
-    markup: (view) => html`<div data-part="${id}" class="${look.join(' ')}">${component.markup(view)}</div>`,
+    markup: (view) => html`<div data-part="${own}" class="${look.join(' ')}">${component.markup(view)}</div>`,
   };
 }
 

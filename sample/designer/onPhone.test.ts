@@ -47,3 +47,19 @@ test('on a phone nothing makes room for the hidden table of a chart', () => {
   const isInOtherColumn = chart?.column !== table?.column;
   expect(isInOtherColumn || (chart?.top ?? 0) >= (table?.top ?? 0) + (table?.height ?? 0)).toBe(true);
 });
+
+test('on a phone there is room for what lies over something lower', () => {
+  const place = { left: 500, width: 400, height: 200 };
+  const boxes = placesOnPhone({
+    ...draft(),
+    components: [
+      { id: '170_1', ...place, top: 100 },
+      { id: '180_1', ...place, top: 110 },
+      { id: '115_1', ...place, top: 400 },
+      { id: '155_1', ...place, top: 700, height: 400 },
+    ],
+  });
+  const [, map, value] = boxes;
+  expect(value?.column).toBe(map?.column);
+  expect(value?.top).toBeGreaterThanOrEqual((map?.top ?? 0) + (map?.height ?? 0));
+});

@@ -71,8 +71,9 @@ function stacked(boxes: readonly DesignedBox[], all: readonly DesignedBox[], wid
     const { left, top: ownTop } = (below && placed.get(below)) ?? place;
     const own = { ...box, ...place, left, top: ownTop, height: heightOnPhone(box, all, width) };
     placed.set(box, own);
+    if (below && height === 0) top = Math.max(top, ownTop + own.height + GAP);
+    else height = Math.max(height, ownTop + own.height - top);
     if (below) continue;
-    height = Math.max(height, own.height);
     isHalfFull = isSmall && !isHalfFull;
     if (!isHalfFull) endRow();
   }

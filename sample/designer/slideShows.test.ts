@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { carryOut } from './commands';
+import { componentsForReaders } from './components';
 import { beginAnew, componentWith, draft } from './design';
 import { joinSlideShows, leaveSlideShows, shownSlideField } from './slideShows';
 
@@ -44,8 +45,11 @@ test('what is dragged out of a slide show stays on the dashboard, what moves wit
   expect(componentWith(SHOW)?.slides).toEqual([['115_4'], ['10_2']]);
 
   move('115_3', '30,710,450,90,0');
-  move('170_1', '30,710,450,90,0'); // stays beside its table
+  move('170_1', '30,710,450,90,0'); // its table stays outside
   const dropped = ['115_3', '170_1', SHOW].flatMap((id) => componentWith(id) ?? []);
+  const hasChartAlone = () => componentsForReaders(draft()).some(({ id }) => id === '170_1');
+  expect(hasChartAlone()).toBe(false); // it comes with its table
   joinSlideShows(dropped.slice(0, 2), draft(), () => 2);
-  expect(componentWith(SHOW)?.slides).toEqual([['115_4'], ['10_2', '115_3']]);
+  expect(componentWith(SHOW)?.slides).toEqual([['115_4'], ['10_2', '115_3', '170_1']]);
+  expect(hasChartAlone()).toBe(true);
 });

@@ -16,6 +16,12 @@ export function slideOf(
   return null;
 }
 
+/** Whether one of them stands on a slide where the other doesn't. */
+export function areApart(one: DesignedBox, other: DesignedBox, all: readonly DesignedBox[]): boolean {
+  const [[show, slide] = [], [otherShow, otherSlide] = []] = [one, other].map((each) => slideOf(each, all) ?? []);
+  return show !== otherShow || slide !== otherSlide;
+}
+
 /** The slide of each slide show that its author looks at. */
 export type ShownSlides = (slideShow: string) => number;
 
@@ -55,25 +61,17 @@ export function leaveSlideShows(all: readonly DesignedBox[]): [component: Design
 /** Holds other components together. */
 const CONTAINERS = [331, 335];
 
-/**
- * What people have dropped on a slide show joins the slide that shows there, in front of what that has. A table and its
- * chart stay together, outside: one of them may stand elsewhere.
- */
+/** What people have dropped on a slide show joins the slide that shows there, in front of what that has. */
 export function joinSlideShows(
   moved: readonly DesignedBox[],
   design: Design,
   shown: ShownSlides,
 ): [component: DesignedBox, show: DesignedBox][] {
   const all = design.components;
-  const has = (id: string) => all.some((each) => each.id === id && !each.isHidden);
-  const isBesideChart = ({ id }: DesignedBox) => {
-    const number = /^(?:155|170)_(\d+)$/.exec(id)?.[1];
-    return number !== undefined && has(`155_${number}`) && has(`170_${number}`);
-  };
   return moved.flatMap((component) => {
     if (component.isHidden || CONTAINERS.includes(typeOf(component.id)) || slideOf(component, all)) return [];
     const show = all.find((each) => each.slides && !moved.includes(each) && hasRoomFor(each, component));
-    if (!show || isBesideChart(component)) return [];
+    if (!show) return [];
     addToSlide(show, shown(show.id), component.id);
     design.components = [...design.components.filter((each) => each !== component), component];
     return [[component, show]];

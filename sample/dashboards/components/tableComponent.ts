@@ -39,6 +39,8 @@ export interface TablePlace extends Box {
   chart?: ChartDescription;
   /** In the designer, the chart is in a box of its own. */
   chartStandsAlone?: boolean;
+  /** For readers: it stands on another slide than the table. */
+  chartIsApart?: boolean;
   /** In the designer: the map that draws the table as a view. */
   view?: string;
   /** As somebody has designed it. */
@@ -111,7 +113,7 @@ export function tableComponent(place: TablePlace, parts: TableParts): Component 
 ${headingsOfPictures(id, columnsIn(definition(view)))}
 <div id="${id}" hidden>${analysis(view)}</div><span id="${id}_Filter" hidden>${view.filter}</span>
 <div id="D${id}" style="${styleOf(place)};overflow:auto${place.isHidden ? ';display:none' : ''}"></div>
-${place.chartStandsAlone ? undefined : place.chart && chartPlace(id, place.chart)}`,
+${place.chartStandsAlone || place.chartIsApart ? undefined : place.chart && chartPlace(id, place.chart)}`,
     inputs: (view) => ({
       ...(place.filtersOthers && { [`${id}_${view.dashboard.key}_Filter`]: '' }),
       [`${id}Option`]: '',
