@@ -63,6 +63,18 @@ test.each([
   expect(journey.errors).toEqual([]);
 });
 
+test('on paper, which is lower and narrower than the window, charts are whole', async () => {
+  await open(53);
+  const { page } = journey;
+  await expect.poll(() => drawn('DTD1_CHART')).toHaveLength(2);
+  await page.evaluate(`matchMedia('print').addEventListener('change', ({ matches }) => {
+    if (matches) cut = Object.values(aChartsHC).filter(({ element, height, width }) =>
+      height > element.clientHeight || width > element.clientWidth).length;
+  })`);
+  await page.pdf();
+  expect(await page.evaluate('cut')).toBe(0);
+});
+
 test('a click on a region drills into it, dragging over regions into all of them', async () => {
   await open(53);
   const { page } = journey;

@@ -1,19 +1,31 @@
 import { Chart } from './chart';
-import type { ChartSpec, ChartSurface, DrawnChart } from './surface';
+import { type ChartSpec, type ChartSurface, chartClasses, type DrawnChart } from './surface';
 
 const charts = new WeakMap<Element, Chart>();
 
 /** Charts fill their elements, also when these grow or shrink. Hidden ones keep their size. */
 const sizes = new ResizeObserver((changes) => {
-  for (const { target } of changes) {
-    const chart = charts.get(target);
-    const { clientWidth: width, clientHeight: height } = target;
-    const isOther = chart && Math.max(Math.abs(chart.width - width), Math.abs(chart.height - height)) > FRAME;
-    if (isOther && width > 0 && height > 0) chart.resize();
-  }
+  for (const { target } of changes) fitToElement(target);
 });
 /** A frame around the element is no other size. */
 const FRAME = 4;
+
+function fitToElement(element: Element): void {
+  const chart = charts.get(element);
+  const { clientWidth: width, clientHeight: height } = element;
+  const isOther = chart && Math.max(Math.abs(chart.width - width), Math.abs(chart.height - height)) > FRAME;
+  if (isOther && width > 0 && height > 0) chart.resize();
+}
+
+// Paper may leave them less room than the window, and whoever prints gets no event of the new size.
+matchMedia('print').addEventListener('change', () => {
+  for (const { parentElement } of document.querySelectorAll(`.${chartClasses.container}`))
+    if (parentElement && fillsElement(charts.get(parentElement)?.spec)) fitToElement(parentElement);
+});
+
+function fillsElement(spec: ChartSpec | undefined): boolean {
+  return spec !== undefined && !spec.chart.width && !spec.chart.height;
+}
 
 /** Draws the charts of this page. */
 export const drawing: ChartSurface = {
@@ -27,7 +39,7 @@ export const drawing: ChartSurface = {
     charts.set(element, chart);
     created?.(chart);
     chart.show();
-    if (!spec.chart.width && !spec.chart.height) sizes.observe(element);
+    if (fillsElement(spec)) sizes.observe(element);
     return chart;
   },
 
