@@ -41,6 +41,13 @@ test('categories are listed by their numbers, beside the legend of the series', 
   expect([upright.style.right, upright.style.width]).toEqual(['0px', '200px']);
 });
 
+test('the small chart goes where the large one goes, and hides with it', async () => {
+  const { element } = draw(Object.assign(yearOf(), { height: 340, oPyramid: { masterDetail: 1 } }));
+  const { style } = drawing.chartIn('DTD1_CHART_master')?.element ?? {};
+  Object.assign(element.style, { left: '60px', visibility: 'hidden' });
+  await expect.poll(() => [style?.left, style?.visibility]).toEqual(['60px', 'hidden']);
+});
+
 test('dragging over the small chart chooses the categories of the large one, a click shows all', () => {
   const model = yearOf();
   const legend = Object.assign(new oLegend('seriesBox'), { position: 'bottom' });

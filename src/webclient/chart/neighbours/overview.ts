@@ -21,21 +21,31 @@ export function addOverview(chart: DrawnChart, model: oChart): void {
   else GetElementWithId(id)?.remove();
 }
 
-/** The large chart leaves the room for it. */
+/** The large chart leaves the room for it. It stays there wherever that goes, and hides with it. */
 function placeBelow({ element }: DrawnChart, id: string, height: number): HTMLElement {
-  const home = GetElementWithId(id) ?? document.createElement('div');
+  GetElementWithId(id)?.remove();
+  const home = document.createElement('div');
   home.id = id;
   element.style.height = `${height}px`;
   element.after(home);
-  const { visibility, display, left, top, width } = element.style; // a hidden chart has no other place
+  follow(element, home);
+  const observer = new MutationObserver(() => {
+    if (home.isConnected) follow(element, home);
+    else observer.disconnect();
+  });
+  observer.observe(element, { attributeFilter: ['style'] });
+  return home;
+}
+
+function follow(element: HTMLElement, home: HTMLElement): void {
+  const { visibility, display, left, top, width, height } = element.style; // a hidden chart has no other place
   Object.assign(home.style, {
     ...{ position: 'absolute', cursor: 'pointer', visibility, display },
     left: left || `${element.offsetLeft}px`,
-    top: `calc(${top || `${element.offsetTop}px`} + ${height}px)`, // pages may say how it follows from their size
+    top: `calc(${top || `${element.offsetTop}px`} + ${height})`, // pages may say how it follows from their size
     width: width || `${element.offsetWidth}px`,
     height: `${masterChartHeight}px`,
   });
-  return home;
 }
 
 function drawOverview(home: HTMLElement, chart: DrawnChart, model: oChart): void {
