@@ -149,3 +149,25 @@ test.each([15, 71])('a step to another month keeps what a table was told just be
   await expect.poll(() => table.innerText()).toContain(String(row?.totals.amount.toLocaleString('en-US')));
   expect(await table.innerText()).toContain('Cafés');
 });
+
+test('a filter that is chosen before a table has its other dimension holds there, too', async () => {
+  journey = await startJourney(stage(15));
+  const { page } = journey;
+  const table = page.locator('#BTTD1');
+  await table.getByText('Cocoa').first().waitFor();
+  let release = () => {};
+  const isChosen = new Promise<void>((resolve) => (release = resolve));
+  await page.route('**/eassolo.php', async (route) => {
+    await isChosen;
+    await route.continue();
+  });
+  await chooseInColumn(page, 'Product', 'Change attribute', 'Customer group');
+  await page.frameLocator('#DIM2').locator('#mybutton').click();
+  await page.locator('#DataDiv2').getByText('Online', { exact: true }).click();
+  await page.locator('#DIMOk2').click();
+  release();
+  await expect.poll(() => table.getByText('Cocoa').count()).toBe(0);
+  await expect.poll(() => table.getByText('Shops').count()).toBe(0);
+  expect(await table.getByText('Online').count()).toBeGreaterThan(1);
+  expect(journey.errors).toEqual([]);
+});

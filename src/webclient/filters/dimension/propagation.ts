@@ -6,6 +6,7 @@ import { page } from '../../../page';
 import { resetCalcCellFilled, resetCellFilled } from '../../cells/filledState';
 import { keepData, takeBackData } from '../../cells/requests/earlierData';
 import { GetElementWithId, setFieldValue, textOf } from '../../common/elements';
+import { isPosting } from '../../common/requests/framePosts';
 import '../../common/texts/table';
 import { takeSwitchesAsTexts } from '../../common/values/flags';
 import { getDimFName } from '../../data/filterText/dimensions';
@@ -15,6 +16,7 @@ import { removerMasterFilterElement } from '../../data/masterFilter/removal';
 import { tellChoice } from '../../stage/localRefill/tellChoice';
 import { select } from '../../stage/masterFilter/selecting';
 import { endFailure, isAnswered, postPartialUpdate } from '../../stage/posts/partialUpdates';
+import { GetTargetName } from '../../stage/posts/updateFrame';
 import { hidePogressPage, ShowPogressPage } from '../../stage/posts/waitOverlay';
 import { dimensionsOfFilter } from '../../stage/synchronisation/dimensionFilter';
 import { addBISyncTo, followersOf } from '../../stage/synchronisation/followers';
@@ -52,7 +54,9 @@ export function propagate(changed: ChangedChoice): void {
   addBISyncTo(source, field);
   resetCellFilled(followersOf(source));
   resetCalcCellFilled();
-  if (!refillFromPage(source, changed)) {
+  // An answer under way may bring new data, and for what was chosen when it was asked for.
+  const awaitsData = isPosting(GetTargetName());
+  if (awaitsData || !refillFromPage(source, changed)) {
     postChoice(field, choice.filter);
     return;
   }
