@@ -70,6 +70,17 @@ test('no range is cut, neither at the side nor in the last line', () => {
   }
 });
 
+test('where the legend has many lines, regions get smaller rather than leave the map', () => {
+  const paint = document.getElementById('MAP1_paint') as HTMLElement;
+  paint.style.height = '130px';
+  draw({ width: 300, cuts: 4, dMaxVal: 900_000_000 }, [1], '#,##0.00');
+  const [region, legend] = ['path.region', '#MAP1_paint_cuts'].map((part) =>
+    document.querySelector(part)?.getBoundingClientRect(),
+  );
+  expect(region?.top).toBeGreaterThan((legend?.bottom ?? 0) - 2);
+  expect(region?.bottom).toBeLessThanOrEqual(paint.getBoundingClientRect().bottom + 1);
+});
+
 test('what a page switches off by "0" is off', () => {
   const off: object = { bVerCortes: '0', sync: '0' };
   const { legend } = draw({ cuts: 2, dMaxVal: 5, ...off }, [1]);

@@ -74,17 +74,26 @@ function offerToClear(mapId: string): void {
 function drawRegions(chart: DrawnChart, map: clsMapRegion, record: RegionMapData): void {
   const format = record.format ?? NO_FORMAT;
   const { height } = legendRoom(map, format);
+  const room = chart.element.clientHeight - height; // none while the map is hidden
+  const scale = room > 0 ? Math.min(room / lowestOf(record.Rgns), 1) : 1; // a high legend leaves them less of it
+  const place = `translate(${(chart.width * (1 - scale)) / 2} ${height}) scale(${scale})`;
   const stroke = String(decimalColorToHTMLcolor(record.borderColor));
   const paths = record.Rgns.map((region, id) => {
     const path = chart.shape('path', {
       ...{ id, class: 'region', d: outlineOf(region), fill: fillOf(region), stroke, 'stroke-width': 1 },
-      transform: `translate(0 ${height})`,
+      transform: place,
     });
     answerToPointer(path, map, region, record);
     return path;
   });
   markChosenRegion(map, paths);
   if (!isSet(map.bVerCortes) && map.cuts > 0) addColourBar(chart.container, map, format);
+}
+
+function lowestOf(regions: readonly RegionItem[]): number {
+  let lowest = 1;
+  for (const region of regions) for (const [, y] of cornersOf(region)) lowest = Math.max(lowest, Number(y));
+  return lowest;
 }
 
 function outlineOf(region: RegionItem): string {
