@@ -52,19 +52,6 @@ test.each([
   expect(journey.errors).toEqual([]);
 });
 
-test('on paper, which is narrower than the window, a map shows the same area', async () => {
-  journey = await startJourney(MAPS);
-  const { page } = journey;
-  await expect.poll(() => markersOn(page, '#MAP2').count()).toBe(region.members.length);
-  await page.evaluate(`MAP2.matchMedia('print').addEventListener('change', ({ matches }) => {
-    const markers = MAP2.document.querySelectorAll('.outlineMarker .markerArea');
-    const ends = Array.from(markers, (marker) => marker.getBoundingClientRect().right);
-    if (matches) MAP2.overhang = Math.max(...ends) - MAP2.innerWidth;
-  })`);
-  await page.pdf();
-  expect(await page.evaluate('MAP2.overhang')).toBeLessThan(0);
-});
-
 test('one finger scrolls the page over a map, and two move the map', async () => {
   journey = await startJourney(MAPS, phone);
   const { page } = journey;

@@ -45,7 +45,7 @@ export function mapView(description: Description): Component {
       ]),
     markup: ({ language }) => html`
 <div class="value" style="${styleOf(place)}"><div id="${id}_name">${translated(name, language)}</div></div>
-<div style="${styleOf(belowName(place))}"><div id="${id}" style="position:relative;overflow:hidden"><div id="${id}_paint"></div></div></div>`,
+<div style="${styleOf(belowName(place))};contain:size"><div id="${id}" style="position:relative;overflow:hidden"><div id="${id}_paint"></div></div></div>`,
     // It fills its place, which follows the window. A wheel is as wide as it is high, and in the middle.
     afterMarkup: () => script`{
   const [map, view] = [oXylarMaps[${id}], document.getElementById(${id})];

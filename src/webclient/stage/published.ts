@@ -54,6 +54,7 @@ import { arePaintedAllComponents, setComponentList } from './lifeCycle/paintedCo
 import { GetStageAct, GetStageKey } from './lifeCycle/stageNumber';
 import { linkButtons } from './linkButtons/published';
 import './printing/rowsOnPaper';
+import './printing/smallerOnPaper';
 import { fillBISyncTo } from './localRefill/fillBISyncTo';
 import { setCurrentMF } from './masterFilter/latestSelection';
 import { setMF } from './masterFilter/selecting';
