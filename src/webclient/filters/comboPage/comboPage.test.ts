@@ -71,6 +71,15 @@ test.each([
   expect(styleOf('myselect').width).toBe(width);
 });
 
+test('the caption stays halfway up in a filter that is made higher', () => {
+  open({});
+  page.sDesignTemplateMD = '99';
+  fillData();
+  styleOf('DIM1').height = '50px';
+  window.dispatchEvent(new Event('resize'));
+  expect(styleOf('myselect').lineHeight).toBe('50px');
+});
+
 test.each([
   [{ _MD_F: '[Group].[Key].[7]' }, ['[Group].[Key].[7]']],
   [{ _MD_F: 'paramDim_3_1,paramDim_3_4' }, ['[Group].[Key].[1]']],

@@ -22,6 +22,7 @@ export function fillData(): void {
   searchForTypedText();
   if (isInAnalysis()) shrinkCaption();
   setHeights();
+  window.addEventListener('resize', setHeights); // authors make filters higher
   requestOwnData();
   placeButtons();
   serveKeyboard();
