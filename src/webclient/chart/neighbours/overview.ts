@@ -29,11 +29,13 @@ function placeBelow({ element }: DrawnChart, id: string, height: number): HTMLEl
   element.style.height = `${height}px`;
   element.after(home);
   follow(element, home);
-  const observer = new MutationObserver(() => {
+  const keepUp = () => {
     if (home.isConnected) follow(element, home);
-    else observer.disconnect();
-  });
-  observer.observe(element, { attributeFilter: ['style'] });
+    else for (const observer of [moves, sizes]) observer.disconnect();
+  };
+  const [moves, sizes] = [new MutationObserver(keepUp), new ResizeObserver(keepUp)];
+  moves.observe(element, { attributeFilter: ['style'] });
+  sizes.observe(element);
   return home;
 }
 
