@@ -150,24 +150,50 @@ test.each([15, 71])('a step to another month keeps what a table was told just be
   expect(await table.innerText()).toContain('Cafés');
 });
 
+/** The server is asked, but answers only after the choice. */
+async function chooseBeforeAnswer(ask: () => Promise<unknown>, choose: () => Promise<unknown>): Promise<void> {
+  let release = () => {};
+  const isChosen = new Promise<void>((resolve) => (release = resolve));
+  await journey.page.route('**/eassolo.php', async (route) => {
+    await isChosen;
+    await route.continue();
+  });
+  await ask();
+  await choose();
+  release();
+}
+
 test('a filter that is chosen before a table has its other dimension holds there, too', async () => {
   journey = await startJourney(stage(15));
   const { page } = journey;
   const table = page.locator('#BTTD1');
   await table.getByText('Cocoa').first().waitFor();
-  let release = () => {};
-  const isChosen = new Promise<void>((resolve) => (release = resolve));
-  await page.route('**/eassolo.php', async (route) => {
-    await isChosen;
-    await route.continue();
-  });
-  await chooseInColumn(page, 'Product', 'Change attribute', 'Customer group');
-  await page.frameLocator('#DIM2').locator('#mybutton').click();
-  await page.locator('#DataDiv2').getByText('Online', { exact: true }).click();
-  await page.locator('#DIMOk2').click();
-  release();
+  await chooseBeforeAnswer(
+    () => chooseInColumn(page, 'Product', 'Change attribute', 'Customer group'),
+    async () => {
+      await page.frameLocator('#DIM2').locator('#mybutton').click();
+      await page.locator('#DataDiv2').getByText('Online', { exact: true }).click();
+      await page.locator('#DIMOk2').click();
+    },
+  );
   await expect.poll(() => table.getByText('Cocoa').count()).toBe(0);
   await expect.poll(() => table.getByText('Shops').count()).toBe(0);
   expect(await table.getByText('Online').count()).toBeGreaterThan(1);
+  expect(journey.errors).toEqual([]);
+});
+
+test('a row that is clicked before another table has its other dimension filters that, too', async () => {
+  journey = await startJourney(stage(61));
+  const { page } = journey;
+  const cocoa = page.locator('#BTTD2').getByText('Cocoa');
+  await cocoa.waitFor();
+  await page.locator('#BTTD1').getByText('Madrid').waitFor();
+  await chooseBeforeAnswer(
+    () => chooseInColumn(page, 'Region', 'Change attribute', 'Customer group'),
+    () => cocoa.click(),
+  );
+  await page.locator('#BTTD1').getByText('Shops').waitFor();
+  const sum = await page.locator('#CELL1').textContent();
+  await expect.poll(() => page.locator('#BTTD1 tr').last().textContent()).toBe(`Total${sum}`);
   expect(journey.errors).toEqual([]);
 });

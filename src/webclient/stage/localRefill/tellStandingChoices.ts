@@ -1,11 +1,13 @@
 import { componentOf } from '../../common/components/componentIds';
 import { FiltertoArray, isExcept, membersIn } from '../../data/filterText/terms';
+import { tellMasterFilter } from '../masterFilter/newData';
 import { cellsByComponent } from './refillValueCells';
 import { choicesToFollow, endChoiceFor, type StandingChoice } from './standingChoices';
 import { refillFollowers } from './tellFollowers';
 
 /** These components have just been filled anew, and follow the choices on maps and in rows again. */
 export function tellStandingChoices(renewed: ReadonlySet<string>): void {
+  tellMasterFilter(renewed);
   endHiddenChoices(renewed);
   for (const [source, { choice, options, followers }] of choicesToFollow()) {
     // The choice itself took back those of dimension filters. What was chosen there since then stays.

@@ -1,8 +1,11 @@
 /** What somebody selects in one component of the dashboard, for others to follow. */
 import { page } from '../../../page';
+import '../../common/components/componentMarks';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import { NO_FILTER } from '../../data/filterText/terms';
+import '../../data/masterFilter/entries';
+import '../../data/stageState/components';
 import { readChoice } from '../localRefill/choiceInFilters';
 import { tellFollowers } from '../localRefill/tellFollowers';
 
@@ -29,6 +32,13 @@ interface Showing {
 /** The names of the chosen members, or that all of them count. */
 export function inWords(descriptions: readonly string[]): string {
   return [...new Set(descriptions)].filter(Boolean).join(', ') || page.ML[333];
+}
+
+/** What follows a choice in this component through the master filter. */
+export function reachedByMasterFilter(source: string): string[] {
+  return Object.keys(page.aComponentList).filter((id) => {
+    return Number(page.aSyncFilterComp[id]) === 1 && (page.bMasterFilter || id !== source);
+  });
 }
 
 /** Filters these components, with the data that the page holds. */

@@ -7,11 +7,10 @@ import { UnSetSelectedRow } from '../../common/looks/rowHighlight';
 import type { Key } from '../../data/catalogue/cubes';
 import { hasMasterFilter } from '../../data/masterFilter/entries';
 import { AddMasterFilter } from '../../data/masterFilter/recording';
-import '../../data/stageState/components';
 import { noteFields } from '../filterFrames/touchedParameters';
 import { setJovrelTable2 } from '../tables/dataArrival';
 import { setCurrentMF } from './latestSelection';
-import { inWords, refill, type Selection } from './refillFollowers';
+import { inWords, reachedByMasterFilter, refill, type Selection } from './refillFollowers';
 import { takeBackEarlier } from './sideBySide';
 
 /** What pages call: `select` with its values in a row. Callers also name a window with data; nothing depends on it. */
@@ -46,9 +45,7 @@ function selectInMasterFilter(selection: Selection, descriptions: readonly strin
   const choosers = new Set([source, ...page.aMasterFilter.flatMap(([, , , id]) => (id ? componentOf(id) : []))]);
   setCurrentMF(filterId, cube, levels, filter);
   AddMasterFilter(cube, levels, filter, descriptions.join('_XWSep_'), filterId, setter);
-  const reached = Object.keys(page.aComponentList).filter((id) => {
-    return Number(page.aSyncFilterComp[id]) === 1 && (page.bMasterFilter || id !== source);
-  });
+  const reached = reachedByMasterFilter(source);
   UnSetSelectedRow(null);
   // Tables mark the rows that the master filter names when they are painted.
   for (const id of choosers) if (!reached.includes(id)) setJovrelTable2(id);
