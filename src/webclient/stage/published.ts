@@ -53,8 +53,8 @@ import { fitTableContent, InitializeAppEAS } from './lifeCycle/offlineListStart'
 import { arePaintedAllComponents, setComponentList } from './lifeCycle/paintedComponents';
 import { GetStageAct, GetStageKey } from './lifeCycle/stageNumber';
 import { linkButtons } from './linkButtons/published';
+import './printing/columnsOnPaper';
 import './printing/rowsOnPaper';
-import './printing/smallerOnPaper';
 import { fillBISyncTo } from './localRefill/fillBISyncTo';
 import { setCurrentMF } from './masterFilter/latestSelection';
 import { setMF } from './masterFilter/selecting';
