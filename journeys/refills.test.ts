@@ -154,7 +154,7 @@ test.each([15, 71])('a step to another month keeps what a table was told just be
 async function chooseBeforeAnswer(ask: () => Promise<unknown>, choose: () => Promise<unknown>): Promise<void> {
   let release = () => {};
   const isChosen = new Promise<void>((resolve) => (release = resolve));
-  await journey.page.route('**/eassolo.php', async (route) => {
+  await journey.page.route(/eassolo|_paramDate_/, async (route) => {
     await isChosen;
     await route.continue();
   });
@@ -195,5 +195,16 @@ test('a row that is clicked before another table has its other dimension filters
   await page.locator('#BTTD1').getByText('Shops').waitFor();
   const sum = await page.locator('#CELL1').textContent();
   await expect.poll(() => page.locator('#BTTD1 tr').last().textContent()).toBe(`Total${sum}`);
+  expect(journey.errors).toEqual([]);
+});
+
+test('a table that is sorted before another month is there stays sorted in it', async () => {
+  journey = await startJourney(stage(12));
+  const { page } = journey;
+  const first = page.locator('#BTTD1 tr').first();
+  await first.getByText('Madrid').waitFor();
+  await chooseBeforeAnswer(stepBack, () => chooseInColumn(page, 'Region', 'Order', 'Descendent'));
+  await expectValues('2024-02-01', '');
+  await first.getByText('Valencia').waitFor();
   expect(journey.errors).toEqual([]);
 });
