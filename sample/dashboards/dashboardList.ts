@@ -44,8 +44,8 @@ const productDetail: Dashboard = {
     periodFilter({ left: 24, top: 64 }),
     dimensionFilter({ number: 1, dimension: region, narrows: [2], left: 212, top: 64, width: 152 }),
     dimensionFilter({ number: 2, dimension: product, narrowedBy: [region], left: 372, top: 64, width: 152 }),
-    dimensionFilter({ number: 3, dimension: customerGroup, left: 532, top: 64, width: 212 }),
-    tableBar({ table: 1, left: 640, top: 18 }),
+    dimensionFilter({ number: 3, dimension: customerGroup, left: 532, top: 64, width: 188 }),
+    tableBar({ table: 1, left: 624, top: 18 }), // in sight beside the explorer, too
     valueCell({ number: 1, indicator: amount, ...across(7, 2.5), top: 110 }),
     valueCell({ number: 2, indicator: units, ...across(9.5, 2.5), top: 110 }),
     customerGroups('Who buys', { ...across(7, 5), top: 206, height: 410, reachesDown: true }),

@@ -42,7 +42,7 @@ export function newSeries(seed: number, count = 12): Series {
       shop: pick(['Shop', 'Web']),
       sold: figure(),
       price: figure(),
-      quantity: pick([1, 2.03, 4.7]), // shares in simple fractions could be rounded either way
+      quantity: 1 + random() * 4, // with simple ones, shares may lie in the middle and be rounded either way
     }),
   );
   const wishes: Wishes = {
