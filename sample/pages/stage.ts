@@ -285,7 +285,7 @@ export function settings({ dashboard, form, person }: View): Finished {
     bMasterFilter: false,
     sMasterFilter: '',
     bMasterFilterSyncAut: dashboard.hasMasterFilter ?? false,
-    sMasterFilterSyncAut: '',
+    sMasterFilterSyncAut: form.get('MasterFilterSyncAut') ?? '',
     sGDims: dashboard.popupFilters ?? '',
   });
 }
