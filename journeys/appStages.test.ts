@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, test } from 'vitest';
 import { type SampleServer, startSampleServer } from '../sample/server/server';
-import { type AppJourney, signIn, startApp } from './browser';
+import { type AppJourney, keptOnPhone, signIn, startApp } from './browser';
 
 let business: SampleServer;
 let journey: AppJourney;
@@ -41,6 +41,7 @@ async function shows(title: string, units: string): Promise<void> {
 test('another month keeps the chosen row, and what a table shows', async () => {
   const { dashboard } = journey;
   const total = dashboard().locator('#BTTD1').getByText('296,030');
+  await shows('Sales overview', '42,398'); // the explorer comes with the main page
   await open('Filters', 'Regions filter products');
   await dashboard().getByText('Baleares').first().tap();
   await dashboard().locator('#CELL1').getByText('7,167').waitFor();
@@ -76,12 +77,14 @@ test('a dashboard opens with what a link passes on, takes filters from the app, 
   await tap('Apply');
   await shows('Sales overview', '1,374');
 
-  const isKept = app.waitForResponse(/appcache_13_7\.html/);
+  const isKept = keptOnPhone(app, /appcache_13_7\.html/);
   await openDetail();
   await shows('Product detail', '42,398');
   await isKept;
+  const isOtherMonthKept = keptOnPhone(app, /appcache_13_\d+_7\.html/);
   await dashboard().getByText('‹').tap();
   await shows('Product detail', '47,977');
+  await isOtherMonthKept;
 
   // an analysis that a page asks for takes the dashboard's place until the next one
   await app.evaluate(`XWFrame.location.href = 'app://summonXWeas?openfav.php?key=21&FILTERS='`);

@@ -147,6 +147,15 @@ export async function signIn(app: Page, user = 'demo@example.com', password = 'd
   await app.getByRole('button', { name: 'Login' }).click();
 }
 
+/** The phone has this page of a dashboard, which the server is about to send, with its data. */
+export async function keptOnPhone(app: Page, page: RegExp): Promise<void> {
+  const answer = await app.waitForResponse(page);
+  const [, name = ''] = answer.url().split('/projects/');
+  const isThere = (address: string) => fetch(address).then(({ ok }) => ok);
+  const address = `/device/Android/data/app/files/xylarWebG9/projects/${name}`;
+  await expect.poll(() => app.evaluate(isThere, address)).toBe(true);
+}
+
 /** The window of the analysis that this opens, and what the server was asked for: the clicked value. */
 export async function analysisFrom(page: Page, open: () => Promise<unknown>): Promise<[analysis: Page, asked: string]> {
   const [analysis, request] = await Promise.all([

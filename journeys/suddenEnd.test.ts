@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, test } from 'vitest';
-import { type AppJourney, signIn, startApp } from './browser';
+import { type AppJourney, keptOnPhone, signIn, startApp } from './browser';
 import { type Line, startLine } from './line';
 
 let line: Line;
@@ -39,13 +39,15 @@ test('after a sudden end figures stand under their own month, and who has logged
   };
   await signIn(app);
   await shows('Mar 2024', '246,549');
-  const isKept = app.waitForResponse(/appcache_13_7\.html/);
+  const isKept = keptOnPhone(app, /appcache_13_7\.html/);
   await openDetail();
   await shows('Mar 2024', '246,549');
   await isKept;
   const inMarch = await storage();
+  const isOtherMonthKept = keptOnPhone(app, /appcache_13_\d+_7\.html/);
   await dashboard().getByText('‹').tap();
   await shows('Feb 2024', '296,030');
+  await isOtherMonthKept;
   line.cut();
   await endSuddenly(inMarch);
   await shows('Mar 2024', '246,549');

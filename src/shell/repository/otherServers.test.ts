@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { server, XWuserDirPath } from '../addresses';
 import { device } from '../device';
+import { originNote } from '../foundation/origins';
 import { makeRoomForProject } from './otherServers';
 import { repository } from './repository';
 
@@ -27,6 +28,7 @@ test('of a project of the same name on another server nothing stays; other proje
     'js/main.js',
   ];
   await device.files.open();
+  await device.files.writeNotes(originNote('projects/demo', { base: 'http://a/' })); // other tests leave theirs
   for (const name of [...gone, ...staying]) await device.files.writeText(XWuserDirPath + name, '');
   const left = async (base: string) => {
     server.XWsourceDirPath = base;
