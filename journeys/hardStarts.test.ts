@@ -159,7 +159,7 @@ test('commands of a dashboard that the phone keeps reach the server, whatever be
       const stage = XWFrame.mainFrame;
       const form = stage.document.createElement('form');
       form.innerHTML = '<input name="excel" value="1">';
-      stage.postIntoUpdateFrame('../../report.php', { expects: ['file'] }, form);
+      stage.postIntoUpdateFrame('../../report.php', { expects: 'document' }, form);
     }`),
   ]);
   expect(file.suggestedFilename()).toBe('report.csv');
@@ -177,7 +177,7 @@ test('commands of a dashboard that the phone keeps reach the server, whatever be
       stage.ended = [];
       for (const key of [13, 71]) {
         const ended = () => stage.ended.push(key);
-        stage.postIntoUpdateFrame('../../toggleFav.php?stagekey=' + key, { expects: ['page', 'nothing'], answered: ended });
+        stage.postIntoUpdateFrame('../../toggleFav.php?stagekey=' + key, { expects: 'confirmation', answered: ended });
       }
     }`);
     if (isFailure) await message.getByRole('button', { name: 'Ok' }).tap();

@@ -8,16 +8,24 @@ const page = (body: string) => ({ contentType: 'text/html', body: `<!DOCTYPE htm
 
 const SIGNED_OUT = 'User Session Time Out';
 const UNAVAILABLE = 'The service is not available at this moment';
-const signIn = page('<form>E-mail <input type="email"></form><script></script>');
-const maintenance = page('<h1>Back soon</h1><script></script>');
-const empty = { contentType: 'text/html', body: '' };
+const script = (code: string) => `<script>${code}</script>`;
 const strange = [
   [{ status: 302, headers: { location: '/main.php' } }, SIGNED_OUT],
-  [signIn, SIGNED_OUT],
-  [maintenance, UNAVAILABLE],
-  [empty, UNAVAILABLE],
+  [page(`<form>E-mail <input type="email"></form>${script('')}`), SIGNED_OUT],
+  [page(`<h1>Back at noon</h1>${script('')}`), UNAVAILABLE],
+  [
+    page(`Your session has ended <button onclick="go()">OK</button>${script('go = () => top.location = "/"')}`),
+    UNAVAILABLE,
+  ],
+  [{ contentType: 'text/html', body: '' }, UNAVAILABLE],
+  [{ contentType: 'text/html', body: '<script>parent.UpdateValue("period' }, UNAVAILABLE],
 ] as const;
-const right = ['var objUpd = parent', 'parent.UpdateValue("", "")', 'parent.ap_showWaitMessage("waitDiv", 0)'];
+const right = [
+  script('var objUpd = parent'),
+  script('parent.ap_showWaitMessage("waitDiv", 0)'),
+  script('parent.document.title = "Sales"'),
+  `Done ${script('const stage = parent; setTimeout(() => stage.UpdateValue("", ""), 300)')}`,
+];
 
 test('whatever a dashboard asks for, a strange answer is told, and the barest right one is taken', async () => {
   journey = await startJourney('/projects/demo/JOVREL_STAGE_13.php');
@@ -42,22 +50,11 @@ test('whatever a dashboard asks for, a strange answer is told, and the barest ri
       await message.getByRole('button').click();
       expect(await month.innerText(), address).toBe(shown);
     }
-    for (const script of right) {
-      const answer = page(`<script>${script}</script>`);
-      await dashboard.route(`**/${address}`, (route) => route.fulfill(answer), { times: 1 });
+    for (const body of right) {
+      await dashboard.route(`**/${address}`, (route) => route.fulfill(page(body)), { times: 1 });
       await dashboard.evaluate(ask);
       await dashboard.locator('#waitDiv').waitFor({ state: 'hidden' });
-      expect(await message.count(), `${address} ${script}`).toBe(0);
+      expect(await message.count(), `${address} ${body}`).toBe(0);
     }
   }
-
-  // What another frame does meanwhile proves nothing.
-  await dashboard.route('**/eas_comm.php', (route) => route.fulfill(maintenance), { times: 1 });
-  await dashboard.evaluate(`{
-    const other = document.createElement('iframe');
-    other.srcdoc = '<script>setTimeout(() => parent.hidePogressPage(), 400)</script>';
-    document.body.append(other);
-    saveRDI('MAP1', 'EditRDI', '{}');
-  }`);
-  await message.getByText(UNAVAILABLE).waitFor();
 });

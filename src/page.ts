@@ -21,10 +21,7 @@ import type { UsageStamp } from './webclient/common/requests/usageStatistics';
 import type { Key } from './webclient/data/catalogue/cubes';
 
 /** Page-wide values. Each module that owns some merges them in here, with their types and meaning. */
-export interface PageState {
-  /** Told of each call of a function that this page publishes, before it runs: by such calls an answer is known. */
-  callListeners: Set<() => void>;
-}
+export interface PageState {}
 
 /** What our scripts call or read where a server's own page has it: none of them defines it. */
 interface OfServerPages {
@@ -89,39 +86,16 @@ export type WorkspacePage = Frame<typeof workspace>;
 /** This page's own values. */
 export const page = window as unknown as Window & PageState;
 
-page.callListeners ??= new Set();
-
 const published = new Set<unknown>();
 
 /** Puts what a page publishes on its window. */
 export function publish(operations: object): void {
+  Object.assign(window, operations);
   for (const [name, operation] of Object.entries(operations)) {
-    const shared = isFunction(operation) ? tellingCalls(operation) : operation;
-    Reflect.set(window, name, shared);
-    for (const each of [operation, shared]) {
-      published.add(each);
-      // The build shortens it, but dialog windows learn by it who takes their answer.
-      if (typeof each === 'function') Object.defineProperty(each, 'name', { value: name });
-    }
+    published.add(operation);
+    // The build shortens it, but dialog windows learn by it who takes their answer.
+    if (typeof operation === 'function') Object.defineProperty(operation, 'name', { value: name });
   }
-}
-
-type Operation = (...values: unknown[]) => unknown;
-
-/** Not a class, whose `prototype` stays. */
-function isFunction(value: unknown): value is Operation {
-  return typeof value === 'function' && Object.getOwnPropertyDescriptor(value, 'prototype')?.writable !== false;
-}
-
-/** The same, telling those who listen to this page, or to the other one, that it is called. */
-export function tellingCalls<Called extends (...values: never[]) => unknown>(
-  operation: Called,
-  { callListeners }: Partial<PageState> = page,
-) {
-  return function (this: unknown, ...values: Parameters<Called>): ReturnType<Called> {
-    for (const hear of callListeners ?? []) hear();
-    return operation.apply(this, values) as ReturnType<Called>;
-  };
 }
 
 /** Shares values of a record: whoever reads or sets one by its name on the window has the record's own. */

@@ -1,7 +1,6 @@
 /** Items of a process that belong to a value: "BPM_NEW_" and the item; "BPM_EDIT_" or "BPM_DEL_", item and process. */
 
 import { fromThisPage } from '../../common/requests/addresses';
-import { STORED } from '../../common/requests/expectedAnswers';
 import { postBeside } from '../requests/besideAnalysis';
 
 const WINDOW = 'width=600,height=400,menubar=no,toolbar=no,status=no,resizable=yes,scrollbars=yes,location=no';
@@ -10,7 +9,7 @@ export function ProcessBPM(choice: string): void {
   const [, verb, i = '', p = ''] = choice.split('_');
   if (verb === 'NEW') openItem(choice, { a: '0', p: '0', i });
   if (verb === 'EDIT') openItem(choice, { a: '1', i, p });
-  if (verb === 'DEL') postBeside(addressOf({ a: '7', p }), { expects: STORED });
+  if (verb === 'DEL') postBeside(addressOf({ a: '7', p }), { expects: 'confirmation' });
 }
 
 function openItem(choice: string, query: Record<string, string>): void {

@@ -1,7 +1,6 @@
 /** What the analysis sends while it stays: the frames around it know what becomes of that, even when it is replaced. */
 
 import { page } from '../../../page';
-import { STORED } from '../../common/requests/expectedAnswers';
 import { type PostTerms, postIntoFrame } from '../../common/requests/framePosts';
 import { analysisWith } from './frames';
 import { markSaved } from './unsavedChanges';
@@ -15,7 +14,7 @@ export function postBeside(form: HTMLFormElement, address: string, terms: PostTe
 export function saveAnalysis(form: HTMLFormElement, address: string, name: string): void {
   const definition = String(new FormData(form).get('EASMD') ?? '');
   postBeside(form, address, {
-    expects: STORED,
+    expects: 'confirmation',
     answered: () => {
       markSaved(definition);
       page.sNameFav = name;

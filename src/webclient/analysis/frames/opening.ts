@@ -4,7 +4,6 @@ import { page } from '../../../page';
 import { GetIFrameSonWithId, setFieldValue } from '../../common/elements';
 import { maximizeWindow } from '../../common/looks/geometry';
 import { isInApp, isInPhoneApp } from '../../common/pageContext';
-import { ANYTHING, SHOWN } from '../../common/requests/expectedAnswers';
 import { formWithId } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { frameNamed } from '../../common/requests/hiddenFrames';
@@ -52,7 +51,7 @@ export function ReloadFrames(): void {
   const bar = GetIFrameSonWithId('frameeastoolbar', 'UpdateEasToolBar') as HTMLFormElement | null;
   const fields = treeFields();
   if (!fields) return;
-  if (bar) postIntoFrame(bar, 'frameeastoolbar', `eastoolbar.php?Cube=${fields.Cube}`, { expects: SHOWN });
+  if (bar) postIntoFrame(bar, 'frameeastoolbar', `eastoolbar.php?Cube=${fields.Cube}`, { expects: 'page' });
   loadTree();
 }
 
@@ -66,7 +65,7 @@ export function ReportClose(): void {
   const session = GetIFrameSonWithId('framebody', 'sSessionId') as HTMLInputElement | null;
   if (!session) return;
   setFieldValue('sSessionId', session.value);
-  postIntoFrame(formWithId('ScenForm'), 'frameUpdate', 'reportclose.php', { expects: ANYTHING });
+  postIntoFrame(formWithId('ScenForm'), 'frameUpdate', 'reportclose.php', { expects: 'anything' });
 }
 
 /** The cube of the analysis, and whether it is a report, as the server's page has written them for the tree. */

@@ -6,7 +6,6 @@
 import { page } from '../../../page';
 import { ui } from '../../../surroundings/ui/ui';
 import { tell } from '../../common/dialogs/tell';
-import { SHOWN } from '../../common/requests/expectedAnswers';
 import { copyOfForm } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { isSet } from '../../common/values/flags';
@@ -29,8 +28,8 @@ export function postAnalysis(form: HTMLFormElement, address: string): void {
   };
   postIntoFrame(asked, 'framebody', address, {
     subject: 'analysis',
-    expects: [...SHOWN, 'text', 'file'],
-    ...(isSet(page.bAsReport) && { isWhole }),
+    expects: 'document',
+    ...(isSet(page.bAsReport) && { startedBy: 'Start' }),
     sent: () => markBusy(true),
     answered: (frame) => {
       markBusy(false);
@@ -47,11 +46,6 @@ export function postAnalysis(form: HTMLFormElement, address: string): void {
       tell(message);
     },
   });
-}
-
-/** The server's program may end half-way through a report: then figures are missing, and the form that holds the report. */
-function isWhole({ body, forms }: Document): boolean {
-  return !/\bStart\b/.test(body.getAttribute('onload') ?? '') || forms.namedItem('ScenForm') !== null;
 }
 
 /**

@@ -2,7 +2,6 @@
 import { type AnalysisPage, type AnalysisTreePage, page, pageWith } from '../../../page';
 import { tell } from '../../common/dialogs/tell';
 import { isInApp } from '../../common/pageContext';
-import { ANYTHING, SHOWN } from '../../common/requests/expectedAnswers';
 import { formWithId } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { frameNamed } from '../../common/requests/hiddenFrames';
@@ -44,7 +43,7 @@ export function showTree(isKept: unknown = true): void {
   }
   if (isSet(isKept))
     postIntoFrame(formWithId('ScenForm'), 'frameUpdate', `update_data.php?bShowDIP=${Number(page.bXShowTree)}`, {
-      expects: ANYTHING,
+      expects: 'anything',
     });
   window_onresize();
 }
@@ -58,7 +57,7 @@ function toggleOwnExplorer(): void {
 
 /** Asks for the tree's page with the form that names the cube; a page that begins anew does so with its own. */
 export function loadTree(form = formWithId('treeForm')): void {
-  postIntoFrame(form, 'frametree', form.getAttribute('action') ?? '', { subject: 'tree', expects: SHOWN, failed });
+  postIntoFrame(form, 'frametree', form.getAttribute('action') ?? '', { subject: 'tree', expects: 'page', failed });
 }
 
 /** The page that was there may still be. Without one, nothing shows, and the next showing asks again. */

@@ -4,7 +4,6 @@ import { type AnalysisFramesPage, type AnalysisPage, page, pageWith } from '../.
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import { getckIdparam } from '../../common/requests/addresses';
-import { STORED } from '../../common/requests/expectedAnswers';
 import { formWithId } from '../../common/requests/forms';
 import { isSet } from '../../common/values/flags';
 import '../../common/texts/table';
@@ -48,7 +47,7 @@ export function saveFavModalValues(name: string, [definition = '']: readonly str
   sendBeside({ EASMD: definition, sNameFav: name, MOObjectName: name }, () => {
     const around = pageWith<AnalysisFramesPage>(frameSet(), 'saveAnalysis');
     if (around) around.saveAnalysis(formWithId('ScenForm'), 'saveas2.php', name);
-    else postBeside('saveas2.php', { expects: STORED, answered: () => setEASName(name) });
+    else postBeside('saveas2.php', { expects: 'confirmation', answered: () => setEASName(name) });
   });
 }
 

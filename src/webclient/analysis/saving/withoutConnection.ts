@@ -2,7 +2,6 @@
 
 import { tell } from '../../common/dialogs/tell';
 import { fieldWithId, setFieldValue } from '../../common/elements';
-import { STORED } from '../../common/requests/expectedAnswers';
 import { formWithId } from '../../common/requests/forms';
 import { getEASName } from '../page/askedByOthers';
 import { postBeside } from '../requests/besideAnalysis';
@@ -16,7 +15,7 @@ export function saveFavWOpen(dataSet: string, name: string, definition: string):
   for (const [id, value] of Object.entries(fields)) setFieldValue(id, value);
   form.method = 'post';
   postBeside('save_easoffline.php', {
-    expects: STORED,
+    expects: 'confirmation',
     failed: (message) => {
       setFieldValue('sNameFav', formerName);
       setFieldValue('MOObjectName', formerObject);

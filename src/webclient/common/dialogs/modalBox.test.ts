@@ -1,5 +1,9 @@
 import { expect, test, vi } from 'vitest';
-import { jovrelModalWindow } from './modalBox';
+import { publish } from '../../../page';
+import * as modalBox from './modalBox';
+
+publish(modalBox);
+const { jovrelModalWindow } = window as unknown as typeof modalBox; // as the server's pages have it
 
 function newBox(): HTMLElement {
   const element = document.createElement('div');

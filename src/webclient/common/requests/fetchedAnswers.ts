@@ -2,16 +2,25 @@
  * Fetches an answer, and lets a frame have it as if it had loaded there. So it is known whether the answer came whole,
  * broke off or is a file; a frame that loads can't tell. Until a page has come whole, the frame keeps the one it shows.
  */
-import { page } from '../../../page';
 import { hasScript, isCutOff, isDocument } from '../../../surroundings/pageText';
 import { SLICE } from '../doInSlices';
 import { logFailure } from '../log';
 import { escapeMarkup } from '../markup';
 import { isInApp } from '../pageContext';
-import { pagesAround, watchActs } from './actsOfAnswer';
+import { pagesAround } from '../windows/otherPages';
 import { fromThisPage } from './addresses';
 import { offerDownload } from './download';
-import { type Answer, answerIn, contentOf, type Demands, isForPeople, isMainPage } from './expectedAnswers';
+import {
+  type Expected,
+  isForPeople,
+  isMainPage,
+  isWhole,
+  kindOfNothing,
+  kindOfPage,
+  parsePage,
+  waitSign,
+} from './kindOfAnswer';
+import { type Answer, answerIn, type Demands, reasonOf } from './loadedAnswers';
 import type { Patience } from './patience';
 
 /** Pages that the phone keeps may be of another origin than the server, and the forms of old pages have codes of their own. */
@@ -24,6 +33,9 @@ function isOfThisOrigin(address: string): boolean {
   return /^https?:$/.test(location.protocol) && fromThisPage(address).startsWith(`${location.origin}/`);
 }
 
+/** What may be answered with a file to save. */
+const FILES: readonly Expected[] = ['change', 'document', 'anything'];
+
 export async function fetchInto(
   frame: HTMLIFrameElement,
   form: HTMLFormElement,
@@ -31,7 +43,6 @@ export async function fetchInto(
   patience: Patience,
   demands: Demands,
 ): Promise<Answer> {
-  const failed: Answer = { failure: page.ML[785], content: 'nothing' };
   try {
     const response = await fetch(fromThisPage(address), {
       method: 'POST',
@@ -42,17 +53,17 @@ export async function fetchInto(
     });
     const body = await readBody(response, patience);
     patience.becomeCalm();
-    if (!response.ok) return failed;
-    if (body.size === 0) return { content: 'nothing' };
+    if (!response.ok) return { kind: 'error' };
+    if (body.size === 0) return { kind: kindOfNothing(demands.expects) };
     if (isFile(response)) {
       offerDownload(fileName(response), body);
-      return { content: 'file' };
+      return { kind: FILES.includes(demands.expects) ? 'answer' : 'words' };
     }
-    if (isLedAway(frame, address, response.url, demands)) return { failure: page.ML[467], content: 'page' };
-    return (await show(frame, response, body, patience, demands)) ?? failed;
+    if (isLedAway(frame, address, response.url, demands)) return { kind: 'signIn' };
+    return await show(frame, response, body, patience, demands);
   } catch (error) {
     logFailure('fetchInto', error);
-    return failed;
+    return { kind: 'nothing' };
   }
 }
 
@@ -60,10 +71,11 @@ export async function fetchInto(
  * To the main page, as nobody is signed in any more. It would start the whole client where nobody sees it, or once more
  * inside itself.
  */
-function isLedAway(frame: HTMLIFrameElement, asked: string, address: string, demands: Demands): boolean {
+function isLedAway(frame: HTMLIFrameElement, asked: string, address: string, { expects }: Demands): boolean {
   if (!isMainPage(address) || isMainPage(fromThisPage(asked))) return false;
   const { pathname } = new URL(address);
-  return !isForPeople(demands) || pagesAround(frame).some(({ location }) => location.pathname === pathname);
+  const around = frame.contentWindow ? pagesAround(frame.contentWindow) : [];
+  return !isForPeople(expects) || around.some(({ location }) => location.pathname === pathname);
 }
 
 /** As forms send it, which write every end of a line in the same way. */
@@ -101,45 +113,41 @@ function fileName({ headers, url }: Response): string {
   return quoted ?? plain?.trim() ?? new URL(url).pathname.split('/').pop() ?? '';
 }
 
-/** What shows. None for a page that ends before it has said all, or a frame that is gone. */
+/** Until it is known to be no error, an answer doesn't take the place of the page that the frame has. */
 async function show(
   frame: HTMLIFrameElement,
   response: Response,
   body: Blob,
   patience: Patience,
-  demands: Demands,
-): Promise<Answer | undefined> {
-  if (!/html/i.test(body.type || 'html')) {
+  { expects, startedBy }: Demands,
+): Promise<Answer> {
+  const isHtml = /html/i.test(body.type || 'html');
+  if (!isHtml && expects === 'document') {
     await loading(frame, patience, () => frame.contentWindow?.location.replace(URL.createObjectURL(body)));
-    return { content: contentOf(frame.contentDocument, false) };
+    return { kind: 'answer', isInFrame: true };
   }
   const text = await textOf(body);
-  if (!text.trim()) return { content: 'nothing' };
-  const isPage = isDocument(text) || hasScript(text);
-  if (isCutOff(text) || !mayShow(text, isPage, demands)) return undefined;
+  if (!text.trim()) return { kind: kindOfNothing(expects) };
+  if (isCutOff(text)) return { kind: 'error' };
+  if (startedBy && !isWhole(parsePage(text), startedBy)) return { kind: 'error' };
+  if (!isHtml || !(isDocument(text) || hasScript(text))) {
+    const answer = parsePage(text);
+    const found = kindOfPage(answer, expects, response.url);
+    const kind = found === 'answer' && expects === 'page' ? 'words' : found;
+    if (kind !== 'answer' || !isHtml) return { kind, reason: reasonOf(kind, expects, answer) };
+  }
   // Each page gets a window of its own, without what the one before has declared.
   await loading(frame, patience, () => frame.contentWindow?.location.replace('about:blank'));
   await new Promise((resolve) => setTimeout(resolve)); // what is written while the frame tells that it has loaded never loads
   const { contentWindow, contentDocument } = frame;
-  if (!contentWindow || !contentDocument) return undefined;
-  const acts = watchActs(frame);
-  try {
-    await loading(frame, patience, () => {
-      openAt(response.url, contentWindow);
-      const isShown = () => frame.contentDocument === contentDocument;
-      void write(contentDocument, withBase(text, response.url), isShown);
-    });
-    return await answerIn(frame, demands, acts, isPage);
-  } finally {
-    acts.end();
-  }
-}
-
-/** Whether it may take the place of the page that the frame has. */
-function mayShow(text: string, isPage: boolean, { expects, isWhole }: Demands): boolean {
-  if (isPage && !isWhole) return true; // long ones are read only once
-  const answer = new DOMParser().parseFromString(text, 'text/html');
-  return (isPage || expects.includes(contentOf(answer, false))) && isWhole?.(answer) !== false;
+  if (!contentWindow || !contentDocument) return { kind: 'nothing' };
+  const wait = waitSign(frame);
+  await loading(frame, patience, () => {
+    openAt(response.url, contentWindow);
+    const isShown = () => frame.contentDocument === contentDocument;
+    void write(contentDocument, withBase(text, response.url), isShown);
+  });
+  return answerIn(frame, expects, wait);
 }
 
 /**

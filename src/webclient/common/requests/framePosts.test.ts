@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, publish } from '../../../page';
-import { ACTS, ANYTHING, PAGE, SHOWN, STORED } from './expectedAnswers';
 import { type PostTerms, postIntoFrame, withdrawPosts } from './framePosts';
 import { hiddenFrame } from './hiddenFrames';
 import { LONG_SILENCE, LONGEST_SILENCE } from './patience';
@@ -27,7 +26,7 @@ function post(period: string, subject?: string, frameName = 'updates'): void {
   (form.elements[0] as HTMLInputElement).value = period;
   const note = (what: string) => () => void news.push(`${period} ${what}`);
   const terms: PostTerms = {
-    expects: ANYTHING,
+    expects: 'anything',
     subject,
     sent: note('sent'),
     answered: (frame) => note(`answered ${frame?.contentDocument?.body.textContent ?? 'without a page'}`)(),
@@ -116,36 +115,39 @@ test.each([
 
 const SIGN_IN = `<html><body><form>E-mail <input type="email"></form>${SCRIPT}</body></html>`;
 
+const LATER = 'setTimeout(() => asked.changeValue(), 9000)';
+
 test.each([
-  [ACTS, '<script>var objUpd = parent</script>', 'answered'],
-  [ACTS, '<script>parent.changeValue()</script>', 'answered'],
-  [ACTS, '<html><body onload="parent.changeValue()">Done</body></html>', 'answered'],
-  [ACTS, '<script>setTimeout(() => parent.changeValue(), 100)</script>', 'answered'],
-  [ACTS, '<script>setTimeout(() => parent.ownOfServer(), 9000)</script>', 'answered'],
-  [ACTS, '<input><script>const asked = parent; setTimeout(() => asked.changeValue(), 100)</script>', 'answered'],
-  [ACTS, '<script>parent.ap_showWaitMessage("waitDiv", 0)</script>', 'answered'],
-  [ACTS, '<script>parent.bLoading = 1</script>', 'answered'],
-  [ACTS, '<input type="password"><script>parent.changeValue()</script>', 'answered'],
-  [ACTS, SCRIPT, UNAVAILABLE],
-  [ACTS, SIGN_IN, SIGNED_OUT],
-  [ACTS, '', UNAVAILABLE],
-  [PAGE, ' \n', UNAVAILABLE],
-  [PAGE, '<html><body></body></html>', 'answered'],
-  [PAGE, 'Database is not available', UNAVAILABLE],
-  [PAGE, '<html><body>Database is not available</body></html>', UNAVAILABLE],
-  [PAGE, SCRIPT, 'answered'],
-  [PAGE, SIGN_IN, SIGNED_OUT],
-  [STORED, '<html><body>Saved</body></html>', 'answered'],
-  [STORED, '<html><body>Saved<p style="display:none"><input></p></body></html>', 'answered'],
-  [STORED, `<form id="ScenForm"><input></form>${SCRIPT}`, 'answered'],
-  [STORED, SIGN_IN, SIGNED_OUT],
-  [STORED, 'Database is not available', UNAVAILABLE],
-  [STORED, '', 'answered'],
-  [ANYTHING, 'Database is not available', 'answered'],
-  [SHOWN, SIGN_IN, 'answered'],
-] as const)('where %o is expected, a successful answer with "%s" is: %s', async (expects, text, result) => {
+  ['change', '<input><script>var objUpd = parent</script>', 'answered'],
+  ['change', '<html><body onload="parent.changeValue()">Done</body></html>', 'answered'],
+  ['change', `<p>Done</p><input type="password"><script>const asked = parent; ${LATER}</script>`, 'answered'],
+  ['change', '<script>parent.document.title = "Sales"</script>', 'answered'],
+  ['change', 'Done<script>parent.document.getElementById("waitDiv").hidden = true</script>', 'answered'],
+  ['change', '<script src="data:text/javascript,"></script>', 'answered'],
+  ['change', 'Your session has ended<script>const leave = () => top.location.reload()</script>', UNAVAILABLE],
+  ['change', `Back at noon${SCRIPT}`, UNAVAILABLE],
+  ['change', SCRIPT, UNAVAILABLE],
+  ['change', SIGN_IN, SIGNED_OUT],
+  ['change', '', UNAVAILABLE],
+  ['data', SCRIPT, 'answered'],
+  ['data', ' \n', UNAVAILABLE],
+  ['data', '<html><body>Database is not available</body></html>', UNAVAILABLE],
+  ['data', SIGN_IN, SIGNED_OUT],
+  ['confirmation', '', 'answered'],
+  ['confirmation', `<form id="ScenForm"><input></form>${SCRIPT}`, 'answered'],
+  ['confirmation', '<html><body>Saved<p style="display:none"><input></p></body></html>', 'answered'],
+  ['confirmation', 'OK', 'answered'],
+  ['confirmation', '{"ok":true,"key":7}', 'answered'],
+  ['confirmation', '{"ok":false,"error":"The disk is full"}', 'The disk is full'],
+  ['confirmation', `<h1>Back at\nnoon</h1>${SCRIPT}`, 'Back at noon'],
+  ['confirmation', 'Database is not available', 'Database is not available'],
+  ['confirmation', SIGN_IN, SIGNED_OUT],
+  ['anything', 'Database is not available', 'answered'],
+  ['page', SIGN_IN, 'answered'],
+  ['page', 'Database is not available', UNAVAILABLE],
+] as const)('where %s is expected, a successful answer with "%s" is: %s', async (expects, text, result) => {
   publish({ changeValue: () => {} });
-  Object.assign(page, { ap_showWaitMessage: () => {}, ownOfServer: () => {}, bLoading: 0 });
+  document.body.insertAdjacentHTML('beforeend', '<div id="waitDiv"></div>');
   hiddenFrame('updates');
   serve({ 0: () => html(text) });
   postIntoFrame(document.forms[0] as HTMLFormElement, 'updates', 'answers/0.php', {
@@ -164,7 +166,7 @@ test('while the server is silent, who only asks for figures makes way for later 
   const ask = (name: string, subject: string, isFigure = true) => {
     const again = () => ask(name, subject);
     const terms = {
-      expects: ANYTHING,
+      expects: 'anything' as const,
       subject,
       sent: () => asked.push(name),
       failed: () => {},
@@ -198,7 +200,7 @@ test('what is sent instead of a post that has failed is answered', async () => {
     post('1');
   };
   postIntoFrame(document.forms[0] as HTMLFormElement, 'updates', 'answers/0.php', {
-    expects: ANYTHING,
+    expects: 'anything',
     failed: sendAnother,
   });
   await expect.poll(() => news).toEqual(['1 sent', '1 answered .']);

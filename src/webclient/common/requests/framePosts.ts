@@ -4,17 +4,15 @@
  * for the answer to the one before, several frames work at once. What fails is told to the person, unless the caller does
  * that in its own way.
  */
-import { page } from '../../../page';
 import { tell } from '../dialogs/tell';
 import { logFailure } from '../log';
-import type { Demands } from './expectedAnswers';
 import { canFetch, fetchInto } from './fetchedAnswers';
 import { copyOfForm, submitForm } from './forms';
 import { frameNamed } from './hiddenFrames';
-import { loadInto } from './loadedAnswers';
+import { failureOf, type KindOfAnswer } from './kindOfAnswer';
+import { type Demands, loadInto } from './loadedAnswers';
 import { whereAnswered } from './onServer';
 import { Patience } from './patience';
-import '../texts/table';
 
 /** Each post is sent and then answered or failed, or else it is replaced. */
 export interface PostEvents {
@@ -24,8 +22,11 @@ export interface PostEvents {
   sent?: () => void;
   /** The answer has loaded into this frame; none for a file to save, or an answer without a page. */
   answered?: (frame: HTMLIFrameElement | undefined) => void;
-  /** No answer came, or it was an error: the text says so to the person. */
-  failed?: (message: string) => void;
+  /**
+   * No answer came, or something else in its place, which `came` tells: after an "error" or "words", the server has refused
+   * what was asked. The message is for the person.
+   */
+  failed?: (message: string, came: KindOfAnswer) => void;
   /** A later post about the same thing makes this one needless, or its frame is gone. */
   replaced?: () => void;
 }
@@ -156,15 +157,14 @@ async function sendNext(lane: Lane): Promise<void> {
   report(() => terms.goes?.(form));
   report(() => terms.sent?.());
   const load = canFetch(form, address) ? fetchInto : loadInto;
-  const { failure, content } = await load(frame, form, address, current.patience, terms);
+  const { kind, isInFrame, reason } = await load(frame, form, address, current.patience, terms);
   current.patience.end();
   if (lane.current !== current) return;
-  const message = failure ?? (terms.expects.includes(content) ? undefined : page.ML[785]);
-  const hasPage = content !== 'file' && content !== 'nothing';
   report(() => {
     if (!frame.isConnected) terms.replaced?.();
-    else if (message === undefined) terms.answered?.(hasPage ? frame : undefined);
-    else (terms.failed ?? tell)(message);
+    else if (kind === 'answer') terms.answered?.(isInFrame ? frame : undefined);
+    else if (terms.failed) terms.failed(reason ?? failureOf(kind), kind);
+    else tell(reason ?? failureOf(kind));
   });
   if (lane.current !== current) return; // the caller has withdrawn it, and sent something else instead
   lane.current = undefined;

@@ -16,3 +16,13 @@ export function readablePage(frame: Window | null | undefined): StagePage | unde
 export function openerPage(): StagePage | undefined {
   return readablePage(window.opener);
 }
+
+/** The page that has this one in a frame, the one around it, and so on. */
+export function pagesAround(inner: Window): StagePage[] {
+  const pages: StagePage[] = [];
+  for (let next = inner; next.parent && next.parent !== next; next = next.parent) {
+    const around = readablePage(next.parent);
+    if (around) pages.push(around);
+  }
+  return pages;
+}

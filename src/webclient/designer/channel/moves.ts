@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { tellAround } from '../../common/dialogs/tell';
 import { logFailure } from '../../common/log';
-import { asksForText, isMainPage } from '../../common/requests/expectedAnswers';
+import { kindOfText } from '../../common/requests/kindOfAnswer';
 import { LONGEST_SILENCE } from '../../common/requests/patience';
 import '../../common/texts/table';
 import { designedStage } from '../components/designedStage';
@@ -23,12 +23,6 @@ export function queueMove(components: string, places: string, flag: Flag | undef
   });
 }
 
-/** To sign in. Any other answer is right, also none. */
-function isLedAway(address: string, reply: string): boolean {
-  const answer = new DOMParser().parseFromString(reply, 'text/html');
-  return !changesPage(reply) && (isMainPage(address) || asksForText(answer));
-}
-
 /** Whether it has failed, which the person is told. */
 async function post(fields: Readonly<Record<string, string>>): Promise<boolean> {
   let message = page.ML[785];
@@ -41,7 +35,7 @@ async function post(fields: Readonly<Record<string, string>>): Promise<boolean> 
     });
     const reply = await answer.text();
     if (!answer.ok) throw new Error(`${SERVER} answered ${answer.status}.`);
-    if (isLedAway(answer.url, reply)) {
+    if (!changesPage(reply) && kindOfText(reply, 'anything', answer.url) === 'signIn') {
       message = page.ML[467];
       throw new Error('The sign-in has ended.');
     }

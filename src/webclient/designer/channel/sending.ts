@@ -4,7 +4,6 @@ import { tellAround } from '../../common/dialogs/tell';
 import { setFieldValue } from '../../common/elements';
 import { MoveDivBack } from '../../common/looks/slidingToolbar';
 import { isDesigning } from '../../common/pageKind';
-import { ACTS } from '../../common/requests/expectedAnswers';
 import { formWithId, sendWith } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { parentPage } from '../../common/windows/parentPage';
@@ -40,10 +39,7 @@ export function sendCommand(fields: Readonly<Record<string, string>>, way: Way, 
     if (way.isNewPage) requestNextPage(window as unknown as StagePage, form, SERVER, () => finish(true));
     else
       postIntoFrame(form, 'frameUpdate', way.updates ? `${SERVER}?update=1` : SERVER, {
-        expects: [...ACTS, 'file'],
-        sent() {
-          page.bLoading = 0; // until the answer sets it again, by which it is known
-        },
+        expects: 'change',
         answered: () => finish(false),
         failed: fail,
         replaced: () => finish(false), // the page has a new frame, and no use for the answer

@@ -1,7 +1,6 @@
 /** Asks the server which members of a list's dimensions go together. Its reply fills the list. */
 import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
-import { PAGE } from '../../common/requests/expectedAnswers';
 import { formWithId, sendWith } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { hiddenFrame } from '../../common/requests/hiddenFrames';
@@ -28,7 +27,7 @@ export function askForRelation(owner: string): void {
   sendWith({ EASNewValue }, () => {
     postIntoFrame(formWithId('ScenForm'), name, `${page.jsDir}getMFDimensionRel.php`, {
       subject: owner,
-      expects: PAGE,
+      expects: 'data',
       answered: () => endLoading(owner),
       failed: (message) => endLoading(owner, message),
     });

@@ -2,7 +2,6 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { runClickOf } from '../../common/actions/painted';
 import { GetElementWithId } from '../../common/elements';
-import { ACTS } from '../../common/requests/expectedAnswers';
 import { nodeRow } from '../tree/node/nodeRow';
 import { JovrelTree } from '../tree/widget/tree';
 import { TreeClick } from './clicks';
@@ -90,7 +89,7 @@ test('analyses and reports share folders; their stars ask for a change and show 
   const star = stock.table?.querySelector('img[role=button]') as HTMLImageElement;
   runClickOf(star);
   const item = `itemtype=1&stagekey=-32&TreeId=1&NodeId=${stock.id}`;
-  expect(stage.postIntoUpdateFrame).toHaveBeenCalledWith(`../../toggleFav.php?${item}`, { expects: ACTS });
+  expect(stage.postIntoUpdateFrame).toHaveBeenCalledWith(`../../toggleFav.php?${item}`, { expects: 'change' });
   const submit = vi.spyOn(HTMLFormElement.prototype, 'submit').mockReturnValue();
   document.body.insertAdjacentHTML('beforeend', '<form id="ScenForm"></form>');
   Object.assign(page, { postIntoUpdateFrame: undefined, GetTargetName: () => 'update', GetElementWithId });

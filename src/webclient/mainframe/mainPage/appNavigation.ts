@@ -4,7 +4,6 @@
  */
 import { page, pageWith, type ShellPage } from '../../../page';
 import { changeIn, dimensionFile, isChangedStage, isDimensionList, stageFile } from '../../common/device/deviceFiles';
-import { ACTS } from '../../common/requests/expectedAnswers';
 import { submitForm } from '../../common/requests/forms';
 import { parentPage } from '../../common/windows/parentPage';
 import { analysisFile, appAddress, repositoryName } from './destinations';
@@ -70,7 +69,7 @@ function showStage(form: HTMLFormElement, destination: string, userKey: number):
   const change = changeIn(destination);
   const isPart = change !== undefined && change !== 'filters';
   const stage = isPart ? stageWith('postIntoUpdateFrame') : undefined;
-  if (stage) stage.postIntoUpdateFrame(address, { expects: ACTS });
+  if (stage) stage.postIntoUpdateFrame(address, { expects: 'change' });
   else submitForm(form, isPart ? (form.getAttribute('target') ?? '') : '_self', address);
 }
 

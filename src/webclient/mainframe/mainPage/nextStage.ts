@@ -4,7 +4,6 @@
  */
 import { page } from '../../../page';
 import '../../common/windows/designerWindow';
-import { SHOWN } from '../../common/requests/expectedAnswers';
 import { type Field, formWithFields } from '../../common/requests/forms';
 import { postIntoFrame, withdrawPosts } from '../../common/requests/framePosts';
 import { numberOfStage } from '../../common/requests/stagePages';
@@ -48,8 +47,8 @@ function request(form: HTMLFormElement, address: string, stays?: (reason: string
   withdrawPosts(FRAME);
   if (stays) unanswered.push(stays);
   postIntoFrame(form, FRAME, address, {
-    expects: SHOWN,
-    isWhole,
+    expects: 'page',
+    startedBy: 'Initialize',
     answered() {
       unanswered = [];
       // The open dashboard has shown that it waits (`stage/posts/waitOverlay.ts`). The next one tells when it is ready;
@@ -61,9 +60,4 @@ function request(form: HTMLFormElement, address: string, stays?: (reason: string
       for (const takeBack of unanswered.splice(0).reverse()) takeBack(reason);
     },
   });
-}
-
-/** The server's program may end half-way: then the form is missing at the end of the page. */
-export function isWhole({ body, forms }: Document): boolean {
-  return !body.getAttribute('onload')?.includes('Initialize') || forms.namedItem('ScenForm') !== null;
 }

@@ -1,12 +1,13 @@
 /** The explorer, the phone app and the menus ask for dashboards here: the open dashboard makes way for the next. */
 import { type DesignerPage, page, pageWith, type StagePage } from '../../../page';
 import { isInPhoneApp } from '../../common/pageContext';
+import { isWhole } from '../../common/requests/kindOfAnswer';
 import { numberOfStage } from '../../common/requests/stagePages';
 import { isSet } from '../../common/values/flags';
 import { closeWDDialog_ } from '../../common/windows/designerWindow';
 import type { Key } from '../../data/catalogue/cubes';
 import { explorerWith, frameElement, stageWith } from './frames';
-import { isWhole, loadStageAfresh } from './nextStage';
+import { loadStageAfresh } from './nextStage';
 import './sharedValues';
 
 /** `address`: such as "JOVREL_STAGE_12.php". It opens afresh where no dashboard has started that can make way for it. */
@@ -24,7 +25,7 @@ export function Stage(address: string): void {
 /** Not one that still starts or came only in part. In the designer, the server may still have to learn of changes. */
 function makesWay(open: StagePage): boolean {
   const hasStarted = isSet(open.bLoading ?? 1) || pageWith<DesignerPage>(open, 'queueLeaving') !== undefined;
-  return hasStarted && isWhole(open.document);
+  return hasStarted && isWhole(open.document, 'Initialize');
 }
 
 export function MainMenu(option: string | number, stage?: number | string): void {

@@ -8,7 +8,6 @@ import { GetElementWithId, setFieldValue } from '../../common/elements';
 import { formatNumber } from '../../common/masks/formatNumber';
 import { choice, type MenuEntry } from '../../common/menus/entries';
 import { getckIdparam } from '../../common/requests/addresses';
-import { ACTS } from '../../common/requests/expectedAnswers';
 import { formWithId, sendWith } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import '../../common/menus/settings';
@@ -108,7 +107,7 @@ export function EASParamsAnimation(word: string, value: number, step: number): v
   const query = `animation=1&sec=${step}&id=${animationIDUnike}&showPeriod=${page.animationShowPer}`;
   setFieldValue('EASTD', targetTable());
   sendWith({ [TDOption]: word, [TDValue]: String(value) }, () =>
-    postIntoFrame(formWithId('ScenForm'), GetTargetName(), `../../eassolo.php?${query}`, { expects: ACTS }),
+    postIntoFrame(formWithId('ScenForm'), GetTargetName(), `../../eassolo.php?${query}`, { expects: 'change' }),
   );
 }
 

@@ -7,7 +7,6 @@ import { call } from '../../common/attempt';
 import { GetElementWithId } from '../../common/elements';
 import { logCaught } from '../../common/log';
 import { isDesigning } from '../../common/pageKind';
-import { PAGE } from '../../common/requests/expectedAnswers';
 import '../../data/stageState/charts';
 import '../../data/stageState/components';
 import { postIntoUpdateFrame } from '../../stage/posts/updateFrame';
@@ -45,7 +44,7 @@ export function ChartMenu(choice: string | number): void {
 /** Opens the wizard with the settings of the chart whose menu is open: the server's answer does it. */
 export function chartPropertiesX(): void {
   const form = formWithSettings(page.ChartTableMD);
-  if (form) postIntoUpdateFrame(form.getAttribute('action') ?? '', { expects: PAGE }, form);
+  if (form) postIntoUpdateFrame(form.getAttribute('action') ?? '', { expects: 'data' }, form);
 }
 
 /** Draws the chart as another kind: "CHART,pie". */

@@ -7,7 +7,6 @@ import { page } from '../../../page';
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import { isInApp } from '../../common/pageContext';
 import { fromThisPage } from '../../common/requests/addresses';
-import { ACTS } from '../../common/requests/expectedAnswers';
 import '../../common/texts/table';
 import '../../stage/lifeCycle/thisStage';
 import { postIntoUpdateFrame } from '../../stage/posts/updateFrame';
@@ -52,6 +51,6 @@ function showCopy({ ReloadTree, CveDash }: Partial<Record<string, string>>): voi
 function postWith(fields: Readonly<Record<string, string>>, address: string): void {
   const before = Object.keys(fields).map((id) => [id, fieldWithId(id)?.value ?? ''] as const);
   for (const [id, value] of Object.entries(fields)) setFieldValue(id, value);
-  postIntoUpdateFrame(page.jsDir + address, { expects: ACTS });
+  postIntoUpdateFrame(page.jsDir + address, { expects: 'change' });
   for (const [id, value] of before) setFieldValue(id, value);
 }

@@ -7,7 +7,6 @@ import { askYesNo } from '../../common/dialogs/askYesNo';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { setFieldValue } from '../../common/elements';
 import { getckIdparam, rootDir } from '../../common/requests/addresses';
-import { STORED } from '../../common/requests/expectedAnswers';
 import { formWithId, sendWith } from '../../common/requests/forms';
 import { stagePage } from '../../common/requests/stagePages';
 import { parentPage } from '../../common/windows/parentPage';
@@ -78,7 +77,7 @@ export function SetNewDashGroupModalValues(answer: string | null | undefined): v
   if (!name) return;
   const fields = { idStageName: name, idGroupKey: '-1', idImage: '' };
   sendWith(fields, () =>
-    postIntoUpdateFrame(`${page.jsDir}addnewdashgroup.php`, { expects: STORED }, formWithId('idNewStgForm')),
+    postIntoUpdateFrame(`${page.jsDir}addnewdashgroup.php`, { expects: 'confirmation' }, formWithId('idNewStgForm')),
   );
 }
 

@@ -3,7 +3,6 @@ import { page } from '../../../page';
 import { tell } from '../../common/dialogs/tell';
 import { GetElementWithId } from '../../common/elements';
 import { isInPhoneApp } from '../../common/pageContext';
-import { ANYTHING } from '../../common/requests/expectedAnswers';
 import { formWithId } from '../../common/requests/forms';
 import { type PostEvents, postIntoFrame } from '../../common/requests/framePosts';
 import { parentPage } from '../../common/windows/parentPage';
@@ -46,7 +45,7 @@ export function SetConfig(name: string, kind: number, value: string | number, ev
   const [setting, chosen] = [name, value].map(encodeURIComponent);
   const query = `NOM_CONFIGURA=${setting}&CLA_CONFIGURA=${kind}&bShowDIP=${chosen}`;
   postIntoFrame(formWithId('ScenForm'), GetTargetName(), `${page.jsDir}update_data.php?${query}`, {
-    expects: ANYTHING,
+    expects: 'anything',
     ...events,
   });
 }

@@ -3,7 +3,6 @@
 import { page } from '../../../page';
 import { askToDelete } from '../../common/dialogs/askToDelete';
 import { fromThisPage } from '../../common/requests/addresses';
-import { STORED } from '../../common/requests/expectedAnswers';
 import { windowName } from '../../common/windows/windowName';
 import { ALL_PERIODS, readClickedValue } from '../../data/clickedValue';
 import '../../data/stageState/userValues';
@@ -26,7 +25,7 @@ export function ProcessBPM(choice: string): void {
   if (verb !== 'DEL') return;
   askToDelete(nameOf(choice), () =>
     postIntoUpdateFrame(`${page.jsDir}bpm/bpmMain.php?${new URLSearchParams({ a: '7', p })}`, {
-      expects: STORED,
+      expects: 'confirmation',
     }),
   );
 }

@@ -2,7 +2,6 @@
 import { page } from '../../../page';
 import { askYesNo } from '../../common/dialogs/askYesNo';
 import { tell } from '../../common/dialogs/tell';
-import { ANYTHING } from '../../common/requests/expectedAnswers';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { hiddenFrame } from '../../common/requests/hiddenFrames';
 import '../../common/texts/table';
@@ -16,7 +15,7 @@ export function deleteCache(): void {
     hidePageConfigMM();
     ShowPogressPage(false);
     postIntoFrame(cacheForm(), hiddenFrame('frameUpdate').name, `${page.jsDir}elim_temp.php`, {
-      expects: ANYTHING,
+      expects: 'anything',
       answered: hidePogressPage,
       failed(message) {
         hidePogressPage();

@@ -5,7 +5,6 @@ import { askYesNo } from '../../common/dialogs/askYesNo';
 import { tell } from '../../common/dialogs/tell';
 import { GetElementWithId } from '../../common/elements';
 import { MoveDivBack } from '../../common/looks/slidingToolbar';
-import { ACTS, STORED } from '../../common/requests/expectedAnswers';
 import { formWithId } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { parentPage } from '../../common/windows/parentPage';
@@ -53,7 +52,7 @@ export function deleteStage(text: string): void {
       failWait(message);
     };
     postIntoFrame(formWithId('ScenForm'), GetTargetName(), address, {
-      expects: STORED,
+      expects: 'confirmation',
       answered: endWait,
       failed,
     });
@@ -85,7 +84,7 @@ export function switchFavourite(): void {
   const isFavourite = button?.getAttribute('fav') !== '0';
   const key = Number(GetStageAct()) * (isFavourite ? -1 : 1);
   postIntoUpdateFrame(`${page.jsDir}toggleFav.php?stagekey=${key}`, {
-    expects: ACTS,
+    expects: 'change',
     answered() {
       button?.setAttribute('fav', isFavourite ? '0' : '1');
       const picture = isFavourite ? 'dashfav16_0.png' : 'dashfav16.png';

@@ -5,7 +5,6 @@
 
 import { page } from '../../../page';
 import { askToDelete } from '../../common/dialogs/askToDelete';
-import { STORED } from '../../common/requests/expectedAnswers';
 import '../../data/stageState/userValues';
 import { StageNW } from '../../stage/posts/newWindows';
 import { postIntoUpdateFrame } from '../../stage/posts/updateFrame';
@@ -30,5 +29,5 @@ export function ProcessReps(choice: string): void {
 }
 
 function deleteSaved(query: Record<string, string>): void {
-  postIntoUpdateFrame(`${page.jsDir}del_ana_fav.php?${new URLSearchParams(query)}`, { expects: STORED });
+  postIntoUpdateFrame(`${page.jsDir}del_ana_fav.php?${new URLSearchParams(query)}`, { expects: 'confirmation' });
 }

@@ -31,7 +31,7 @@ test('when a report does not come, the sign over its frame goes', () => {
   OpenReport('ENL4', 31, '');
   const sign = document.getElementById('imgload_ENL4');
   expect(sign?.style.display).toBe('');
-  vi.mocked(postIntoFrame).mock.lastCall?.[3]?.failed?.(page.ML[467]);
+  vi.mocked(postIntoFrame).mock.lastCall?.[3]?.failed?.(page.ML[467], 'signIn');
   expect(sign?.style.display).toBe('none');
   expect(document.querySelector('dialog')?.textContent).toContain(page.ML[467]);
 });

@@ -2,7 +2,6 @@
 import { page } from '../../../page';
 import { tell } from '../../common/dialogs/tell';
 import { setFieldValue } from '../../common/elements';
-import { SHOWN } from '../../common/requests/expectedAnswers';
 import { formWithId, sendWith } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import type { Key } from '../../data/catalogue/cubes';
@@ -37,7 +36,7 @@ export function OpenReport(frameId: string, report: Key, given?: string | number
     }
     AddLoadingReport(frameId);
     postIntoFrame(formWithId('ScenForm'), frameId, address, {
-      expects: [...SHOWN, 'text', 'file'],
+      expects: 'document',
       answered: () => RemoveLoadingReport(frameId),
       failed: (message) => {
         RemoveLoadingReport(frameId);

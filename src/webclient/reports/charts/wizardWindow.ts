@@ -3,7 +3,6 @@ import { page } from '../../../page';
 import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
 import '../../chart/requests/wizard';
 import { fromThisPage } from '../../common/requests/addresses';
-import { SHOWN } from '../../common/requests/expectedAnswers';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import '../menuState';
 
@@ -27,7 +26,7 @@ export function askForWizard(chart: ReportElement, settings: string, elements: s
     served = chart;
     waiting = null;
   };
-  postIntoFrame(form, form.target, form.action, { subject: 'chart wizard', expects: SHOWN, sent });
+  postIntoFrame(form, form.target, form.action, { subject: 'chart wizard', expects: 'page', sent });
 }
 
 export function openWizard(address: string, width: number): void {

@@ -4,7 +4,6 @@ import type { Section } from '../../../surroundings/reportLayout/sections/sectio
 import '../../analysis/page/sharedValues';
 import '../../analysis/reports/layout/designer';
 import { logFailure } from '../../common/log';
-import { PAGE } from '../../common/requests/expectedAnswers';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { keysIn } from '../../table/model/keyList';
 import { dimensionNameIn } from '../sectionData';
@@ -70,7 +69,7 @@ function askForMembers(section: string, cube: number, pivots: string): void {
   }
   postIntoFrame(form, form.target, form.action, {
     subject: section,
-    expects: PAGE,
+    expects: 'data',
     // The report can be edited without them, and the next section may have more luck.
     failed: (message) => {
       logFailure('SetPivotInfo', message);

@@ -47,7 +47,7 @@ test('The members of each section are asked for in turn, also after one that fai
 
   pivots.SetPivotInfoStart();
   expect(page.nomPivotsSections.Section1).toEqual(['Product', 'Region']);
-  asked[0]?.[3]?.failed?.('No answer');
+  asked[0]?.[3]?.failed?.('No answer', 'nothing');
   expect(posted).toEqual([
     ['3', '2,1', '4,2024-03-01,2024-03-01', 'FillPivotDims', 'Section1'],
     ['3', '1', '4,2024-03-01,2024-03-01', 'FillPivotDims', 'Section2'],

@@ -6,7 +6,6 @@ import { postBeside } from '../../analysis/requests/besideAnalysis';
 import { askToDelete } from '../../common/dialogs/askToDelete';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { getckIdparam } from '../../common/requests/addresses';
-import { PAGE, STORED } from '../../common/requests/expectedAnswers';
 import { formWithId, sendBetween, sendWith } from '../../common/requests/forms';
 import { type PostTerms, postIntoFrame } from '../../common/requests/framePosts';
 import '../../common/texts/table';
@@ -30,14 +29,15 @@ export function SaveTemplate({ oPart }: ReportPart): void {
 
 /** The person has given the name. */
 export function saveTemplateModalValues(name: string, [template]: readonly [template: string]): void {
-  if (name) sendBetween({ EASMD: template, sNameFav: name }, () => postBeside('saveas2.php', { expects: STORED }));
+  if (name)
+    sendBetween({ EASMD: template, sNameFav: name }, () => postBeside('saveas2.php', { expects: 'confirmation' }));
 }
 
 export function DelTemplate({ oPart }: ReportPart, template: string): void {
   const kind = KINDS[oPart.divPart.Rep_id];
   if (!kind) return;
   const name = getNameTemplate(`REP_TMP_DEL_${template}`, kind.list);
-  askToDelete(name, () => post('del_ana_fav.php', template, { expects: STORED }));
+  askToDelete(name, () => post('del_ana_fav.php', template, { expects: 'confirmation' }));
 }
 
 /** Several may be on their way: each part is noted when its own is asked for. */
@@ -46,7 +46,7 @@ export function GetTemplateDetail(part: ReportPart, template: string): void {
   const sent = () => {
     page.oSectionRestore = part;
   };
-  post('get_report_template.php', template, { subject: part, expects: PAGE, sent, answered: releaseDeleted });
+  post('get_report_template.php', template, { subject: part, expects: 'data', sent, answered: releaseDeleted });
 }
 
 function post(address: string, template: string, terms: PostTerms): void {

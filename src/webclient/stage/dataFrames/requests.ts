@@ -3,7 +3,6 @@ import { page } from '../../../page';
 import { GetElementWithId, setFieldValue } from '../../common/elements';
 import { isInPhoneApp } from '../../common/pageContext';
 import { isOnlineSubmit } from '../../common/requests/addresses';
-import { PAGE } from '../../common/requests/expectedAnswers';
 import { formWithId } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import '../../data/stageState/userValues';
@@ -99,7 +98,7 @@ function post(componentId: string, frameName: string, fields: Readonly<Record<st
   const form = isKept ? deviceForm(componentId) : formWithId('fGJD');
   postIntoFrame(form, frameName, form.getAttribute('action') ?? '', {
     subject: componentId,
-    expects: PAGE,
+    expects: 'data',
     again: () => post(componentId, frameName, fields),
     answered: () => checkAnswer(componentId),
     failed: (message) => checkAnswer(componentId, message),

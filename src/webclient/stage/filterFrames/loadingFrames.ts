@@ -2,9 +2,9 @@
 import { page } from '../../../page';
 import { tell } from '../../common/dialogs/tell';
 import { isInPhoneApp } from '../../common/pageContext';
-import { failureIn, SHOWN } from '../../common/requests/expectedAnswers';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { onAnswer } from '../../common/requests/hiddenFrames';
+import { failureIn } from '../../common/requests/kindOfAnswer';
 import { LONGEST_SILENCE } from '../../common/requests/patience';
 import { readablePage } from '../../common/windows/otherPages';
 import { createDIVFDim } from './tapLayer';
@@ -56,7 +56,7 @@ export function askForFilterList(frameId: string, form: HTMLFormElement): void {
   const frame = document.getElementById(frameId);
   const address = new URL(form.getAttribute('action') ?? '', form.baseURI).href;
   postIntoFrame(form, frameId, address, {
-    expects: SHOWN,
+    expects: 'page',
     failed(message) {
       if (frame instanceof HTMLIFrameElement) restart(frame, message);
     },

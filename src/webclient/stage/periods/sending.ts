@@ -1,7 +1,6 @@
 /** A changed period on its way to the server. */
 import { page } from '../../../page';
 import { fieldWithId, setFieldValue } from '../../common/elements';
-import { ANYTHING } from '../../common/requests/expectedAnswers';
 import { formWithId, sendWith } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import '../../common/valuesOfEveryPage';
@@ -52,7 +51,7 @@ export function noteFilter(field: string): void {
   sendWith({ EASNewValue: field }, () => {
     postIntoFrame(form, GetTargetName(), `${page.jsDir}updFilter.php`, {
       subject: `${field} noted`,
-      expects: ANYTHING,
+      expects: 'anything',
     });
   });
 }

@@ -3,7 +3,6 @@ import { page } from '../../../page';
 import { tell } from '../../common/dialogs/tell';
 import { isInApp } from '../../common/pageContext';
 import { AddChildURL, fromThisPage } from '../../common/requests/addresses';
-import { SHOWN } from '../../common/requests/expectedAnswers';
 import { formWithId, submitForm } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import '../../common/texts/table';
@@ -39,7 +38,7 @@ export function postIntoWindow(address: string, name: string, features: string):
     const frame = GetTargetName();
     setIFrameAppDash(frame, page.aSettingsIFrmOpen);
     postIntoFrame(form, frame, onServer(address), {
-      expects: [...SHOWN, 'text', 'file'],
+      expects: 'document',
       failed(message) {
         closeAppEAS();
         tell(message);

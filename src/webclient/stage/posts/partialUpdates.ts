@@ -8,7 +8,6 @@ import { clearFailure, endWaiting, markFailed, markWaiting } from '../../common/
 import { tell } from '../../common/dialogs/tell';
 import { textOf } from '../../common/elements';
 import { isInPhoneApp } from '../../common/pageContext';
-import { ACTS } from '../../common/requests/expectedAnswers';
 import { submitAppCache } from '../insideApp/navigation';
 import { stageAddress } from '../lifeCycle/thisStage';
 import { endChoicesFor } from '../localRefill/standingChoices';
@@ -81,7 +80,7 @@ function postChange(change: string, choice?: Undoable): void {
   wait();
   postIntoUpdateFrame(addressFor(change), {
     subject: change,
-    expects: ACTS,
+    expects: 'change',
     again: () => postChange(change, choice),
     sent: wait, // again after the answer to an earlier one
     answered() {

@@ -2,7 +2,6 @@
 import { page } from '../../../page';
 import { tell } from '../../common/dialogs/tell';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
-import { ACTS } from '../../common/requests/expectedAnswers';
 import { formWithId, sendWith } from '../../common/requests/forms';
 import { onceAnswered, type PostTerms, postIntoFrame } from '../../common/requests/framePosts';
 import { hiddenFrame } from '../../common/requests/hiddenFrames';
@@ -27,10 +26,6 @@ export function postIntoUpdateFrame(
   form: HTMLFormElement = formWithId('ScenForm'),
 ): void {
   ShowPogressPage();
-  const fail = (message: string) => {
-    hidePogressPage();
-    (terms.failed ?? tell)(message);
-  };
   postIntoFrame(form, GetTargetName(), address, {
     ...terms,
     goes: takeNewTables,
@@ -42,7 +37,11 @@ export function postIntoUpdateFrame(
       hidePogressPage();
       terms.answered?.(frame);
     },
-    failed: fail,
+    failed(message, came) {
+      hidePogressPage();
+      if (terms.failed) terms.failed(message, came);
+      else tell(message);
+    },
   });
 }
 
@@ -59,5 +58,5 @@ export function onceCommandsAreDone(run: () => void): void {
 
 /** The same with these fields filled, only for this post. */
 export function postFields(fields: Readonly<Record<string, string>>, address: string): void {
-  sendWith(fields, () => postIntoUpdateFrame(address, { expects: ACTS }));
+  sendWith(fields, () => postIntoUpdateFrame(address, { expects: 'change' }));
 }

@@ -5,7 +5,6 @@ import { callOwn } from '../../common/components/ownFunctions';
 import { tell } from '../../common/dialogs/tell';
 import { fieldWithId, GetElementWithId, setFieldValue } from '../../common/elements';
 import { logFailure } from '../../common/log';
-import { ACTS } from '../../common/requests/expectedAnswers';
 import { formWithId } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import '../../common/texts/table';
@@ -89,7 +88,7 @@ function post(tableId: string, variant: string): void {
   const frame = GetElementWithId(own) ? own : GetTargetName();
   clearFailure([`D${id}`]);
   postIntoFrame(formWithId('ScenForm'), frame, `${page.jsDir}eassolo.php`, {
-    expects: ACTS,
+    expects: 'change',
     answered: () => checkArrival(tableId, variant),
     failed: (message) => checkArrival(tableId, variant, message),
   });

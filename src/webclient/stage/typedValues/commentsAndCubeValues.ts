@@ -3,7 +3,6 @@
 import { page } from '../../../page';
 import { fieldWithId, GetElementWithId, setFieldValue } from '../../common/elements';
 import { codeOf, ENTER, ESCAPE } from '../../common/inputs/keys';
-import { ACTS } from '../../common/requests/expectedAnswers';
 import type { Key } from '../../data/catalogue/cubes';
 import { postIntoUpdateFrame } from '../posts/updateFrame';
 import { hidePogressPage } from '../posts/waitOverlay';
@@ -66,5 +65,5 @@ function typed(event: KeyboardEvent, displayId: string, fieldId: string, send: (
 function send(command: string, details: readonly Key[]): void {
   setFieldValue('EASOption', command);
   setFieldValue('EASNewValue', details.join('_XWSepUlvrComm_'));
-  postIntoUpdateFrame(`${page.jsDir}eas_ulvr_comm.php`, { expects: ACTS });
+  postIntoUpdateFrame(`${page.jsDir}eas_ulvr_comm.php`, { expects: 'change' });
 }

@@ -4,7 +4,6 @@ import { tell } from '../../common/dialogs/tell';
 import { fieldWithId } from '../../common/elements';
 import { replaceFilterForText } from '../../common/forServerPages/filterText';
 import { readTypedNumber, whyUnreadable } from '../../common/masks/typedNumber';
-import { ACTS } from '../../common/requests/expectedAnswers';
 import type { PostEvents } from '../../common/requests/framePosts';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
@@ -188,7 +187,7 @@ function post(values: string, events: PostEvents): boolean {
     return false;
   }
   field.value = values;
-  postIntoUpdateFrame(page.jsDir + PAGE, { expects: ACTS, ...events }, oCapturableForm);
+  postIntoUpdateFrame(page.jsDir + PAGE, { expects: 'change', ...events }, oCapturableForm);
   return true;
 }
 

@@ -21,7 +21,7 @@ test('what would replace values waits until they are saved; when they are not, t
   };
   const refused = saveAndGoOn();
   expect([ways, hasTypedValues()]).toEqual([[], true]);
-  refused?.failed?.('No room left');
+  refused?.failed?.('No room left', 'words');
   await expect.poll(() => ways).toEqual(['No room left']);
   expect(hasTypedValues()).toBe(true);
   saveAndGoOn()?.answered?.(undefined);

@@ -1,7 +1,6 @@
 /** The star beside dashboards, analyses and reports: a click makes a favourite of them, or ends that. */
 import { page } from '../../../../page';
 import { addActions } from '../../../common/actions/allowedCalls';
-import { ACTS } from '../../../common/requests/expectedAnswers';
 import { submitForm } from '../../../common/requests/forms';
 import { numberOfStage } from '../../../common/requests/stagePages';
 import type { Key } from '../../../data/catalogue/cubes';
@@ -41,7 +40,7 @@ export function ProcessFAVS(_event: Event, treeId: number, nodeId: number): void
 function postBesideStage(request: string): void {
   const stage = stageWith('postIntoUpdateFrame');
   if (stage) {
-    stage.postIntoUpdateFrame(stage.jsDir + request, { expects: ACTS });
+    stage.postIntoUpdateFrame(stage.jsDir + request, { expects: 'change' });
     return;
   }
   const other = stageWith('GetTargetName');

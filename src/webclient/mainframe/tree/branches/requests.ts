@@ -1,7 +1,6 @@
 /** Requests for branches go out with the forms of the page, and their replies call one of its functions. */
 import { page } from '../../../../page';
 import { tellAround } from '../../../common/dialogs/tell';
-import { ACTS } from '../../../common/requests/expectedAnswers';
 import { copyOfForm } from '../../../common/requests/forms';
 import { postIntoFrame } from '../../../common/requests/framePosts';
 import type { JovrelTreeNode } from '../node/node';
@@ -12,12 +11,16 @@ export function setFormField(form: HTMLFormElement, name: string, value: string)
   if (field instanceof HTMLInputElement) field.value = value;
 }
 
+/** Some answers bring the children a moment after they have loaded. In milliseconds. */
+const LATEST_REPLY = 1000;
+
 /**
  * Posts the form as it is. Branches that are opened together share a frame, so each request waits for the reply to the
  * one before. Of a node only the latest counts. A branch that didn't come closes, to be asked for when it opens again.
  */
 export function postForBranch(tree: JovrelTree, node: JovrelTreeNode, form: HTMLFormElement): void {
   node.hasNewerRequest = true;
+  clearTimeout(node.waitForLateReply);
   const fail = (message = page.ML[785]) => {
     if (!isReplyFor(node)) return;
     if (node.state === 1) tree.toggle(node);
@@ -28,12 +31,14 @@ export function postForBranch(tree: JovrelTree, node: JovrelTreeNode, form: HTML
   const post = () =>
     postIntoFrame(asked, frame, address, {
       subject: node,
-      expects: ACTS,
+      expects: 'change',
       again: post,
       sent() {
         node.hasNewerRequest = false;
       },
-      answered: () => fail(), // unless it has brought the children
+      answered() {
+        node.waitForLateReply = window.setTimeout(fail, LATEST_REPLY);
+      },
       failed: fail,
     });
   post();

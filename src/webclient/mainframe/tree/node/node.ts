@@ -33,6 +33,7 @@ export class JovrelTreeNode {
 
   full: 0 | 1 = 0; // 1 once the children that were asked for are there
   hasNewerRequest = false; // the next reply is to an older request for them
+  waitForLateReply = 0; // a timer
   tooltip: string | null = null; // its name, unless another text stands here
   searchText = ''; // what those are to have in their descriptions
   followUp = ''; // the function that the reply calls in the end

@@ -1,4 +1,3 @@
-import { PAGE } from '../../../common/requests/expectedAnswers';
 import { postIntoFrame } from '../../../common/requests/framePosts';
 import { hiddenFrame } from '../../../common/requests/hiddenFrames';
 import type { JovrelTreeNode } from '../node/node';
@@ -23,7 +22,7 @@ export const loaderPage = {
     }
     postIntoFrame(form, hiddenFrame(frameNameOf(this)).name, this.urlUpdater ?? '', {
       subject: node,
-      expects: PAGE,
+      expects: 'data',
       sent: () => {
         this.nodeWaiting = node;
       },

@@ -62,7 +62,7 @@ function store(): void {
     };
     page.isSavingNewStage = true;
     postIntoFrame(filled, ofStage ?? ANSWERS, 'addnewstage.php', {
-      expects: ['acts', 'page', 'words'],
+      expects: 'confirmation',
       answered() {
         showGuestTabs(true);
         finish();

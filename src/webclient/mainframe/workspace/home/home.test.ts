@@ -103,7 +103,7 @@ test('a first save that fails leaves the changes unsaved', () => {
   home.dcb_AMopenNewStg_stage('Sales_XWSNewStg_5_XWSNewStg_');
   expect([field('idStageName').value, page.nGroupStageExpand, page.bDashSaved]).toEqual(['Sales', 'GST_5', true]);
   const [, , address, events] = vi.mocked(postIntoFrame).mock.lastCall ?? [];
-  events?.failed?.('No answer');
+  events?.failed?.('No answer', 'nothing');
   expect([address, page.bDashSaved]).toEqual(['addnewstage.php', false]);
 
   stage().document.getElementById('frameUpdateSave')?.remove(); // then the main page has it
