@@ -25,6 +25,15 @@ test('behind a modal window nothing answers, but what opens later does', () => {
   expect([behind.inert, menu.inert]).toEqual([false, false]);
 });
 
+test('the page stays where it is when a window opens further down', () => {
+  const below = document.createElement('div');
+  below.style.cssText = 'margin-top: 200vh; height: 400px';
+  document.body.append(below);
+  const opened = ui.windows(below).open(options('below'));
+  expect([document.activeElement, scrollY]).toEqual([opened.titleElement.parentElement, 0]);
+  opened.close?.();
+});
+
 test('a window closes once, unless a listener keeps it open', () => {
   const opened = windows.open(options('one'));
   const end = opened.on('close', () => false);

@@ -87,7 +87,7 @@ export class Win extends Pane<WinEvents> {
   show(): void {
     this.setHidden(false);
     this.raise();
-    this.element.focus();
+    this.element.focus({ preventScroll: true }); // what is pressed right now would move under the pointer
   }
 
   hide(): void {
