@@ -18,8 +18,8 @@ declare module '../../../page' {
     bSkeleton: boolean;
     /** A changed filter refills what depends on it; otherwise the whole dashboard loads again. */
     bMaySincFilters: boolean;
-    /** "appDashboards" on a page that was made for the phone app. */
-    sLogginFromForApp: string;
+    /** "appDashboards" on a page that was made for the phone app. Tables take drops only where the server says it at all. */
+    sLogginFromForApp?: string;
     /** Whether menus leave out what needs a connection, as it is while the device has one. */
     gbExpressOnline: boolean;
     /** In a reply, which is the dashboard's page rendered again: the page that it brings up to date. */
@@ -41,7 +41,6 @@ page.bCompServer ??= false;
 page.bSkeleton ??= false;
 page.bMaySincFilters ??= false;
 takeSwitchesAsTexts('bCompServer', 'bSkeleton', 'bMaySincFilters');
-page.sLogginFromForApp ??= '';
 page.gbExpressOnline ??= false;
 page.objUpd ??= null;
 page.bLoading ??= 0;

@@ -2,12 +2,13 @@
 import { type MainPage, pageWith, type StagePage } from '../../../page';
 import { readFirstCall } from '../../common/actions/callText';
 import type { DropAction } from '../../common/dragging/dropEvent';
+import { isInPhoneApp } from '../../common/pageContext';
 import type { Painting } from '../painting/painting';
 
 export function registerDropZones({ table, dropZones, whole, frozen }: Painting): void {
   const { sLogginFromForApp: device } = window as unknown as StagePage;
   const owner = pageWith<MainPage>(parent, 'DropEvent');
-  if (!owner || !device || device === 'appDashboards') return;
+  if (!owner || device === undefined || device === 'appDashboards' || isInPhoneApp()) return;
   const bodies = [whole, frozen].flatMap((copy) => copy?.ids.body ?? []);
   const zones = [...bodies.map((id) => [id, `hDD${table.EscId}(1,1,0,0)`] as const), ...dropZones];
   for (const [id, drop] of zones) {

@@ -35,11 +35,17 @@ test('the copy stands out at the left for the shadow of its table', () => {
   expect(['20px', '', '5%'].map(leftFor)).toEqual(['10px', '-10px', 'calc(5% - 10px)']);
 });
 
-test('what is dropped on a table or a header goes to the rules of its page', () => {
+test.each([
+  ['', '', 1],
+  [undefined, '', 0],
+  ['appDashboards', '', 0],
+  ['', 'appDashboards', 0],
+])('what is dropped on a table goes to the rules of its page, but not in the app (%o, %o)', (made, opened, drops) => {
   const dropped: unknown[][] = [];
   Reflect.set(parent, 'DropEvent', DropEvent);
   Object.assign(window, {
-    sLogginFromForApp: 'XYLAR',
+    sLogginFromForApp: made,
+    sLogginFrom: opened,
     hDDTD1: (_: Event, place: unknown, value: string) => dropped.push([place, value]),
   });
   const table = tableOf({ nType: NFT_Dimension });
@@ -48,5 +54,5 @@ test('what is dropped on a table or a header goes to the rules of its page', () 
   table._paintTable();
   const { left = 0, top = 0 } = document.getElementById('BTTD1')?.getBoundingClientRect() ?? {};
   dropZoneAt({ x: left + 5, y: top + 5 })?.performDropAction(new MouseEvent('mouseup'), 'DIM,1,5');
-  expect(dropped).toEqual([[[1, 1, 0, 0], 'DIM,1,5']]);
+  expect(dropped).toEqual([[[1, 1, 0, 0], 'DIM,1,5']].slice(0, drops));
 });
