@@ -133,6 +133,15 @@ test('settings show only where they apply', () => {
   ]);
 });
 
+test('a part that fails leaves the others alone', () => {
+  Object.assign(page, { aUserModels: [null] });
+  open({ 8: 3, 17: '' });
+  field('details_properties').click();
+  choice('cache5').click();
+  expect([page.detailTabbar?.active, sent()]).toEqual(['details_properties', [['Cache', '5', 1]]]);
+  page.aUserModels = [];
+});
+
 test('a dashboard that lacks its own settings has those of its page', () => {
   open({}, { bInheritFilters: '0', bMasterFilter: '1', bAdvInd: '0' });
   expect([field('dash_inhfilters').checked, field('masterfilter').checked]).toEqual([false, true]);

@@ -1,6 +1,8 @@
 /** The settings of the dashboard itself, spread over tabs of their own. Each change goes to the server at once. */
 import { page } from '../../../../page';
+import type { Cell } from '../../../../surroundings/ui/cell';
 import { ui } from '../../../../surroundings/ui/ui';
+import { attempt } from '../../../common/attempt';
 import '../../../common/texts/table';
 import '../../mainPage/layoutParts';
 import { reloadDetailsRestoreTab } from '../backups/list';
@@ -23,17 +25,21 @@ export function buildDetails(): void {
   place.content.replaceChildren();
   const tabs = ui.tabs(place.content);
   page.detailTabbar = tabs;
-  buildSizes(tabs.add('details_size', ML[289]).content);
-  buildCache(tabs.add('details_cache', ML.Cache).content);
-  buildProperties(tabs.add('details_properties', ML[101]).content);
-  const look = { image_sel: storedText('picture'), palette: storedText('palette') };
   const pictures = document.querySelector<HTMLInputElement>('form[action*="upload"] input[type="file"]');
   if (pictures) pictures.accept = 'image/*';
-  tabs.add('details_templates', ML[862]).load('editstagewiz.php', look);
-  tabs.add(RESTORE, ML[51]);
-  reloadDetailsRestoreTab();
-  tabs.add('details_filters', ML.pop_filters);
-  attachFilterForm(stageEntry());
+  const look = { image_sel: storedText('picture'), palette: storedText('palette') };
+  const parts: [id: string, label: string, build: (tab: Cell) => void][] = [
+    ['details_size', ML[289], ({ content }) => buildSizes(content)],
+    ['details_cache', ML.Cache, ({ content }) => buildCache(content)],
+    ['details_properties', ML[101], ({ content }) => buildProperties(content)],
+    ['details_templates', ML[862], (tab) => tab.load('editstagewiz.php', look)],
+    [RESTORE, ML[51], reloadDetailsRestoreTab],
+    ['details_filters', ML.pop_filters, () => attachFilterForm(stageEntry())],
+  ];
+  for (const [id, label, build] of parts) {
+    const tab = tabs.add(id, label);
+    attempt({ [id]: () => build(tab) });
+  }
   noteShownSettings();
   tabs.on('click', (id) => {
     closeColourPicker();

@@ -6,7 +6,7 @@ import '../../../common/texts/table';
 import { changeStage, NOTED } from '../details/changing';
 import { note } from '../details/renewal';
 import '../detailTabs';
-import { attributesOf, namesOf } from './attributes';
+import { attributesOf, modelNames, namesOf } from './attributes';
 
 /** Where the dashboard's own entry has the model that shows first, and what was chosen. */
 const MODEL = 8;
@@ -65,8 +65,8 @@ function addChosen(chosen: PickList, id: string): void {
 function modelChoice(first: string): HTMLSelectElement {
   const choice = document.createElement('select');
   Object.assign(choice, { id: 'cmbTabla', required: true });
-  const models = page.aUserModels.toSorted((one, other) => one.text.localeCompare(other.text));
-  for (const { value, text } of models) choice.add(new Option(text, String(value)));
+  const models = [...modelNames()].sort(([, one], [, other]) => one.localeCompare(other));
+  for (const [key, name] of models) choice.add(new Option(name, key));
   choice.value = first;
   return choice;
 }

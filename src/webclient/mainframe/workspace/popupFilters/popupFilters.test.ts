@@ -11,10 +11,7 @@ beforeEach(() => {
   Object.assign(frame, { StgParams: StgParams.mockClear() });
   page.detailTabbar = ui.tabs(document.getElementById('details') as HTMLElement);
   page.detailTabbar.add('details_filters', 'Filters');
-  page.aUserModels = [
-    { value: 3, text: 'Sales' },
-    { value: 5, text: 'Costs' },
-  ];
+  page.aUserModels = [{ value: 3, text: 'Sales' }, [5, 'Costs']];
   page.aUserModelsAttrs = {
     3: [
       ['3_2', 'Region'],
