@@ -50,6 +50,21 @@ test('a component that is not selected can be deleted, and the main selection st
   expect([left(), sent(), page.oMovingObject?.divOrig?.id]).toEqual(['115_1', ['115_2'], '115_1']);
 });
 
+test('the pressed delete item takes what is clicked, though the click ends on a copy of it', () => {
+  const PaintComponent = (currentEvent: Event) => {
+    Object.assign(window, { currentEvent });
+    mayDelComp(1);
+  };
+  design('115_1 115_2', '115_2');
+  Object.assign(window, { PaintComponent });
+  const press = (name: string, target: Element | null) =>
+    target?.dispatchEvent(new MouseEvent(name, { clientX: 20, clientY: 70, bubbles: true, cancelable: true }));
+  press('mousedown', document.getElementById('115_2'));
+  press('mouseup', document.querySelector('.layoutCopy'));
+  Reflect.deleteProperty(window, 'PaintComponent');
+  expect([left(), sent()]).toEqual(['115_1', ['115_2']]);
+});
+
 test("a component's own menu deletes it alone", () => {
   design('115_1 115_2 115_3', '115_1 115_2');
   deleteOnly('115_2');

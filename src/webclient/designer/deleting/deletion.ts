@@ -1,11 +1,11 @@
 /** Deletes a component that was asked for, and all that is selected besides. */
-import { type DesignerPage, page, pageWith, type WorkspacePage } from '../../../page';
-import { getObjectHaveGoParent, goToParentObject } from '../../common/components/componentElement';
+import { page, pageWith, type WorkspacePage } from '../../../page';
 import { FT_CHART, FT_SLIDE } from '../../common/components/componentTypes';
 import { getFT_Component } from '../../common/components/designedIds';
 import { parentPage } from '../../common/windows/parentPage';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { StgParams } from '../channel/commands';
+import { componentUnderPointer } from '../drops/underPointer';
 import { numberIn, typeIn } from '../layout/components';
 import { showsColumnProperties } from '../layout/selection/propertyPages';
 import { releaseaMovObjs } from '../layout/selection/releasing';
@@ -74,12 +74,6 @@ function deleteSelected(first: string): void {
   }
   releaseaMovObjs(true); // what is left only pointed at components
   StgParams([...components].join(BETWEEN_IDS), 'Delete', '', 1);
-}
-
-function componentUnderPointer(): Element | null {
-  const { currentEvent } = window as unknown as DesignerPage;
-  const target = currentEvent?.target;
-  return target instanceof Element ? goToParentObject(getObjectHaveGoParent(target)) : null;
 }
 
 function hideChart(component: string): void {

@@ -1,7 +1,6 @@
 /** What is dragged from the trees onto a component changes what that shows: an indicator, a period or a dimension. */
-import { type DesignerPage, page } from '../../../page';
+import { page } from '../../../page';
 import { call } from '../../common/attempt';
-import { getObjectHaveGoParent, goToParentObject } from '../../common/components/componentElement';
 import {
   FT_ANF,
   FT_BANNER,
@@ -20,6 +19,7 @@ import '../../common/texts/table';
 import { GetPeriodDrop } from '../../menus/columnDialogs/droppedPeriod';
 import type { Continuation } from '../dialogs/continuation';
 import { typeIn } from '../layout/components';
+import { componentUnderPointer } from './underPointer';
 
 interface Kind {
   /** The types of components that show such a thing. */
@@ -88,9 +88,7 @@ export function mayAddMisc(
   value: string,
   continuation: Continuation | null,
 ): boolean | undefined {
-  const { currentEvent } = window as unknown as DesignerPage;
-  const target = currentEvent?.target;
-  const element = target instanceof Element ? goToParentObject(getObjectHaveGoParent(target)) : null;
+  const element = componentUnderPointer();
   return element ? dropOn(getFT_Component(element.id), phase, value, continuation) : undefined;
 }
 
