@@ -40,8 +40,10 @@ export function attachGroupsDashCell(): void {
   base.className = 'explorerSections';
   useTemplateColours(base);
   document.body.append(base);
-  if (isInWorkspace()) base.append(workspaceList());
-  else showSections(base);
+  if (isInWorkspace()) {
+    base.append(workspaceList());
+    fillScorecards(); // no section opens that would ask for them
+  } else showSections(base);
   const main = mainPage();
   if (main) main.bAttachGroupsDashCell = true;
 }

@@ -1,4 +1,6 @@
 import { expect, test, vi } from 'vitest';
+import { page } from '../../../../page';
+import { attachGroupsDashCell } from './sections';
 import { workspaceList } from './workspace';
 
 test.each([
@@ -12,4 +14,11 @@ test.each([
   expect(buttons.map(({ textContent }) => textContent)).toEqual(names);
   buttons.find(({ textContent }) => textContent === 'Users')?.click();
   if (names.includes('Users')) expect(showModelManager).toHaveBeenCalledWith('Users');
+});
+
+test('the designer asks for the scorecards at once, as no section opens for them', () => {
+  const ask = vi.spyOn(window, 'fetch').mockResolvedValue(new Response('[]'));
+  page.bWebDesigner = true;
+  attachGroupsDashCell();
+  expect(ask.mock.calls).toEqual([[expect.stringContaining('sc_tree.php'), expect.anything()]]);
 });
