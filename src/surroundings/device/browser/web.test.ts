@@ -11,7 +11,10 @@ test('a callback reply is read as data', async () => {
     fetched.mockResolvedValueOnce(new Response(reply));
     expect(await ask()).toEqual({ a: ')' });
   }
-  for (const reply of ['<p>Signed out', 'other({"a":1});', 'answer(document.title="run")']) {
+  const literal = String.raw`answer({a: 'it\'s "b:1", \x41\u00f1o\/', 2 : [-1.5, true, null,], "c": "\'\\",});`;
+  fetched.mockResolvedValueOnce(new Response(literal));
+  expect(await ask()).toEqual({ a: 'it\'s "b:1", Año/', 2: [-1.5, true, null], c: "'\\" });
+  for (const reply of ['<p>Signed out', 'other({"a":1});', 'answer(document.title="run")', "answer({a: f('b')})"]) {
     fetched.mockResolvedValueOnce(new Response(reply));
     await expect(ask(), reply).rejects.toMatchObject({ reason: 'parsererror' });
   }
