@@ -1,5 +1,5 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
-import { type AppJourney, signIn, startApp } from './browser';
+import { type AppJourney, keptOnPhone, signIn, startApp } from './browser';
 import { type Line, startLine } from './line';
 
 let line: Line;
@@ -134,6 +134,30 @@ test('a dashboard that the server can not get ready leaves the last one, and the
   line.trouble.breaksOff = /^$/;
   await dashboard().getByText('‹').tap();
   await dashboard().locator('#CELL2').getByText('47,977').waitFor();
+});
+
+test('figures that the server has only later show then; a dashboard that began with its own loads once', async () => {
+  const { app, dashboard } = journey;
+  const units = (text: string) => dashboard().locator('#CELL2').getByText(text, { exact: true }).waitFor();
+  const open = () => app.evaluate(`void summonXWstage('JOVREL_STAGE_13.php')`);
+  await signIn(app);
+  await showsFigures();
+  line.trouble.makesDataLate = true;
+  await open();
+  await dashboard().getByRole('heading', { name: 'Product detail' }).waitFor();
+  await units('42,398');
+  await dashboard().getByText('‹').tap();
+  await units('47,977');
+  await dashboard().locator('#DFI_1_LBL').getByText('Feb 2024').waitFor();
+  line.trouble.makesDataLate = false;
+
+  const isReady = keptOnPhone(app, /appcache_13_\d+_7\.html/);
+  await dashboard().getByText('‹').tap();
+  await dashboard().locator('#DFI_1_LBL').getByText('Jan 2024').waitFor();
+  await app.evaluate('XWFrame.mainFrame.isFirst = true');
+  await isReady;
+  await app.waitForTimeout(1000);
+  expect(await app.evaluate('XWFrame.mainFrame.isFirst')).toBe(true);
 });
 
 /** What the app and its pages wait for over minutes ends thirty times sooner. */

@@ -18,6 +18,8 @@ export interface Line {
      */
     breaksInto: 'half' | 'nothing' | 'text' | 'signIn' | 'silence' | 'late';
     endsSignIn: boolean;
+    /** A dashboard's figures for a choice are there only once the server has made its page: before, there are the last ones. */
+    makesDataLate: boolean;
     /** Whoever asks is heard, and never gets an answer. */
     isSilent: boolean;
   };
@@ -41,8 +43,10 @@ export async function startLine(): Promise<Line> {
     breaksLeft: Number.POSITIVE_INFINITY,
     breaksInto: 'half',
     endsSignIn: false,
+    makesDataLate: false,
     isSilent: false,
   };
+  const made = new Map<string, string>();
   const server = createServer((incoming, outgoing) => {
     const { url = '', method, headers } = incoming;
     asked.push(`${method} ${url}`);
@@ -50,6 +54,17 @@ export async function startLine(): Promise<Line> {
     if (trouble.endsSignIn && url.includes('getInfoForApp')) {
       outgoing.end('<a href="main.php?LoginError=4">');
       return;
+    }
+    const [, stage = ''] = /(?:JOVREL_STAGE_|frameAppCache)(\d+)/.exec(url) ?? [];
+    const isMaking = trouble.makesDataLate && url.includes(`JOVREL_STAGE_${stage}`) && url.includes('.php');
+    const choice = new RegExp(`choices${stage}=[^;]*`);
+    if (trouble.makesDataLate && url.includes('/offline/')) {
+      const last = made.get(stage);
+      if (last === undefined) {
+        outgoing.writeHead(404).end();
+        return;
+      }
+      headers.cookie = headers.cookie?.replace(choice, last);
     }
     const broken = trouble.breaksOff.test(url) && trouble.breaksLeft-- > 0 ? trouble.breaksInto : undefined;
     if (broken === 'silence') return;
@@ -62,13 +77,14 @@ export async function startLine(): Promise<Line> {
       return;
     }
     const onward = request(business.address + url, { method, headers }, (answer) => {
+      if (isMaking) made.set(stage, choice.exec(headers.cookie ?? '')?.[0] ?? '');
       outgoing.writeHead(answer.statusCode ?? 500, answer.headers);
       if (broken === 'half')
         answer.once('data', (part) => outgoing.write(part.subarray(0, 100), () => outgoing.destroy()));
       else answer.pipe(outgoing);
     });
     onward.on('error', () => outgoing.destroy());
-    setTimeout(() => incoming.pipe(onward), broken === 'late' ? LATE : 0);
+    setTimeout(() => incoming.pipe(onward), broken === 'late' || isMaking ? LATE : 0);
   });
   await listen(server, 0);
   const address = originOf(server);

@@ -1,17 +1,23 @@
 /** The server has a dashboard or an analysis ready: the device takes over what the server settled, and its files. */
 import type { StagePage } from '../../page';
-import { isDimensionList, stageFile } from '../../webclient/common/device/deviceFiles';
+import { isChangedStage, isDimensionList, stageFile } from '../../webclient/common/device/deviceFiles';
+import { device } from '../device';
 import { downloadFiles } from '../foundation/download';
 import { accessoryMatrix, background, foreground, XWrequestQueue } from '../queue/requests';
 import { repository } from '../repository/repository';
 import { session } from '../signIn/session';
 import { shownStageWith } from '../stages/frames';
-import { fetchOwnPage } from '../stages/kept/fetching';
+import { addressInside, stageAddress } from '../stages/kept/cacheAddresses';
+import { fetchOwnPage, isData } from '../stages/kept/fetching';
+import { hasPage } from '../stages/kept/keptData';
 import { isOwnPage, removeOldChoices } from '../stages/kept/ownPages';
 import type { Copy } from '../stages/kept/whoseCopy';
 import { rememberRequest } from '../stages/lastRequest';
 import { opened, type StageInfo } from '../stages/opened';
-import { getCurrentStageSkeleton, isOldStageLoad } from '../stages/skeletons/known';
+import { fireJovrelStage } from '../stages/opening/showing';
+import { setEmptySkeletonToXylarMain } from '../stages/skeletons/display';
+import { isOldStageLoad } from '../stages/skeletons/known';
+import { mayLeaveStage } from '../stages/typedValues';
 import { preparation } from './backFire';
 import { tellStep } from './message';
 import { resetRecovery } from './recovery';
@@ -26,15 +32,35 @@ export async function fetchPrepared(prepared: StagePage): Promise<void> {
   if (!isDimensionList(prepared.location.href)) tellStep('Downloading additional files');
   resetRecovery();
   const files = [...new Set(prepared.appDashboardsFileList())];
-  takeOverValues(prepared, files);
+  const hasOtherValues = takeOverValues(prepared, files);
   const { XWsignalCallback, copy } = preparation;
   const { signal } = session.start;
+  const before = await dataIn(files);
   const isWhole = await fetchFiles(files, copy, isOldStageLoad(infoOf(prepared)));
+  const hasNews = hasOtherValues || (await dataIn(files)).some((text, at) => text && text !== before[at]);
+  const request = opened.XWstageName || opened.XWdefaultStage;
   // By now the user may have logged out, or opened something that this one is not to cover.
   const isOvertaken = isSeen && (signal.aborted || isPreparing());
   const isShownAsBefore = !isWhole && isSeen && !foreground.XWfireFnDue;
   if (isOvertaken || isShownAsBefore) execActionsAfterDownloadedStageFiles();
+  else if (isSeen && copy && hasNews && hasPage(request)) showNews(request, prepared);
   else XWsignalCallback();
+}
+
+/** The figures that the device has in these files. */
+function dataIn(files: readonly string[]): Promise<(string | undefined)[]> {
+  const addresses = files.filter(isData).map((path) => addressInside(path) ?? '');
+  return Promise.all(addresses.map((address) => device.files.readText(address).catch(() => undefined)));
+}
+
+/**
+ * Some servers have a choice's figures only now: the dashboard has begun without them. A page that can't bring up to date
+ * the one that shows takes its place.
+ */
+async function showNews(request: string, { objUpd }: StagePage): Promise<void> {
+  shownStageWith('leaveToNextPage')?.leaveToNextPage();
+  if (objUpd || !isChangedStage(request)) fireJovrelStage();
+  else if (await mayLeaveStage()) setEmptySkeletonToXylarMain(stageAddress(request));
 }
 
 /** False when the page of a dashboard did not come. */
@@ -60,21 +86,26 @@ export function execActionsAfterDownloadedStageFiles(): void {
   shownStageWith('resubmitMaps')?.resubmitMaps();
 }
 
-/** The server may have changed filters that depend on the one that the user changed. */
-function takeOverValues(prepared: StagePage, files: readonly string[]): void {
+/**
+ * The server may have changed filters that depend on the one that the user changed. True when the dashboard that shows was
+ * made with others.
+ */
+function takeOverValues(prepared: StagePage, files: readonly string[]): boolean {
   const shown = shownStageWith('Stage');
   const isSameStage = shown?.nAuxStage === prepared.nAuxStage; // otherwise the one that shows is about to go
-  if (!shown || !isSameStage || typeof prepared.getChangedDimensions !== 'function') return;
+  if (!shown || !isSameStage || typeof prepared.getChangedDimensions !== 'function') return false;
   const values = new Map(Object.entries(prepared.getChangedDimensions()));
   for (const id of ['inpStageParams', 'inpSecurityTag']) {
     const input = inputIn(prepared, id);
     if (input) values.set(id, input.value);
   }
+  const [made, asked] = [shown, prepared].map((stage) => inputIn(stage, 'inpStageParams')?.value);
   for (const [id, value] of values) {
     const input = inputIn(shown, id);
     if (input) input.value = value;
   }
   settleRequest(inputIn(shown, 'inpStageParams')?.value, files);
+  return made !== asked;
 }
 
 /** A refresh asks for what the server has made of the user's filters. Their values are escaped already. */
@@ -87,8 +118,7 @@ function settleRequest(parameters: string | undefined, files: readonly string[])
   rememberRequest(escaped);
   // A copy that is to be shown has its name from one of them: servers differ.
   const isListed = (request: string) => files.some((file) => file.endsWith(stageFile(request, repository.XWuserkey)));
-  const showsCopy = isOldStageLoad() || !getCurrentStageSkeleton();
-  opened.XWstageName = (showsCopy && [settled, escaped, asked].find(isListed)) || settled;
+  opened.XWstageName = [settled, escaped, asked].find(isListed) ?? settled;
 }
 
 function plain(text: string): string {

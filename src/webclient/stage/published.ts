@@ -43,6 +43,7 @@ import { getGlobalDimsFilters, updateCurrentDimFilters } from './insideApp/curre
 import { urlencode } from './insideApp/formEncoding';
 import { googleMaps_autoLocation } from './insideApp/location';
 import { submitAppCache } from './insideApp/navigation';
+import { leaveToNextPage } from './insideApp/nextPageOfStage';
 import { setServicesCube } from './insideApp/replaceLoadingSign';
 import { StageMO } from './lifeCycle/browserTitle';
 import { setjsDir } from './lifeCycle/clientFolder';
@@ -241,6 +242,7 @@ export const stage = {
   initializeJovrelTable,
   isAppOnline,
   isTableFillWithGJD,
+  leaveToNextPage,
   loadGraphTrend,
   modifyCellAutomatic,
   modifyCellTotAutomatic,
