@@ -8,7 +8,6 @@ import { read_MetaDataWizard } from '../../src/webclient/chart/definition/wizard
 import { wizardSections, wizardTitles } from '../../src/webclient/chart/definition/wizard/settingsOrder';
 import { drawGauge } from '../../src/webclient/chart/gauges/drawGauge';
 import { oGauge } from '../../src/webclient/chart/gauges/gauge';
-import { addLayers } from '../../src/webclient/chart/gauges/layers';
 import { needleTooltip, writeNeedle } from '../../src/webclient/chart/gauges/needle';
 import { BETWEEN_RECORDS, fieldsOf } from '../../src/webclient/chart/gauges/recordTexts';
 import { addNeighbours } from '../../src/webclient/chart/neighbours/neighbours';
@@ -88,7 +87,6 @@ function drawReportGauge(home: HTMLElement, { settings, series }: Drawing, index
   place.id = `Gauge${index}`;
   Object.assign(place.style, { position: 'relative', width: `${size}px`, margin: 'auto' });
   home.append(place, names);
-  addLayers(place, gauge, `${size}px`, true);
   page.oGauges[place.id] = gauge;
   drawGauge(place.id);
 }

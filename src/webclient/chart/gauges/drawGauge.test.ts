@@ -41,6 +41,25 @@ test('the layers of a half circle are drawn whole, over half a picture', () => {
   expect([first?.y, last?.y]).toEqual([88, 88]);
 });
 
+test.each([
+  ['brings no layers', () => ''],
+  ['brings only the scale', () => '<div id="gaugeScale_2"></div>'],
+  ['leaves their size open', () => LAYERS.map((layer) => `<div id="${layer}2" style="position:absolute"></div>`)],
+  [
+    'makes them fill the gauge',
+    () => LAYERS.map((layer) => `<div id="${layer}2" style="width:100%;height:100%"></div>`),
+  ],
+])('a gauge has its own size where the page %s', (_, markup) => {
+  document.body.innerHTML = `<div id="GAU2" style="width:300px;height:80px">${[markup()].flat().join('')}</div>`;
+  page.oGauges = { GAU2: gauge({ width: 240, height: 240 }) };
+  expect(EASParamsJS('Gauge', 'GAU2')).toBe(true);
+  const [home, ...layers] = document.querySelectorAll('#GAU2, #GAU2 > *');
+  expect(layers.map(({ id }) => id)).toEqual(LAYERS.map((layer) => `${layer}2`)); // the needles take the clicks
+  const { left, top } = home?.getBoundingClientRect() ?? {};
+  for (const layer of layers.slice(1))
+    expect(layer.getBoundingClientRect()).toMatchObject({ left, top, width: 240, height: 240 });
+});
+
 test("what the repository's picture or the designer asks for", () => {
   page.oGauges = { GAU2: gauge({ backimage: 'own.png', chartEngine: 1, bTransparent: true }) };
   EASParamsJS('Gauge', 'GAU2');

@@ -10,7 +10,7 @@ import { decimalColorToHTMLcolor_HC } from '../colours/storedColours';
 import '../model/drawingState';
 import { placePreview } from '../requests/placing';
 import { isHalfCircle, type oGauge } from './gauge';
-import { addLayers, sizeLayers } from './layers';
+import { addLayers, IN_CELL, sizeLayers } from './layers';
 
 /** False when there is no such gauge, no place for it, or nothing to draw of it. */
 export function drawGauge(id: string): boolean {
@@ -30,7 +30,6 @@ export function drawGaugePreview(id: string): boolean {
   if (!gauge) return false;
   const home = placePreview(`ktmpl_${id}`, `0,0,${gauge.width},${gauge.height}`);
   home.replaceChildren();
-  addLayers(home, gauge, `${gauge.width}px`, true);
   return draw(gauge, home);
 }
 
@@ -48,7 +47,7 @@ export function checkDinamicDiv({ srcChartGUI = '', gauge_id = '' }: Asked, EASO
       page.divChart = home;
       const gauge = EASOption === 'CHART_DYNAMIC' ? undefined : page.oGauges[gauge_id];
       if (!gauge || !home) return;
-      if (EASOption === 'GAUGE_DYNAMIC') addLayers(home, gauge, home.style.width, true);
+      if (EASOption === 'GAUGE_DYNAMIC') addLayers(home, gauge, home.style.width, '2px');
       sizeLayers(gauge, home);
     },
   });
@@ -60,12 +59,12 @@ function homeInCell(id: string, gauge: oGauge): HTMLElement | null {
   const home = cell === undefined ? null : GetElementWithId(`${table}_${cell}`);
   if (!home || cell === undefined) return null;
   gauge.index = cell;
-  Object.assign(home.style, { position: 'relative', margin: 'auto', width: '60px' });
-  addLayers(home, gauge, '60px', false);
+  Object.assign(home.style, { position: 'relative', margin: 'auto', width: IN_CELL });
   return home;
 }
 
 function draw(gauge: oGauge, home: HTMLElement): boolean {
+  addLayers(home, gauge);
   sizeLayers(gauge, home);
   const component = GetElementWithId(`GAU${gauge.index}`);
   const background = gauge.bTransparent ? '' : plain(decimalColorToHTMLcolor_HC(gauge.bgColor));

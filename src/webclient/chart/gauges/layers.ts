@@ -9,32 +9,54 @@ const PICTURE = 'gaugeImg_';
 const RING = 'gaugeAlarms_';
 const SCALE = 'gaugeScale_';
 
-/** Pages bring the layers of their gauges. Those in cells, without a picture, and those of previews are made here. */
-export function addLayers(home: HTMLElement, { index }: oGauge, size: string, hasPicture: boolean): void {
-  const layers = hasPicture ? [PICTURE, RING, SCALE] : [RING, SCALE];
-  for (const layer of layers.filter((layer) => !GetElementWithId(layer + index))) {
-    const element = document.createElement(layer === PICTURE ? 'img' : 'div');
-    element.id = layer + index;
-    Object.assign(element.style, { position: 'absolute', width: size, height: size });
-    if (hasPicture) Object.assign(element.style, { left: '2px', top: '2px' });
-    home.append(element);
+/** How wide gauges in the cells of tables are. */
+export const IN_CELL = '60px';
+
+/** Pages bring most of these layers; what they leave out is made here, and what they leave in the text is stacked. */
+export function addLayers(home: HTMLElement, gauge: oGauge, size = sizeOf(gauge), inset = '0px'): void {
+  let above: HTMLElement | undefined;
+  for (const layer of isInCell(gauge) ? [SCALE, RING] : [SCALE, RING, PICTURE]) {
+    const known = GetElementWithId(layer + gauge.index);
+    const element: HTMLElement = known ?? document.createElement(layer === PICTURE ? 'img' : 'div');
+    if (!known) {
+      element.id = layer + gauge.index;
+      element.style.width = size;
+      if (above) above.before(element);
+      else home.append(element);
+    }
+    if (isStatic(element)) Object.assign(element.style, { position: 'absolute', left: inset, top: inset });
+    above = element;
   }
+  if (isStatic(home)) home.style.position = 'relative';
 }
 
-/** They are as high as the gauge. A half circle is drawn as a whole one, over a picture of half the height. */
+function isStatic(element: HTMLElement): boolean {
+  return getComputedStyle(element).position === 'static';
+}
+
+function sizeOf(gauge: oGauge): string {
+  return isInCell(gauge) ? IN_CELL : `${gauge.width}px`;
+}
+
+/** "R5_C3", not a number. */
+function isInCell({ index }: oGauge): boolean {
+  return Number.isNaN(Number(index));
+}
+
+/** As wide as the page says in pixels, or as the gauge. A half circle is drawn as a whole one, over half a picture. */
 export function sizeLayers(gauge: oGauge, home: HTMLElement): void {
-  const picture = GetElementWithId(PICTURE + gauge.index);
-  const charts = [RING, SCALE].flatMap((layer) => GetElementWithId(layer + gauge.index) ?? []);
+  const layers = [PICTURE, RING, SCALE].flatMap((layer) => GetElementWithId(layer + gauge.index) ?? []);
   const isHalf = isHalfCircle(gauge);
   const height = `${isHalf ? gauge.height / 2 : gauge.height}px`;
-  if (picture instanceof HTMLImageElement) {
-    picture.style.height = height;
-    showPicture(picture, gauge.backimage.trim());
+  for (const layer of layers) {
+    const { style } = layer;
+    if (!style.width.endsWith('px')) style.width = `${gauge.width}px`;
+    const isPicture = layer instanceof HTMLImageElement;
+    style.height = isHalf && !isPicture ? style.width : height;
+    if (isPicture) showPicture(layer, gauge.backimage.trim());
   }
-  for (const { style, offsetWidth } of charts) style.height = isHalf ? style.width || `${offsetWidth}px` : height;
   if (!isHalf) return;
-  const isInCell = Number.isNaN(Number(gauge.index)); // "R5_C3"
-  if (gauge.chartEngine !== 1) home.style.height = isInCell ? height : (charts.at(-1)?.style.height ?? height);
+  if (gauge.chartEngine !== 1) home.style.height = isInCell(gauge) ? height : (layers.at(-1)?.style.height ?? height);
   // the empty lower half would cover what the designer has put below the gauge
   else Object.assign(home.style, { height, overflow: 'hidden' });
 }
