@@ -45,7 +45,7 @@ export function addImageOver(block: HTMLElement): HTMLImageElement {
   const table = block.querySelector('table');
   image.id = `${block.id}_IMG`;
   image.alt = '';
-  image.style.cssText = `position: absolute; left: ${table?.offsetLeft ?? 0}px; top: ${table?.offsetTop ?? 0}px`;
+  image.style.cssText = `position: absolute; left: ${table?.offsetLeft ?? 0}px; top: ${table?.offsetTop ?? 0}px; pointer-events: none`;
   image.width = table?.offsetWidth ?? 0;
   image.height = table?.offsetHeight ?? 0;
   image.src = transparentImage();

@@ -43,6 +43,16 @@ test('the look of an alarm goes with the alarm', () => {
   expect(element.style.cssText).toBe('color: green; left: 5px; cursor: pointer;');
 });
 
+test("the picture of an alarm lies over a block's value, which still takes the pointer", () => {
+  document.body.innerHTML = '<div id="CELLP1"><table><tr><td>3</td></tr></table></div>';
+  page.bIsWDScs = false;
+  paint('CELLP1', 3);
+  const value = document.querySelector('td');
+  const { left = 0, top = 0 } = value?.getBoundingClientRect() ?? {};
+  expect(document.querySelector('img')?.getAttribute('src')).toBe('low.png');
+  expect(document.elementFromPoint(left + 2, top + 2)).toBe(value);
+});
+
 test('in a block of the web designer the alarm colours the cells of its table, see-through as declared', () => {
   document.body.innerHTML = '<div id="CELLP1"><table><tr><td tdtitle="1"></td><td tdvalue="1"></td></tr></table></div>';
   page.bIsWDScs = true;
