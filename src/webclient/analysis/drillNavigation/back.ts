@@ -6,7 +6,7 @@ import '../page/sharedValues';
 /** The option is the word that made the analysis, its value and, mostly, the look of its table. */
 export function GoNav(definition: string, option: string, name: string): void {
   const [word = '', value = '', look] = option.split('_XWOption_');
-  const ownLook = fieldWithId('EASColors')?.value ?? '';
+  const [ownLook = '', ownName = ''] = ['EASColors', 'sNameNav'].map((id) => fieldWithId(id)?.value);
   showLoadingEAS();
   setFieldValue('EASOption', word);
   setFieldValue('EASNewValue', value);
@@ -18,4 +18,5 @@ export function GoNav(definition: string, option: string, name: string): void {
   setFieldValue('EASOption', '');
   setFieldValue('EASNewValue', '');
   setFieldValue('EASColors', ownLook);
+  setFieldValue('sNameNav', ownName);
 }

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
+import { setFieldValue } from '../../common/elements';
 import { EASSoloNav } from '../../menus/drillChoices/fixedChoice';
-import { requestFailed } from '../requests/sameWindow';
 import { GoNav } from './back';
 import { EASNav } from './choices';
 import { dcb_EASNav_eas } from './templates';
@@ -76,16 +76,13 @@ test('a template asks for its dimension, a report gets the filter of the value, 
 });
 
 test('the way back takes the look of the table along, where the path knows it', () => {
-  const colours = document.getElementById('EASColors') as HTMLInputElement;
-  colours.value = 'now';
+  setFieldValue('EASColors', 'now');
+  setFieldValue('sNameNav', 'Own');
   GoNav('earlier', 'RowNav_XWOption_2_XWOption_then', 'Tea');
   GoNav('earlier', 'RowNav_XWOption_2', 'Tea');
   expect(posts).toEqual([
     '_self eas.php EASMD=earlier EASOption=RowNav EASNewValue=2 EASColors=then sNameNav=Tea sNameFav=Saved',
     '_self eas.php EASMD=earlier EASOption=RowNav EASNewValue=2 EASColors=now sNameNav=Tea sNameFav=Saved',
   ]);
-  expect(fields()).toMatchObject({ EASMD: 'own', EASOption: '', EASNewValue: '', EASColors: 'now' });
-  page.sNameNav = 'Own';
-  requestFailed();
-  expect(fields().sNameNav).toBe('Own');
+  expect(fields()).toMatchObject({ EASMD: 'own', EASOption: '', EASNewValue: '', EASColors: 'now', sNameNav: 'Own' });
 });

@@ -56,7 +56,6 @@ export function postAnalysis(): void {
 /** The frames around the page have found out that no answer came: the analysis is as it was and takes commands again. */
 export function requestFailed(): void {
   page.bClicked = false;
-  setFieldValue('sNameNav', page.sNameNav ?? ''); // after a click on the path that of another one
   if (page.IsReport) setFieldValue('editMode', isInEdition() ? '1' : '0'); // the request may have been to change it
   hidePogressPage();
 }

@@ -9,11 +9,13 @@ declare module '../../../page' {
      * The entry of this page, as the server names it: its name, its definition, and the word and value that make it of
      * that, with "_XWOption_" between them.
      */
-    sNameNav?: string;
+    sNameNav: string;
     sEASMDNav?: string;
     sEASOptionNav?: string;
   }
 }
+
+page.sNameNav = typeof page.sNameNav === 'string' ? page.sNameNav : ''; // not the field of that name
 
 /** Also the look of the table goes into the entry. */
 export function setNewNav(): void {

@@ -98,6 +98,9 @@ test('an analysis announces itself for the path, with the look of its table', ()
     'definition',
     expect.stringMatching(/^AddInd_XWOption_12_XWOption_.*_XWDesMD_/),
   );
+  page.sNameNav = ''; // the server names no entry
+  setNewNav();
+  analysisTable()?._updateInputMD();
   Object.assign(page, { ...entry, sLogginFrom: 'appDashboards' });
   setNewNav();
   expect([AddNav.mock.calls.length, page.sEASOptionNav]).toEqual([1, entry.sEASOptionNav]);

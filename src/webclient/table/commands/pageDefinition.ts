@@ -19,9 +19,9 @@ export const pageDefinition = {
  */
 function updateAnalysis(definition: string, look: string): void {
   setFieldValue('EASMDBack', definition);
-  if (stage.bNewEas) return;
+  if (stage.bNewEas || !stage.sNameNav) return;
   const option = `_XWOption__XWOption_${look}`;
-  pageWith<AnalysisFramesPage>(parent, 'AddNav')?.AddNav(stage.sNameNav ?? '', definition, option);
+  pageWith<AnalysisFramesPage>(parent, 'AddNav')?.AddNav(stage.sNameNav, definition, option);
 }
 
 function updateStage({ EscId, nCubeKey }: cJovrelTable, definition: string): void {
