@@ -1,6 +1,7 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import type { DrawnChart } from '../../../surroundings/drawing/surface';
+import { JovrelMenu } from '../../common/menus/menu';
 import { getChartDefault } from '../definition/defaults';
 import { drawModel, modelOf } from '../options/testModel';
 
@@ -38,4 +39,20 @@ test('a click on a point does what its cell says, and tells what opens how the s
     ['UpdStage', 'f', 'DTD1_CHART'],
   ]);
   expect(page.sExecutingClickOnChart).toBe('');
+});
+
+test('a finger has time to read the tooltip, but not while that covers a menu', () => {
+  const opensMenu = { name: 'Sales', data: [1, 2], eas: [`EASMenu(event,3,[[1]],'Tea','TD1')`, `UpdStage(event,'f')`] };
+  const chart = drawModel(modelOf('column', 'a@b', [opensMenu]));
+  const hideTooltip = vi.spyOn(chart, 'hideTooltip');
+  const menu = new JovrelMenu(() => undefined);
+  menu.appendItem('Customer group', 1);
+  Reflect.set(window, 'EASMenu', () => menu.popUp(0, 0));
+  const tap = new PointerEvent('click', { pointerType: 'touch' });
+  for (const point of chart.series[0]?.points ?? []) {
+    chart.spec.on?.pointClick?.(point, tap);
+    menu.close();
+  }
+  expect(hideTooltip.mock.calls).toEqual([[0], [expect.any(Number)]]);
+  expect(hideTooltip.mock.lastCall?.[0]).toBeGreaterThan(0);
 });

@@ -2,26 +2,21 @@
 import { page } from '../../../page';
 import type { ChartEvents, DrawnPoint } from '../../../surroundings/drawing/surface';
 import { quoted } from '../../common/actions/callText';
-import { executeDrillDown } from '../../common/actions/drillDown';
 import { readAction, writeDrillText } from '../../common/actions/drillText';
 import '../../data/stageState/charts';
 import { getChartMD } from '../definition/oneSeries';
 import { pickUpThisChart } from '../inCells/pickUp';
 import type { oChart } from '../model/chart';
 import { clickTextOf } from '../model/clickTexts';
-
-/** In milliseconds. */
-const READING = 2500;
+import { runPointAction } from './pointAction';
 
 export function getPointClick(model: oChart): ChartEvents['pointClick'] {
   if (model.parentChart) return pickUpThisChart;
   return (point, event) => {
     const action = getEAS(model, point);
     if (!action) return;
-    // what opens now is to be seen; but a finger has had no time to read
-    point.series.chart.hideTooltip(event instanceof PointerEvent && event.pointerType === 'touch' ? READING : 0);
     page.sExecutingClickOnChart = model.renderTo;
-    executeDrillDown(action, event);
+    runPointAction(action, point, event);
     page.sExecutingClickOnChart = '';
   };
 }

@@ -1,11 +1,11 @@
 /** Describes a gauge to the drawing surface: the ring of its alarms, and over it the scale with its needles. */
 import { page } from '../../../../page';
 import type { ChartSpec, DrawnPoint, Margin, SeriesSpec } from '../../../../surroundings/drawing/surface';
-import { executeDrillDown } from '../../../common/actions/drillDown';
 import { attempt } from '../../../common/attempt';
 import { fingerScale } from '../../../common/device/fingerSize';
 import { plainText } from '../../../common/markup';
 import '../../../table/body/emptyRow';
+import { runPointAction } from '../../clicks/pointAction';
 import { decimalColorToHTMLcolor_HC } from '../../colours/storedColours';
 import { getGenericFontStyle } from '../../definition/fontStyles';
 import { isBeingEdited } from '../../model/isBeingEdited';
@@ -138,7 +138,7 @@ function dialSpec(
     ],
     series: [needleSeries(numSep === 0 ? [] : dials, sizes)],
     tooltip: { text: (point) => (isSilent ? null : tooltipOf(point)), followPointer: true, scale: fingerScale },
-    on: { pointClick: (point, event) => executeDrillDown(needleOf(point)?.onClick, event) },
+    on: { pointClick: (point, event) => runPointAction(needleOf(point)?.onClick ?? '', point, event) },
   };
 }
 
