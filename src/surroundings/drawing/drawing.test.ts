@@ -313,6 +313,19 @@ test('a pointer shows the point that it means, and a click on it is told', () =>
   expect(document.querySelector('#D1 .chartTooltip:popover-open')).toBeNull();
 });
 
+test('a chart that is taken as a whole takes clicks anywhere, also beside its plot', () => {
+  const pointClick = vi.fn();
+  const chart = drawTestChart({
+    chart: { isWhollyClickable: true, margin: [0, 0, 10, 0] },
+    yAxis: [{ min: 0, max: 100 }],
+    series: [{ name: 'Amount', data: [20, 80] }],
+    on: { pointClick },
+  });
+  point(chart, 'click', 90, 20);
+  point(chart, 'click', 390, chart.plot.height + 5);
+  expect(pointClick.mock.calls.map(([clicked]) => clicked)).toEqual(chart.series[0]?.points);
+});
+
 test('dragging tells what was selected, and zooms unless that was all', async () => {
   const select = vi.fn<() => boolean | undefined>(() => false);
   const chart = drawTestChart({

@@ -91,6 +91,8 @@ export interface ChartSettings {
   zoom?: 'x' | 'xy';
   /** With Shift, dragging moves what is shown. */
   panning?: boolean;
+  /** A click anywhere counts for the nearest point, not only one close to it. */
+  isWhollyClickable?: boolean;
   /** Shapes grow when the chart is drawn first: in the usual way, or as described. */
   animation?: boolean | ChartAnimation;
 }

@@ -5,7 +5,7 @@ import type { Point } from '../series';
 
 export interface Hit {
   readonly point: Point;
-  /** The place is on the point itself, not only near it. */
+  /** The place is so close to the point that a click counts for it. */
   readonly isOn: boolean;
 }
 
@@ -27,7 +27,7 @@ export function pointAt(chart: Chart, place: Spot): Hit | undefined {
       if (distance < least) [nearest, least] = [point, distance];
     }
   }
-  return nearest && { point: nearest, isOn: least < NEAR };
+  return nearest && { point: nearest, isOn: least < NEAR || Boolean(chart.spec.chart.isWhollyClickable) };
 }
 
 /** The pointer asks for all shapes with every move, and to read an outline takes longer than to look into it. */

@@ -70,9 +70,9 @@ export class Pointer {
   }
 
   #hitAt(event: MouseEvent): Hit | undefined {
-    const { plot } = this.chart;
+    const { plot, spec } = this.chart;
     const { x, y } = placeOf(event, this.chart);
     const isInPlot = x >= 0 && y >= 0 && x <= plot.width && y <= plot.height;
-    return isInPlot ? pointAt(this.chart, { x, y }) : undefined;
+    return isInPlot || spec.chart.isWhollyClickable ? pointAt(this.chart, { x, y }) : undefined;
   }
 }

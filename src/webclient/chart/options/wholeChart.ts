@@ -25,6 +25,7 @@ export function getChart(model: oChart): ChartSettings {
     view3D: isFlat ? undefined : { alpha: model.v3D_alpha, beta: model.v3D_beta, depth: model.v3D_depth },
     zoom: MultiSelect || (ZoomXY && !model.bPolar) ? 'xy' : undefined,
     panning: ZoomXY,
+    isWhollyClickable: model.parentChart !== '', // that takes over all of its points
     animation: !isForExport() && model.animation,
   };
 }
