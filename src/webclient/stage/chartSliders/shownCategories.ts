@@ -1,5 +1,6 @@
 /** Which of its categories a chart shows above its slider. */
 import { page } from '../../../page';
+import type { DrawnChart } from '../../../surroundings/drawing/surface';
 import { GetElementWithId, textOf } from '../../common/elements';
 import { logFailure, myLogD } from '../../common/log';
 import { requestCallback } from '../../common/requests/callbackRequests';
@@ -14,7 +15,10 @@ export function showCategories(tableId: string, first: number, last: number, cou
   if (axis?.spec.categories?.length === count && count > 0) axis.update({ min: first, max: last });
 }
 
-/** The rows up to this one, counted from 1, and as many before it as the slider says. Nobody zooms while designing. */
+/**
+ * The rows up to this one, counted from 1, as many before it as the slider says, and the next one. Nobody zooms while
+ * designing.
+ */
 export function updateZoomPos(tableId: string, position: number): void {
   if (!isReadDashboard()) return;
   const chartId = `D${tableId}_CHART`;
@@ -22,13 +26,20 @@ export function updateZoomPos(tableId: string, position: number): void {
     void sendZoomPosition(tableId, position);
     return;
   }
-  const axis = page.oCharts[chartId]?.xAxis;
-  if (!axis) return;
-  const last = (axis.spec.categories?.length ?? 0) - 1;
-  const min = Math.max(position - (page.oSliderRanges[tableId]?.zoomStep ?? 0) - 1, 0);
-  const max = Math.min(position, last);
+  const { aValuesK: rows = [], zoomStep = 0 } = page.oSliderRanges[tableId] ?? {};
+  const chart = page.oCharts[chartId];
+  const shown = new Set(rows.slice(Math.max(position - zoomStep - 1, 0), position + 1).map(Number));
+  const places = rowsInChart(chart, rows).flatMap((row, place) => (shown.has(row) ? place : []));
+  const [min, max = min] = [places[0], places.at(-1)];
+  if (min === undefined || max === undefined) return;
   myLogD(`The chart of ${tableId} shows its categories ${min} to ${max}.`);
-  axis.update({ min, max });
+  chart?.xAxis.update({ min, max });
+}
+
+/** By category. Charts may leave out subtotals, and begin with the last row. */
+function rowsInChart(chart: DrawnChart | undefined, rows: readonly unknown[]): number[] {
+  const cells = chart?.spec.model?.Series.oData[0]?.dataRC ?? [];
+  return cells.length > 0 ? cells.map((cell) => Number.parseInt(cell, 10)) : rows.map(Number);
 }
 
 /** The server draws the chart the same way the next time. */

@@ -19,10 +19,12 @@ const rows = (count: number, step: number, chosen = 0) => {
 };
 
 /** A chart 216 pixels wide, whose thumbs can go 200 pixels. */
-function start(settings: object, categories = 10) {
+function start(settings: object, categories = 10, dataRC: string[] = []) {
   page.aMetaTD = { TD1: Object.assign([], settings) };
   const axis = { spec: { categories: Array(categories).fill('') }, update: updated };
-  page.oCharts = { DTD1_CHART: { xAxis: axis } as unknown as DrawnChart };
+  page.oCharts = {
+    DTD1_CHART: { spec: { model: { Series: { oData: [{ dataRC }] } } }, xAxis: axis } as unknown as DrawnChart,
+  };
   initializeSliders('TD1');
 }
 
@@ -85,6 +87,20 @@ test.each([
   start(rows(count, step, chosen), count);
   expect(updated).toHaveBeenCalledExactlyOnceWith({ min, max });
   expect(visibleRows()).toHaveLength(10);
+});
+
+test.each([
+  ['without subtotals', [1, 2, 4, 5, 7, 8], [0, 2], [4, 5]],
+  ['from the last row on', [9, 8, 7, 6, 5, 4, 3, 2, 1], [5, 8], [0, 2]],
+])('a chart %s shows the bars of the rows in the window', (_, bars, first, last) => {
+  const cells = bars.map((row) => `${row},2`);
+  for (const [chosen, [min, max]] of [
+    [0, first],
+    [8, last],
+  ] as const) {
+    start(rows(9, 2, chosen), bars.length, cells);
+    expect(updated).toHaveBeenLastCalledWith({ min, max });
+  }
 });
 
 test('arrow keys move a thumb, and what it chose shows when the key comes up', () => {
