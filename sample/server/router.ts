@@ -9,7 +9,7 @@ export type Routes = Readonly<Record<string, Page>>;
 const PARTS: Readonly<Record<string, string>> = {
   repository: '[A-Za-z][A-Za-z0-9_-]*',
   stage: '[0-9]{1,9}',
-  change: '[A-Za-z][A-Za-z0-9_-]*',
+  change: '[A-Za-z][A-Za-z0-9_,-]*',
   user: '[0-9]{1,9}',
   favourite: '[0-9]{1,9}',
   checksum: '[0-9]{1,10}',

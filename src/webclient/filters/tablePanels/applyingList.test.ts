@@ -1,25 +1,54 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
+import { declareCell, forgetCells } from '../../cells/testCells';
+import { answerRequest } from '../../data/dataPage/testFrame';
+import { getDimFName } from '../../data/filterText/dimensions';
+import { postIntoUpdateFrame } from '../../stage/posts/updateFrame';
 import { setFilterShowHide } from './applyingList';
 
 afterEach(() => vi.restoreAllMocks());
 
-test('a list of members refills what follows it, or has the server do it', () => {
-  const fields = ['paramDim_3_8', 'DescparamDim_3_8'].map((id) => `<input id="${id}" name="${id}">`);
-  document.body.innerHTML = `<div id="nStage">JOVREL_STAGE_12.php</div><p id="TXT1"></p>
+Object.assign(parent, { getDimFName }); // where data frames look for it
+
+const TEA = '[Product].[Key].[10]';
+let posts: unknown[];
+
+/** The dashboard has a list of products, which these components follow. */
+function listFor(followers: string): void {
+  const fields = ['paramDim_3_2', 'DescparamDim_3_2'].map((id) => `<input id="${id}" name="${id}">`);
+  document.body.innerHTML = `<div id="nStage">JOVREL_STAGE_12.php</div><p id="TXT1"></p><b id="CELL1">300</b>
     <form id="ScenForm">${fields.join('')}</form>`;
-  const posts: unknown[] = [];
+  posts = [];
   vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(function (this: HTMLFormElement) {
     posts.push([this.getAttribute('action'), ...new FormData(this).values()]);
   });
+  forgetCells();
   Object.assign(page, { bMaySincFilters: true, bApplyFilters: 0, aMetaFilters: {} });
-  page.aDimKeys[3] = [8];
-  page.aDimFNames[3] = ['[Product].[Key]'];
-  page.aMetaFilters.SHparamDim_3_8 = [3, '8', '', '', '', '', '', 4];
-  page.aBISyncTo = { DIM4: 'TXT1' };
-  setFilterShowHide('SHparamDim_3_8', ['[Product].[Key].[5]'], ['Product: Tea']);
+  page.aMetaFilters.SHparamDim_3_2 = [3, '2', '', '', '', '', '', 4];
+  page.aBISyncTo = { DIM4: followers };
+}
+
+test('a list of members refills what follows it, or has the server do it', () => {
+  listFor('TXT1');
+  setFilterShowHide('SHparamDim_3_2', [TEA], ['Product: Tea']);
   expect([posts, document.getElementById('TXT1')?.textContent]).toEqual([[], 'Product: Tea']);
   page.aBISyncTo = { DIM4: 'TD1Unknown,nothing' };
-  setFilterShowHide('SHparamDim_3_8', ['', 'XWSREMOVE'], ['', '']);
-  expect(posts).toEqual([['JOVREL_STAGE_12_paramDim_3_8.php', '_XWSep_XWSREMOVE', 'All']]);
+  setFilterShowHide('SHparamDim_3_2', ['', 'XWSREMOVE'], ['', '']);
+  expect(posts).toEqual([['JOVREL_STAGE_12_paramDim_3_2.php', '_XWSep_XWSREMOVE', 'All']]);
+});
+
+test.each([
+  { data: 'all products', shown: '100' },
+  { data: 'no products', aDims: [1, 3], shown: '300' },
+  { data: 'the products that the server has chosen', gjdFilter: TEA, shown: '300' },
+  { data: 'a month that makes way for another', isStepping: true, shown: '300' },
+])('the page has data of $data: the value becomes $shown', ({ aDims = [1, 2], gjdFilter = '', isStepping, shown }) => {
+  listFor('CELL1');
+  const rows = ['10 Tea', '20 Coffee'].map((product, place) => ['1 North', product, 100 * (place + 1)]);
+  answerRequest('GC1', rows, { aDims });
+  Object.assign(declareCell('CELL1'), { compID: 'GC1', nDataFromGJD: 1, bMayPeriods: false, gjdFilter });
+  if (isStepping) postIntoUpdateFrame('JOVREL_STAGE_12_paramDate_1.php', { expects: [] });
+  setFilterShowHide('SHparamDim_3_2', [TEA], ['Product: Tea']);
+  expect(document.getElementById('CELL1')?.textContent).toBe(shown);
+  expect(posts).toHaveLength(shown === '100' ? 0 : 1);
 });

@@ -2,14 +2,18 @@
 import { page } from '../../../page';
 import { resetCalcCellFilled, resetCellFilled } from '../../cells/filledState';
 import { setFieldValue } from '../../common/elements';
+import { isPosting } from '../../common/requests/framePosts';
 import '../../common/texts/table';
 import '../../common/valuesOfEveryPage';
 import { getDimsFNames } from '../../data/filterText/dimensions';
 import { hasMasterFilter } from '../../data/masterFilter/entries';
 import '../../data/stageState/components';
+import { needsServer } from '../../stage/localRefill/missingDimensions';
+import { cellsByComponent } from '../../stage/localRefill/refillValueCells';
 import { tellChoice } from '../../stage/localRefill/tellChoice';
 import { select } from '../../stage/masterFilter/selecting';
-import { postPartialUpdate } from '../../stage/posts/partialUpdates';
+import { endFailure, postPartialUpdate } from '../../stage/posts/partialUpdates';
+import { GetTargetName } from '../../stage/posts/updateFrame';
 import { hidePogressPage, ShowPogressPage } from '../../stage/posts/waitOverlay';
 import { followersOf } from '../../stage/synchronisation/followers';
 import { resetPBars } from '../../stage/updates/valueComponents';
@@ -33,8 +37,12 @@ export function setFilterShowHide(
     return;
   }
   ShowPogressPage(false);
-  if (refillFollowers(panelId, filter, description, descriptions)) hidePogressPage();
-  else postPartialUpdate(field);
+  if (!refillFollowers(panelId, filter, description, descriptions)) {
+    postPartialUpdate(field);
+    return;
+  }
+  endFailure(field);
+  hidePogressPage();
 }
 
 /** False: not all could follow with the data that the page holds. */
@@ -54,6 +62,8 @@ function refillFollowers(
   resetCalcCellFilled();
   resetPBars();
   const choice = { filter, names, levels, cube };
+  // An answer under way brings new data, and for what was chosen when it was asked for.
+  if (isPosting(GetTargetName()) || needsServer(choice, followersOf(source), cellsByComponent())) return false;
   const reached = hasMasterFilter() ? select({ ...choice, source: panelId.slice(2) }, descriptions, source) : [];
   // What the master filter has reached is told in place of the filter's own followers.
   const hasFollowers = page.aBISyncTo[source] !== undefined;

@@ -8,6 +8,7 @@ import { call } from '../../common/attempt';
 import { componentOf } from '../../common/components/componentIds';
 import { isInPhoneApp } from '../../common/pageContext';
 import { dataFrame } from '../../data/dataPage/dataFrame';
+import { getLevelsFilter } from '../../data/filterText/dimensions';
 import { NO_FILTER } from '../../data/filterText/terms';
 import { LOADED, LOADING, NOT_REQUESTED } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';
@@ -26,6 +27,22 @@ export function askForMissingDimensions(choice: Choice, followers: readonly stri
   }
   call(window, { GroupFillCells: [] });
   call(window, { initializeCellFill: [] });
+}
+
+/** Whether only the server can apply the choice, as the page lacks data for it: of its dimension, or of some members. */
+export function needsServer(choice: Choice, followers: readonly string[], cells: CellsByComponent): boolean {
+  return followers.some((id) => {
+    const component = componentOf(id);
+    if (component.startsWith('TD') && !tableWithId(component) && !page.bOffline) return true; // the server paints it
+    return cells.get(component)?.some((cell) => lacksDimension(cell, choice) || lacksMembers(cell, choice)) ?? false;
+  });
+}
+
+/** The request for the cell's data named members of a chosen dimension. */
+function lacksMembers({ nCube, gjdFilter }: cCellFill, choice: Choice): boolean {
+  const restricted = getLevelsFilter(nCube, gjdFilter)[0].split(',');
+  const chosen = choiceIn(nCube, choice)?.levels.split(',') ?? [];
+  return chosen.some((level) => restricted.includes(level));
 }
 
 function lacksDimension({ compID, nCube }: cCellFill, choice: Choice): boolean {

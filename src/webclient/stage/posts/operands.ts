@@ -2,11 +2,13 @@
 import { page } from '../../../page';
 import { GetElementWithId, setFieldValue } from '../../common/elements';
 import { isInPhoneApp } from '../../common/pageContext';
+import { isPosting } from '../../common/requests/framePosts';
 import { submitAppCache } from '../insideApp/navigation';
 import { stageAddress } from '../lifeCycle/thisStage';
 import { tellFollowers } from '../localRefill/tellFollowers';
 import { ShowHide } from '../updates/elementUpdates';
-import { postPartialUpdate } from './partialUpdates';
+import { endFailure, postPartialUpdate } from './partialUpdates';
+import { GetTargetName } from './updateFrame';
 import { hidePogressPage, ShowPogressPage } from './waitOverlay';
 import { loadFrom, UpdStage } from './wholeStage';
 
@@ -21,7 +23,10 @@ export function execOperand(inputId: string, value: string, label: string, mayAp
   if (!page.bLoading) return;
   ShowPogressPage();
   const change = { kind: 'divisor', divisor: value } as const;
-  if (inputId.startsWith('pOPD') && tellFollowers(inputId.slice(1), change, { description: label })) {
+  // An answer under way brings new values, and with the divisor that was chosen when it was asked for.
+  const isForPage = inputId.startsWith('pOPD') && !isPosting(GetTargetName());
+  if (isForPage && tellFollowers(inputId.slice(1), change, { description: label })) {
+    endFailure(inputId.slice(1));
     showChoice(inputId, value, label);
     hidePogressPage();
     return;

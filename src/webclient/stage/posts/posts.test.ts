@@ -54,6 +54,14 @@ test.each([
   expect(page.ap_showWaitMessage).toHaveBeenLastCalledWith('waitDiv', 0);
 });
 
+test('while an answer is on its way, which may bring new values, the server applies a divisor', () => {
+  const { ap_showWaitMessage } = page;
+  page.aBISyncTo = { OPD2: 'TXT1' };
+  postPartialUpdate('paramDate_1');
+  execOperand('pOPD2', '1000', 'Thousands');
+  expect(ap_showWaitMessage).toHaveBeenLastCalledWith('waitDiv', 3);
+});
+
 test('without an answer a period goes back to what shows; other choices stay, marked, and go again with the next one', async () => {
   document.body.insertAdjacentHTML('beforeend', '<b id="CELL1">246,549</b>');
   page.aBISyncTo = { OPE2: 'CELL1', OPD2: 'CELL1' };
