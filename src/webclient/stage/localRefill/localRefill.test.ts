@@ -13,6 +13,7 @@ import { cJovrelTableColumn } from '../../table/model/column';
 import { cJovrelTableRow } from '../../table/model/row';
 import { cJovrelTable } from '../../table/model/table';
 import '../synchronisation/followers';
+import { takeFilterOfTable } from './chronologicalRows';
 import { fillBISyncTo } from './fillBISyncTo';
 import { notePeriodOfNewData } from './ownSteps';
 import { tellFollowers } from './tellFollowers';
@@ -22,6 +23,7 @@ const REGION = '[Region].[Key]';
 const PRODUCT = '[Product].[Key]';
 const north = `${REGION}.[1]`;
 const tea = `${PRODUCT}.[10]`;
+const coffee = `${PRODUCT}.[20]`;
 
 Object.assign(parent, { getDimFName }); // where data frames look for it
 
@@ -199,6 +201,26 @@ test('rows of a chronological table may leave a dimension alone', () => {
   expect([following.sFilter, ignoring.sFilter]).toEqual([tea, '']);
   fillBISyncTo('DIM1', north, REGION, null, 1, '', true, false, 3);
   expect(setJovrelTable2, 'no row took the second choice').toHaveBeenCalledTimes(1);
+});
+
+test("a chronological table's filter holds for the rows that the server gives none, until another choice is made", () => {
+  const row = (settings: Partial<cJovrelTableRow>) =>
+    Object.assign(new cJovrelTableRow(), { nType: NFT_Indicator }, settings);
+  const rows = [
+    row({}),
+    row({ sFilter: north }),
+    row({ sFilter: coffee }),
+    row({ sIgnoreDims: '2' }),
+    row({ nCubeKey: 5 }),
+  ];
+  const table = loadedTable('TD101', { bIndRows: 1, sFilter: tea, aRowsIDs: [0, 1, 2, 3, 4], aRows: { ...rows } });
+  const filters = () => rows.map(({ sFilter }) => sFilter);
+  takeFilterOfTable(table);
+  expect(filters()).toEqual([tea, `${north} AND ${tea}`, coffee, '', '']);
+  page.aBISyncTo = { DIM1: 'TD101' };
+  choose('XWSREMOVE');
+  takeFilterOfTable(table); // it is made anew
+  expect(filters()).toEqual(['', north, '', '', '']);
 });
 
 test('a step of a period control shows the values that the page holds for it', () => {

@@ -56,9 +56,12 @@ function changeTable(
   if (change.kind === 'divisor') return changeDivisor(table, change.divisor);
   if (change.kind === 'period') return changePeriod(tableId, table, cells, change, ownSteps.get(tableId) ?? '');
   const { choice } = change;
-  if (table.bIndRows) return filterRows(table, choice) ? 'changed' : 'unchanged';
-  if (table.sFilter === choice.filter && !isMasterFilter) return 'unchanged';
   const own = choiceIn(table.nCubeKey, choice);
+  if (table.bIndRows) {
+    if (own && table.sFilter) filterTable(tableId, table, own); // or rows that are made anew would take the former choice
+    return filterRows(table, choice) ? 'changed' : 'unchanged';
+  }
+  if (table.sFilter === choice.filter && !isMasterFilter) return 'unchanged';
   if (own) filterTable(tableId, table, own);
   if (own && isMasterFilter) noteRemoval(tableId, table.nCubeKey, own);
   return filterColumns(table, choice) || own ? 'changed' : 'unchanged';
