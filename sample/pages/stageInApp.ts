@@ -5,7 +5,7 @@
 import { stageFile } from '../../src/webclient/common/device/deviceFiles';
 import type { Dashboard } from '../dashboards/dashboard';
 import type { View } from '../dashboards/view';
-import { Finished, globals, html, lines, script } from '../server/markup';
+import { type Finished, globals, html, lines, script } from '../server/markup';
 import type { PageRequest } from '../server/request';
 import { visitorOf } from '../server/visitor';
 import { repository } from './catalogue';
@@ -25,14 +25,14 @@ export function settingsInApp(view: View, request: PageRequest): Finished {
       sLogginFromForApp: 'appDashboards',
       bIsWDScs: dashboard.worksOffline ? 0 : 1,
       bMaySincFilters: true, // the app gets every change ready by itself
-      bSkeleton: new Finished('window.name === "XWSkeletonFrame"'),
+      bSkeleton: request.path.includes('/app_JOVREL_STAGE_'), // also once it has become the dashboard
       aFilesManifest: [
         `${repository}/${deviceCopy(request)}`,
         ...storedMapsOf(dashboard, visitorOf(request)),
         ...picturesIn(view),
       ],
     }),
-    script`document.documentElement.classList.toggle("skeleton", bSkeleton);`,
+    script`document.documentElement.classList.toggle("skeleton", window.name === "XWSkeletonFrame");`,
   ]);
 }
 

@@ -7,7 +7,7 @@ import { formWithId } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import '../../data/stageState/userValues';
 import { isForExport } from '../../common/pageKind';
-import { isInsideOwnStage } from '../lifeCycle/thisStage';
+import { isFirstPicture, isInsideOwnStage } from '../lifeCycle/thisStage';
 import { checkAnswer, isStarting, updateLoadingComponent } from './awaitedData';
 import { dataFrameName, rememberRequest } from './requestedFrames';
 
@@ -109,7 +109,7 @@ function post(componentId: string, frameName: string, fields: Readonly<Record<st
 /** The app has its own rules: a dashboard inside itself and a first picture ask for nothing. */
 function mayAskForData(): boolean {
   if (!isInPhoneApp()) return true;
-  return page.bGJDOffline && !isInsideOwnStage() && !page.bSkeleton;
+  return page.bGJDOffline && !isInsideOwnStage() && !isFirstPicture();
 }
 
 function setFields(fields: Readonly<Record<string, unknown>>): void {

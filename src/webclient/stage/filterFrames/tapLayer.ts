@@ -7,7 +7,7 @@ import { GetElementWithId, GetIFrameSonWithId } from '../../common/elements';
 import { isFromWebDesigner } from '../../common/pageKind';
 import '../../data/stageState/components';
 import { appPage } from '../../common/windows/appPage';
-import '../lifeCycle/thisStage';
+import { isFirstPicture } from '../lifeCycle/thisStage';
 import { followersOf } from '../synchronisation/followers';
 
 export function createDIVFDim(frame: HTMLIFrameElement): void {
@@ -31,7 +31,7 @@ export function createDIVFDim(frame: HTMLIFrameElement): void {
 /** In a page that updates something else than a dashboard, a filter that nothing follows needs none. */
 function isWanted(filterId: string): boolean {
   const { objUpd } = page;
-  if (!objUpd || page.bSkeleton || pageWith<StagePage>(objUpd, 'deleteFullScreenContainers')) return true;
+  if (!objUpd || isFirstPicture() || pageWith<StagePage>(objUpd, 'deleteFullScreenContainers')) return true;
   const app = pageWith<ShellPage>(objUpd.parent, 'isFiltersAndSkeletonSupported');
   return followersOf(filterId).length > 0 && app?.isFiltersAndSkeletonSupported?.() !== false;
 }

@@ -12,7 +12,7 @@ import { columnsOf } from '../../table/model/table/columns';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { chosenMembers, takeOverChosenRows } from '../../table/rowActions/chosenRows';
 import { onceComplete } from '../dataFrames/awaitedData';
-import '../lifeCycle/thisStage';
+import { isFirstPicture } from '../lifeCycle/thisStage';
 import { noteChoice, type StandingChoice, standingChoices } from '../localRefill/standingChoices';
 import { hasFirstData } from '../tables/creating';
 import { setJovrelTable2 } from '../tables/dataArrival';
@@ -63,7 +63,7 @@ function leaveChoices(): void {
 export function takeOverFromLastPage(): void {
   const main = parentPage();
   const text = main?.sLeftByStage;
-  if (!main || !text || page.bSkeleton) return;
+  if (!main || !text || isFirstPicture()) return;
   main.sLeftByStage = '';
   const { stage, choices, rows, views }: Left = JSON.parse(text);
   if (stage !== String(page.nAuxStage)) return;

@@ -3,12 +3,11 @@ import { page, pageWith, type ShellPage } from '../../../page';
 import { attempt } from '../../common/attempt';
 import { GetElementWithId } from '../../common/elements';
 import { isFromWebDesigner } from '../../common/pageKind';
-import { parentPage } from '../../common/windows/parentPage';
 import '../../data/stageState/components';
 import { fitStageToDeviceScreen, onChangeDeviceOrientation } from '../fitting/fitting';
 import { deleteFullScreenContainers } from '../fullScreen/view';
 import { updateCurrentDimFilters } from '../insideApp/currentFilters';
-import './thisStage';
+import { isFirstPicture } from './thisStage';
 
 /** The app's frame for first pictures of dashboards. */
 const SKELETON_FRAME = 'XWSkeletonFrame';
@@ -23,7 +22,7 @@ export function reportToApp(): void {
   const lendBackground = () => {
     if (background) pageWith<ShellPage>(shell, 'setBackgroundStyleToPage')?.setBackgroundStyleToPage(background);
   };
-  if (page.bSkeleton && !parentPage()?.location.href.includes('appcache_xylarmain_')) {
+  if (isFirstPicture()) {
     lendBackground();
     return;
   }

@@ -14,7 +14,7 @@ declare module '../../../page' {
     proyDir: string;
     /** The page runs alone as a server of components and leaves the page around it as it is. */
     bCompServer: boolean;
-    /** The page is the fast first picture of a dashboard, without data. */
+    /** The page is made as the fast first picture of a dashboard (`isFirstPicture`). */
     bSkeleton: boolean;
     /** A changed filter refills what depends on it; otherwise the whole dashboard loads again. */
     bMaySincFilters: boolean;
@@ -56,6 +56,11 @@ export const WHOLE_TOOLBAR = 360;
 /** The address of the dashboard's page, as it names itself. */
 export function stageAddress(): string {
   return document.getElementById('nStage')?.textContent?.trim() ?? '';
+}
+
+/** Whether this page only stands for the dashboard until that shows. In the main page, the same file is the dashboard. */
+export function isFirstPicture(): boolean {
+  return page.bSkeleton && !parentPage()?.location.href.includes('appcache_xylarmain_');
 }
 
 /**

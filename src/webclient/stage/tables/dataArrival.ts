@@ -1,5 +1,4 @@
 /** Data of a dashboard's tables come one by one. */
-import { page } from '../../../page';
 import { FT_ANF } from '../../common/components/componentTypes';
 import { isInPhoneApp } from '../../common/pageContext';
 import { setStageTableScroll } from '../../table/frozen/scrolling';
@@ -7,7 +6,7 @@ import { LOADED, LOADING } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { updateLoadingComponent } from '../dataFrames/awaitedData';
 import { addFullScreenDiv } from '../fullScreen/waysIn';
-import '../lifeCycle/thisStage';
+import { isFirstPicture } from '../lifeCycle/thisStage';
 import { fillCompsInfo } from '../updates/valueComponents';
 import { refreshTableChartsNext } from './charts';
 import { fillAndPaint, readGroups, type VisibleColumns } from './fillAndPaint';
@@ -32,7 +31,7 @@ export function setJovrelTable2(id: string, fillsCells = false, visibleColumns?:
       if (fillsCells) fillCompsInfo(table.aGJDCompsId);
     });
   }
-  if (isInPhoneApp() && !page.bSkeleton) addFullScreenDiv(FT_ANF, tableId);
+  if (isInPhoneApp() && !isFirstPicture()) addFullScreenDiv(FT_ANF, tableId);
 }
 
 export function isTableFillWithGJD(tableId: string): boolean {
