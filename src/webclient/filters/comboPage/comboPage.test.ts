@@ -9,7 +9,7 @@ import { UpdateHtml } from '../../stage/updates/elementUpdates';
 import { Is_TD } from '../../table/model/ids';
 import { comboPage } from './published';
 
-const { ButtonClick, ButtonLikeClick, fillData, setLoadedGJD } = comboPage;
+const { ButtonClick, ButtonLikeClick, fillData, goOnWithoutData, setLoadedGJD } = comboPage;
 
 const FIELDS = `pProject pCube pDim pFilters pParentName pDesc pKey pValid pPeriod pOne pInds pCapDesc pOnClick pObyK
   pKeyTmpl pType pEAS pLike pReload pDimI pfontname pfontsize pDATEFMT pMaxWidth pMaxHeight`.split(/\s+/);
@@ -154,6 +154,15 @@ test('while its own data are on their way the filter waits, and then opens what 
   button?.click();
   button?.click();
   expect([isOpen(), list().length], 'then all are offered again').toEqual([true, ROWS.length]);
+});
+
+test('when its own data fail, the server is asked for the list that a person waits for', () => {
+  open({ _MD_F: '[Group].[Key].[7]' });
+  page.nDataFromGJD = 2;
+  ButtonClick();
+  expect(posts).toEqual([]);
+  goOnWithoutData();
+  expect(posts).toHaveLength(1);
 });
 
 test('at the edge of the window, the whole list can be reached', () => {

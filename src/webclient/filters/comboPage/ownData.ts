@@ -3,7 +3,7 @@
  * needs no server later.
  */
 import { page, pageWith, type StagePage } from '../../../page';
-import { hiddenFrame, onAnswer } from '../../common/requests/hiddenFrames';
+import { hiddenFrame } from '../../common/requests/hiddenFrames';
 import { chosenPeriod } from './form';
 import { filterId, holder, parentFields, setting } from './settings';
 
@@ -27,7 +27,7 @@ export function requestOwnData(): void {
   if (!dashboard?.bOffline || !cube || !dimension) return;
   const parents = (parentFields() ?? []).flatMap((field) => field.split('_')[2] || []);
   page.sParentDims = [...new Set(parents)].filter((key) => key !== dimension).join();
-  const frame = hiddenFrame(`frameAppCache${filterId}`, dashboard.document);
+  hiddenFrame(`frameAppCache${filterId}`, dashboard.document);
   const indicators = setting('_MD_Inds') ?? '';
   const isAsked = dashboard.submitGJD(
     filterId,
@@ -37,10 +37,7 @@ export function requestOwnData(): void {
     chosenPeriod() ?? '',
     '',
   );
-  if (!isAsked) return;
-  page.nDataFromGJD = 2;
-  // An answer may come without data. Then the server is asked for the list.
-  onAnswer(frame, () => page.nDataFromGJD === 2 && arrive(0));
+  if (isAsked) page.nDataFromGJD = 2;
 }
 
 /** The dimension and those of the parents, as data pages name their combination. */
@@ -52,6 +49,11 @@ export function ownDimensions(dimension: string): string[] {
 /** The dashboard calls this when the data are there. */
 export function setLoadedGJD(): void {
   arrive(1);
+}
+
+/** The dashboard calls this when no data came: the server is asked for the list. */
+export function goOnWithoutData(): void {
+  if (page.nDataFromGJD === 2) arrive(0);
 }
 
 function arrive(state: 0 | 1): void {

@@ -6,7 +6,7 @@ import { getDimInputParams } from './form';
 import { SetDimData } from './listBox';
 import { setJovrelDim } from './localList';
 import { ButtonClick, ButtonLikeClick, SendData } from './openingList';
-import { requestOwnData, setLoadedGJD } from './ownData';
+import { goOnWithoutData, requestOwnData, setLoadedGJD } from './ownData';
 import { GetParentElementWithId } from './settings';
 import { setDesignTemplate } from './template';
 
@@ -22,6 +22,7 @@ export const comboPage = {
   SetDimData,
   fillData,
   getDimInputParams,
+  goOnWithoutData,
   gotoSubmitGJDDim: requestOwnData,
   setColor,
   setDesignTemplate,

@@ -8,7 +8,7 @@ import { hideProgressPageMobile } from '../../common/device/mobileProgress';
 import { GetElementWithId } from '../../common/elements';
 import '../../common/texts/table';
 import { isForExport } from '../../common/pageKind';
-import { restartWaitingFilter } from '../filterFrames/loadingFrames';
+import { goOnWithoutList } from '../filterFrames/loadingFrames';
 import '../lifeCycle/thisStage';
 import { tellStandingChoices } from '../localRefill/tellStandingChoices';
 
@@ -92,8 +92,8 @@ export function checkAnswer(id: string, message = page.ML[785]): void {
   if (!waiting) return;
   failed.add(id);
   endWaiting(awaitedData(id));
-  markFailed(waiting, message);
-  if (id.startsWith('DIM')) setTimeout(restartWaitingFilter, 0, id); // unless it finds its members elsewhere
+  if (id.startsWith('DIM')) goOnWithoutList(id);
+  else markFailed(waiting, message);
 }
 
 /** The dashboard starts: what it asks for comes bit by bit. */

@@ -82,6 +82,18 @@ test('the dashboard is complete, and exported, when all that the start asked for
   expect([appDashboardsBackfireSignal(), appDashboardsBackfireSignal()]).toEqual(['z', '']);
 });
 
+test('a dimension filter whose data fail goes on without them', async () => {
+  document.body.insertAdjacentHTML('beforeend', '<iframe id="DIM1"></iframe>');
+  const filter = document.getElementById('DIM1') as HTMLIFrameElement;
+  const goOnWithoutData = vi.fn();
+  Object.assign(filter.contentWindow ?? {}, { goOnWithoutData });
+  const answer = hiddenFrame('frameAppCacheDIM1');
+  request('DIM1', '1');
+  answer.srcdoc = '<p>The server failed.';
+  await expect.poll(() => goOnWithoutData.mock.calls).toHaveLength(1);
+  expect(filter.dataset.failed, 'its list comes from elsewhere').toBeUndefined();
+});
+
 test('a dashboard from the device has only the answers to what it asked when it started', () => {
   page.bGotoExportPDF = true;
   const ask = (dimensions: string) => {

@@ -1,5 +1,5 @@
 /** The frames of dimension filters: each is a small page with a caption, and a button that opens its list. */
-import { page } from '../../../page';
+import { type ComboPage, page, pageWith } from '../../../page';
 import { tell } from '../../common/dialogs/tell';
 import { isInPhoneApp } from '../../common/pageContext';
 import { postIntoFrame } from '../../common/requests/framePosts';
@@ -63,10 +63,9 @@ export function askForFilterList(frameId: string, form: HTMLFormElement): void {
   });
 }
 
-/** The data for its list did not come. A filter that still waits for them begins anew. */
-export function restartWaitingFilter(id: string): void {
-  const frame = document.getElementById(id);
+/** The data for its list did not come. The filter looks for its members elsewhere when it opens. */
+export function goOnWithoutList(filterId: string): void {
+  const frame = document.getElementById(filterId);
   if (!(frame instanceof HTMLIFrameElement)) return;
-  const isWaiting = Number(Reflect.get(readablePage(frame.contentWindow) ?? {}, 'nDataFromGJD')) === 2;
-  if (isWaiting) restart(frame);
+  pageWith<ComboPage>(frame.contentWindow, 'goOnWithoutData')?.goOnWithoutData();
 }
