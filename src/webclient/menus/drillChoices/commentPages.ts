@@ -6,12 +6,13 @@ import { isAnalysis } from '../../common/pageKind';
 import { getckIdparam, rootDir } from '../../common/requests/addresses';
 import '../../common/texts/table';
 import { parentPage } from '../../common/windows/parentPage';
+import { ownerIn } from '../clickedPlace';
 import '../clickState';
 
 declare module '../../../page' {
   interface PageState {
-    /** What people have written about values, and what the server had until then. */
-    writtenComments: Record<string, { text: string; before: string } | undefined>;
+    /** What people have written about values, and the comments that the value had until then. */
+    writtenComments: Record<string, { text: string; before: typeof page.aDesc_Comms } | undefined>;
   }
 }
 page.writtenComments ??= {};
@@ -32,24 +33,20 @@ function written(): typeof page.writtenComments {
   return keeper.writtenComments;
 }
 
-/** The comment's id doesn't tell what else the clicked value is filtered by. */
-const nameOf = (id: string) => `${id} ${page.EASMD}`;
+/** Of a value's new comment, without a key, or of one that it has. The ids don't tell what else the value is filtered by. */
+const nameOf = (key: string) => `${ownerIn(page.IdCell)} ${key} ${page.EASMD}`;
 
 /** Asks for the text of a new comment, or of the one with this key. What the server has not taken is offered again. */
-export function askForComment<Place extends readonly [choice: string, commentId: string, ...others: unknown[]]>(
-  key: string,
-  place: Place,
-  answer: (text: string, place: Place) => void,
-): void {
-  const [, id] = place;
-  const saved = page.aDesc_Comms[key] ?? '';
+export function askForComment<Place>(key: string, place: Place, answer: (text: string, place: Place) => void): void {
+  const before = page.aDesc_Comms;
+  const saved = before[key] ?? '';
   const look = saved.includes(STYLE) ? `commStyle=${encodeURIComponent(saved.split(STYLE, 1)[0] ?? '')}&` : '';
-  const name = nameOf(id);
+  const name = nameOf(key);
   const refused = written()[name]?.text;
   const text = refused === undefined ? textOfComment(key) : escapeMarkup(refused).replace(/\r?\n/g, '<br>');
   const answered = (text: string) => {
     if (!text?.trim()) return;
-    written()[name] = { text, before: saved };
+    written()[name] = { text, before };
     answer(text, place);
   };
   const address = `${page.jsDir}comment.php?${look}${getckIdparam('')}`;
@@ -58,9 +55,12 @@ export function askForComment<Place extends readonly [choice: string, commentId:
 
 /** The comments of the clicked value are known anew: what has arrived among them needn't be offered again. */
 export function forgetArrived(): void {
-  for (const [key, text] of Object.entries(page.aDesc_Comms)) {
-    const name = nameOf(idOfComment(key));
-    if (written()[name]?.before !== text) delete written()[name];
+  const comments = page.aDesc_Comms;
+  for (const key of ['', ...Object.keys(comments)]) {
+    const before = written()[nameOf(key)]?.before ?? comments;
+    // The server may have given the new comment another number than this page.
+    const hasArrived = key ? comments[key] !== before[key] : Object.keys(comments).some((each) => !(each in before));
+    if (hasArrived) delete written()[nameOf(key)];
   }
 }
 
