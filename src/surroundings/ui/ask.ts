@@ -24,10 +24,13 @@ export interface Question {
   closable?: boolean;
   /** What the Escape key and the phone's back gesture do: close the question, unless this says otherwise. */
   escape?: 'ignore' | (() => void);
+  /** Once this ends, there is nothing to answer any more. */
+  until?: AbortSignal;
 }
 
 /** Asks something that stops the page until it is answered. */
-export function ask({ title, message, fields = [], buttons, closable = true, escape: onEscape }: Question): void {
+export function ask(question: Question): void {
+  const { title, message, fields = [], buttons, closable = true, escape: onEscape, until } = question;
   const heading = create('h2', 'ui-title', create('span', 'ui-title-text', title));
   const answers = create('footer', 'ui-answers');
   const dialog = create('dialog', 'ui-question', heading, create('p', 'ui-message', message), ...fields, answers);
@@ -58,6 +61,7 @@ export function ask({ title, message, fields = [], buttons, closable = true, esc
   dialog.addEventListener('keydown', (event) => event.key === 'Escape' && leave(event));
   dialog.addEventListener('cancel', leave);
   dialog.addEventListener('close', () => dialog.remove());
+  until?.addEventListener('abort', () => dialog.close());
   keepFocusIn(dialog);
   document.body.append(dialog);
   dialog.showModal();

@@ -106,9 +106,9 @@ test('without the next analysis, the last one can be had again as it was, at its
   posts = [];
   frame('framebody').srcdoc = '<input type="password">';
   await expect.poll(() => document.querySelector('dialog p')?.textContent).toBe(english[467]);
-  expect(page.aOrigNavs).toEqual(['_XWHome_', 'Tea']);
   document.querySelector<HTMLElement>('dialog button:not([aria-label])')?.click();
   await expect.poll(() => posts).toHaveLength(1);
+  expect(page.aOrigNavs).toEqual(['_XWHome_', 'Tea']);
   expect(posts[0]).toBe(
     'framebody eas.php EASMD=second&EASCube=3&EASOption=RowNav&EASNewValue=2&EASColors=look&sNameNav=Tea',
   );
@@ -122,6 +122,18 @@ test('where the server says something instead, the last analysis can be had agai
   await expect.poll(() => document.querySelector('dialog')).not.toBeNull();
   document.querySelector<HTMLElement>('dialog button:not([aria-label])')?.click();
   await expect.poll(() => posts).toEqual([expect.stringMatching(/^framebody eas.php EASMD=first&/)]);
+});
+
+test('a page to wait leads on to the analysis: then nothing is asked any more', async () => {
+  AddNav('_XWHome_', 'first', '_XWOption_');
+  AddNav('Tea', 'second', '');
+  page.aOrigNavs.length = 1; // on the way back
+  Start('eas.php');
+  frame('framebody').srcdoc = '<h1>Please wait</h1>';
+  await expect.poll(() => document.querySelector('dialog')).not.toBeNull();
+  frame('framebody').srcdoc = '<form id="ScenForm"></form>';
+  await expect.poll(() => document.querySelector('dialog')).toBeNull();
+  expect(page.aOrigNavs, 'the way back has been gone').toEqual(['_XWHome_']);
 });
 
 test('an answer that leaves the analysis in place lets it go on', async () => {

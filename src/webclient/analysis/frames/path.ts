@@ -71,10 +71,14 @@ export function ExecuteNav(place: number): void {
   analysisWith('GoNav')?.GoNav(definition, option, name);
 }
 
-/** The analysis that was there last is to stay or to come back: so does the path to it. */
-export function restorePath(): Stop | undefined {
-  for (const [index, list] of LISTS.entries()) page[list] = [...(shown?.path[index] ?? [])];
+/** The analysis that was there last. */
+export function lastStop(): Stop | undefined {
   return shown?.stop;
+}
+
+/** It is to stay or to come back: so does the path to it. */
+export function restorePath(): void {
+  for (const [index, list] of LISTS.entries()) page[list] = [...(shown?.path[index] ?? [])];
 }
 
 function separator(owner: Document): HTMLElement {

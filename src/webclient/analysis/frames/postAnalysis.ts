@@ -10,9 +10,9 @@ import { copyOfForm } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { isSet } from '../../common/values/flags';
 import '../../common/texts/table';
-import { frameNamed } from '../../common/requests/hiddenFrames';
+import { frameNamed, onAnswer } from '../../common/requests/hiddenFrames';
 import { analysisWith } from './frames';
-import { restorePath, type Stop } from './path';
+import { lastStop, restorePath, type Stop } from './path';
 import { startFrom, takesChanges } from './unsavedChanges';
 import './sharedValues';
 
@@ -22,9 +22,13 @@ export function postAnalysis(form: HTMLFormElement, address: string): void {
   const report = shownReport();
   const hadChanges = takesChanges(asked);
   const offerLast = (message: string) => {
-    const last = restorePath();
+    const last = lastStop();
     const again = last ? formFor(last, asked) : report ? withFields(asked, report) : undefined;
-    offerAgain(message, Boolean(again), () => postAnalysis(again ?? asked, address));
+    const post = () => {
+      restorePath();
+      postAnalysis(again ?? asked, address);
+    };
+    offerAgain(message, Boolean(again), post, () => startFrom(hadChanges));
   };
   postIntoFrame(asked, 'framebody', address, {
     subject: 'analysis',
@@ -48,13 +52,13 @@ export function postAnalysis(form: HTMLFormElement, address: string): void {
   });
 }
 
-/**
- * The server shows something else than an analysis, a report or a file: from there nothing leads on, whatever scripts it
- * has.
- */
-function isMessage({ contentDocument }: HTMLIFrameElement): boolean {
-  if (!contentDocument?.contentType.startsWith('text/')) return false;
-  return !contentDocument.forms.namedItem('ScenForm');
+/** The server shows something else than an analysis, a report or a file, whatever scripts that has. */
+function isMessage(frame: HTMLIFrameElement): boolean {
+  return Boolean(frame.contentDocument?.contentType.startsWith('text/')) && !hasAnalysis(frame);
+}
+
+function hasAnalysis({ contentDocument }: HTMLIFrameElement): boolean {
+  return Boolean(contentDocument?.forms.namedItem('ScenForm'));
 }
 
 /** The definition of a report has gone along: what people would still change on its page, or answer in its dialogs, would be lost. */
@@ -69,10 +73,26 @@ function markBusy(isBusy: boolean): void {
   if (isEdited) analysisWith('closeOpenedDialogs')?.closeOpenedDialogs();
 }
 
-/** Whatever has come instead of the analysis stays to be read. */
-function offerAgain(message: string, isEarlier: boolean, post: () => void): void {
-  const buttons = [{ label: page.ML[isEarlier ? 51 : 302], run: post }, { label: page.ML[67] }];
-  ui.ask({ title: message ? '' : page.ML[isSet(page.bAsReport) ? 575 : 49], message, buttons, closable: false });
+/**
+ * Whatever has come instead of the analysis stays to be read. It may ask people to wait, and lead on to the analysis by
+ * itself: then there is nothing to have again.
+ */
+function offerAgain(message: string, isEarlier: boolean, post: () => void, arrived: () => void): void {
+  const waiting = new AbortController();
+  const frame = frameNamed('framebody');
+  const check = () => {
+    if (!frame || !hasAnalysis(frame)) return;
+    waiting.abort();
+    arrived();
+  };
+  if (frame) onAnswer(frame, check, waiting.signal);
+  const again = () => {
+    waiting.abort();
+    post();
+  };
+  const buttons = [{ label: page.ML[isEarlier ? 51 : 302], run: again }, { label: page.ML[67] }];
+  const title = message ? '' : page.ML[isSet(page.bAsReport) ? 575 : 49];
+  ui.ask({ title, message, buttons, closable: false, until: waiting.signal });
 }
 
 /** What asks for the report again that shows, with the changes that go along now, but not for what is asked of it. */

@@ -47,7 +47,7 @@ test.each([
   const rows = ['10 Tea', '20 Coffee'].map((product, place) => ['1 North', product, 100 * (place + 1)]);
   answerRequest('GC1', rows, { aDims });
   Object.assign(declareCell('CELL1'), { compID: 'GC1', nDataFromGJD: 1, bMayPeriods: false, gjdFilter });
-  if (isStepping) postIntoUpdateFrame('JOVREL_STAGE_12_paramDate_1.php', { expects: [] });
+  if (isStepping) postIntoUpdateFrame('JOVREL_STAGE_12_paramDate_1.php', { expects: 'change' });
   setFilterShowHide('SHparamDim_3_2', [TEA], ['Product: Tea']);
   expect(document.getElementById('CELL1')?.textContent).toBe(shown);
   expect(posts).toHaveLength(shown === '100' ? 0 : 1);
