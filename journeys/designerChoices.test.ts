@@ -62,6 +62,16 @@ test('what is dragged from the cube onto a component changes what that shows', a
   await dragOver('Product', filter);
   await page.mouse.up();
   await dashboard.locator('#DIM1_MD_N', { hasText: 'Product' }).waitFor({ state: 'attached' });
+
+  const [row, oneDimension] = [
+    dashboard.locator('#DTD1').getByText('Cocoa'),
+    page.frameLocator('#winVP iframe').locator('#Dimension'),
+  ];
+  await row.click();
+  await oneDimension.waitFor();
+  await dragOver('Region', row);
+  await page.mouse.up();
+  await oneDimension.waitFor({ state: 'detached' }); // the table has two now
   expect(journey.errors).toEqual([]);
 });
 

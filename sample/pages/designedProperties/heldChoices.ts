@@ -7,13 +7,14 @@ let choices = 0;
 async function showChoices() {
   const known = choices;
   const answer = await fetch(location.href, { method: "POST", body: new URLSearchParams({ compID: component, nAuxStage: stage }) });
-  const held = answer.ok && new DOMParser().parseFromString(await answer.text(), "text/html");
-  const fields = (page) => Array.from(page.querySelectorAll("select, [type=checkbox]"));
-  const [shown, others] = [fields(document), held ? fields(held) : []];
-  if (choices !== known || !isAnswered() || shown.length !== others.length) return;
+  if (!answer.ok) return;
+  const held = new DOMParser().parseFromString(await answer.text(), "text/html");
+  if (choices !== known || !isAnswered()) return;
+  const [shown, others] = [document, held].map((page) => page.querySelectorAll("select, [type=checkbox]"));
+  if (shown.length !== others.length) document.body.replaceChildren(...document.importNode(held.body, true).childNodes);
+  else others.forEach(({ checked, value }, at) => Object.assign(shown[at], { checked, value }));
   const calculation = document.getElementById("calculation");
   if (calculation) Object.assign(calculation.dataset, held.getElementById("calculation").dataset);
-  others.forEach(({ checked, value }, at) => Object.assign(shown[at], { checked, value }));
   ask();
 }
 const isAnswered = () => !parent.waitingDesignCommands && dashboard.isDesignSettled?.();
