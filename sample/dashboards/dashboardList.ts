@@ -94,7 +94,7 @@ const keyFigures: Dashboard = {
       valueCell({ number: 1, indicator: amount, ...whole, top: 144 }),
       valueCell({ number: 2, indicator: units, ...half(0, 244) }),
       valueCell({ number: 3, indicator: cost, ...half(1, 244) }),
-      regions({ ...whole, top: 12, height: 520, column: 1 }, 'ganttDepth'),
+      regions({ ...whole, top: 12, height: 520, column: 1 }, 'gantt'),
     ],
   },
 };

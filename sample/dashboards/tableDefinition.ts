@@ -53,12 +53,14 @@ export function tableDefinition(
   rows: readonly RowSettings[] = [],
   chart = '',
 ): string {
-  const columnTexts = columns.map(
-    (column) => `${writeFields(columnFields, columnJoint, column, FORMAT_VERSION)}${columnSections(column)}#ColMD#`,
-  );
+  const columnTexts = columns.map((column) => `${newColumn(column).text}#ColMD#`);
   const rowTexts = rows.map((row) => `${writeFields(rowFields, columnJoint, row, FORMAT_VERSION)}#RowMD#`);
   const settings = writeFields(tableFields, tableJoint, table, FORMAT_VERSION);
   return `${settings}#TabMD#${columnTexts.join('')}#ColsMD#${rowTexts.join('')}#RowsMD##VarsMD##CommMD##TCDimFilter#${chart}`;
+}
+
+export function newColumn(column: ColumnSettings): DefinedColumn {
+  return new DefinedColumn(writeFields(columnFields, columnJoint, column, FORMAT_VERSION) + columnSections(column));
 }
 
 /** How its chart looks stands at the end. */

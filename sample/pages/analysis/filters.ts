@@ -25,7 +25,8 @@ export function questionOf<Asked extends { filter: string }>(
   return { ...question, filter: joined(question.filter, ownFilter(column, columns)) };
 }
 
-function sharedFilter(columns: readonly ColumnSettings[]): string {
+/** What all indicators count, and no more. */
+export function sharedFilter(columns: readonly ColumnSettings[]): string {
   const filters = new Set(columns.flatMap(({ nType, sFilter = '' }) => (nType === NFT_Indicator ? sFilter : [])));
   const [filter = '', ...others] = filters;
   return others.length === 0 ? filter : '';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { NFM_Comparative, NFV_Previous_Year } from '../../../src/webclient/table/model/codes';
-import { amount, customerGroup, region } from '../../business/cube';
+import { amount, cost, customerGroup, memberTerm, region, units } from '../../business/cube';
 import { type ColumnSettings, columnsIn, type TableSettings, withColumns } from '../../dashboards/tableDefinition';
 import { languages } from '../../server/language';
 import { defined } from './asked';
@@ -77,6 +77,17 @@ test('what is copied or added beside a column leaves its rule for rows to it', (
   for (const [word, value] of Object.entries(commands)) {
     expect(columnsIn(changedBy(ruled, word, value)).map(({ nVisibility }) => nVisibility)).toEqual([0, 3, 0]);
   }
+});
+
+test('an added indicator counts what all others do, and not what only one of them counts', () => {
+  const andalusia = memberTerm(region, 1);
+  const both = defined([region], [amount, units]);
+  const ofOne = withColumns(both, (columns) =>
+    columns.map((column) => (column.settings.nId === 2 ? column.with({ sFilter: andalusia }) : column)),
+  );
+  const added = (definition: string) => columnsIn(changedBy(definition, 'AddInd', `${cost.key}`)).at(-1);
+  expect(added(ofOne)).toMatchObject({ nKey: cost.key, sFilter: '' });
+  expect(added(changedBy(both, 'FilterTable', `0_XWSep_${andalusia}`))).toMatchObject({ sFilter: andalusia });
 });
 
 test('a table of a dashboard shows each month between its dates, as it says in which order', () => {

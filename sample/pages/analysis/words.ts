@@ -17,6 +17,7 @@ import { commanded, drilled } from '../../dashboards/tableCommands';
 import {
   columnsIn,
   type DefinedColumn,
+  newColumn,
   rowsIn,
   type TableSettings,
   tableIn,
@@ -26,7 +27,7 @@ import {
   withTable,
 } from '../../dashboards/tableDefinition';
 import { commentWords } from './comments';
-import { joined } from './filters';
+import { joined, sharedFilter } from './filters';
 import { datesBetween, PERIODS } from './pivots';
 import { propertyWords } from './properties';
 import { subtotalWords } from './subtotals';
@@ -261,11 +262,13 @@ function withIndicator(definition: string, key: number): string {
     const [model] = rows;
     return name ? withRow(definition, { ...model, nId, nKey: key, sName: name, sFormat: format }) : definition;
   }
+  if (!name) return definition;
   return withColumns(definition, (columns) => {
-    const [model] = columns.filter(({ settings }) => settings.nType === INDICATOR);
-    const added =
-      name && model?.with({ nId: nextId(columns), nKey: key, sName: name, sFormat: format, nMask: 0, nVisibility: 0 });
-    return added ? [...columns, added] : columns;
+    const known = columns.map(({ settings }) => settings);
+    const sFilter = sharedFilter(known);
+    const { sLevels } = (sFilter && known.find((column) => column.sFilter === sFilter)) || {};
+    const added = { nId: nextId(columns), nType: INDICATOR, nKey: key, sName: name, sFormat: format };
+    return [...columns, newColumn({ ...added, sFilter, sLevels })];
   });
 }
 
