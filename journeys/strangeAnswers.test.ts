@@ -58,3 +58,42 @@ test('whatever a dashboard asks for, a strange answer is told, and the barest ri
     }
   }
 });
+
+/** Copies its figures to the page around it once they are there. */
+const COPYING = script(`
+  objUpd = parent;
+  const copy = () => {
+    if (document.querySelector('#div_loading_comps li') || !bLoading) return void setTimeout(copy, 100);
+    for (const id of ['CELL1', 'CELL2', 'DFI_1_LBL']) objUpd.UpdateHtml(id, document.getElementById(id).innerHTML);
+    objUpd.hidePogressPage();
+  };
+  setTimeout(copy, 100);`);
+
+test('a dashboard that is made again as the answer keeps the old figures marked until it has its own', async () => {
+  journey = await startJourney('/projects/demo/JOVREL_STAGE_12.php');
+  const dashboard = journey.page;
+  const sales = dashboard.locator('#CELL1');
+  await sales.getByText('€').waitFor();
+  await dashboard.route('**/JOVREL_STAGE_12_*.php', async (route) => {
+    const answer = await route.fetch({
+      url: route
+        .request()
+        .url()
+        .replace(/_paramDate_1/, ''),
+    });
+    await route.fulfill({ response: answer, body: (await answer.text()).replace('</body>', `${COPYING}</body>`) });
+  });
+  await dashboard.route('**/data.php', async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 1500));
+    await route.continue();
+  });
+  const wait = dashboard.locator('#waitDiv');
+  for (const month of ['Feb 2024', 'Jan 2024']) {
+    const before = await sales.innerText();
+    await dashboard.locator('#DFI_1_LB').click();
+    await wait.waitFor();
+    await wait.waitFor({ state: 'hidden' });
+    expect(await sales.innerText(), month).not.toBe(before);
+    expect(await dashboard.locator('#DFI_1_LBL').innerText()).toBe(month);
+  }
+});

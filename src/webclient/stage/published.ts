@@ -17,7 +17,7 @@ import { chartSliders } from './chartSliders/published';
 import { ExecTDShowColOffline } from './columnChoice/choiceInData';
 import { ExecTDShowCol } from './columnChoice/showChosenColumns';
 import { appDashboardsBackfireSignal, appDashboardsFileList, getChangedDimensions } from './dataFrames/appQuestions';
-import { checkLoadingComp, updateLoadingComponent } from './dataFrames/awaitedData';
+import { checkLoadingComp, stateOfData, updateLoadingComponent } from './dataFrames/awaitedData';
 import { getFrmTable } from './dataFrames/filterDataFrame';
 import { getFrameAppCacheId } from './dataFrames/requestedFrames';
 import { submitGJD } from './dataFrames/requests';
@@ -278,6 +278,7 @@ export const stage = {
   submitAppCache,
   submitGJD,
   updateCurrentDimFilters,
+  stateOfData,
   updateLoadingComponent,
   updateParentParamDate,
   viewComponentInFullScreen,

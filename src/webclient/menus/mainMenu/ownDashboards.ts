@@ -84,7 +84,7 @@ export function switchFavourite(): void {
   const isFavourite = button?.getAttribute('fav') !== '0';
   const key = Number(GetStageAct()) * (isFavourite ? -1 : 1);
   postIntoUpdateFrame(`${page.jsDir}toggleFav.php?stagekey=${key}`, {
-    expects: 'change',
+    expects: 'confirmation',
     answered() {
       button?.setAttribute('fav', isFavourite ? '0' : '1');
       const picture = isFavourite ? 'dashfav16_0.png' : 'dashfav16.png';

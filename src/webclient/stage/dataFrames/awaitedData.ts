@@ -125,6 +125,12 @@ export function checkLoadingComp(): void {
   call(window, { Export: [] });
 }
 
+/** For the page around, when this one is its dashboard made again. "missing": some have failed. */
+export function stateOfData(): 'awaited' | 'missing' | 'there' {
+  if (isStageStarting || failed.size < pending.size) return 'awaited';
+  return failed.size > 0 ? 'missing' : 'there';
+}
+
 /** The page lists them for whoever watches it from outside. */
 function listPending(): void {
   const holder = GetElementWithId('div_loading_comps');
