@@ -113,6 +113,7 @@ test.each([
   await expect.poll(() => news).toEqual(['1 sent', `1 ${result}`, '2 sent', '2 answered .']);
 });
 
+const PASSWORD = '<input type="password">';
 const SIGN_IN = `<html><body><form>E-mail <input type="email"></form>${SCRIPT}</body></html>`;
 
 const LATER = 'setTimeout(() => asked.changeValue(), 9000)';
@@ -144,6 +145,8 @@ test.each([
   ['confirmation', SIGN_IN, SIGNED_OUT],
   ['anything', 'Database is not available', 'answered'],
   ['page', SIGN_IN, 'answered'],
+  ['page', `<form>${PASSWORD}</form>${SCRIPT}`, SIGNED_OUT],
+  ['page', `<form>Old ${PASSWORD} New ${PASSWORD}</form>${SCRIPT}`, 'answered'],
   ['page', 'Database is not available', UNAVAILABLE],
 ] as const)('where %s is expected, a successful answer with "%s" is: %s', async (expects, text, result) => {
   publish({ changeValue: () => {} });

@@ -55,7 +55,10 @@ export function parsePage(text: string): Document {
 
 export function kindOfPage(answer: Document, expected: Expected, address = answer.baseURI): KindOfAnswer {
   const isOwn = answer.forms.namedItem('ScenForm') !== null; // the client's pages may ask for texts, and for passwords
-  if (isForPeople(expected)) return !isOwn && answer.querySelector('input[type=password]') ? 'signIn' : 'answer';
+  if (isForPeople(expected)) {
+    const passwords = answer.querySelectorAll('input[type=password]'); // who changes theirs types more than one
+    return !isOwn && passwords.length === 1 ? 'signIn' : 'answer';
+  }
   if (isMainPage(address)) return 'signIn';
   const asks = !isOwn && asksForText(answer);
   if (expected === 'data' && !asks && answer.scripts.length > 0) return 'answer';
