@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { region } from '../sample/business/cube';
 import { type SalesRow, salesRows } from '../sample/business/sales';
+import { dashboards } from '../sample/dashboards/dashboardList';
 import { type Journey, startJourney } from './browser';
 
 let journey: Journey;
@@ -42,3 +43,27 @@ test('a dashboard asks for data once, and has the right sums for whatever it sho
     byName.map(({ key, name }) => [name, ...sumsOf(([where, what]) => where === key && [1, 18].includes(what))]),
   );
 });
+
+test('the phone app gets the answers to what a dashboard asks when it opens', async () => {
+  const { page, server } = journey;
+  let asked: string[][] = [];
+  page.on('request', (request) => {
+    const form = new URLSearchParams(request.postData() ?? '');
+    const [, , , ...dates] = form.get('pPeriod')?.split(',') ?? [];
+    if (form.has('pCompId')) asked.push([form.get('pDims') ?? '', ...dates]);
+  });
+  for (const { key, questions } of dashboards()) {
+    if (!questions) continue;
+    asked = [];
+    await page.goto(`${server.address}/projects/demo/JOVREL_STAGE_${key}.php`);
+    const answered = questions.map(({ dimensions, months }) => [
+      dimensions.map((dimension) => dimension.key).join(),
+      ...(months.length > 1 ? months.map(monthFromMarch) : []),
+    ]);
+    await expect.poll(() => asked, { message: `dashboard ${key}` }).toEqual(answered);
+  }
+});
+
+function monthFromMarch(months: number): string {
+  return new Date(Date.UTC(2024, 2 + months)).toISOString().slice(0, 10);
+}

@@ -68,7 +68,7 @@ test('a phone without room says so, and gets its client once there is some', asy
 });
 
 test('what a first start could not fetch shows as soon as it arrives', async () => {
-  Object.assign(line.trouble, { breaksOff: /frameAppCache12_GC4/, breaksLeft: 2 });
+  Object.assign(line.trouble, { breaksOff: /frameAppCache12_GC3/, breaksLeft: 2 });
   await signIn(journey.app);
   await showsFigures();
   expect(line.trouble.breaksLeft, 'both were lost').toBeLessThan(1);

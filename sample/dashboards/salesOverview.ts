@@ -114,8 +114,8 @@ const changes = [
   change('vs last year', '{(4) Amount}'),
 ];
 
-/** Thirteen months: this one and those since the same one a year ago. */
-const lastYear = Array.from({ length: 13 }, (_, index) => index - 12);
+/** This month and the eleven before. */
+const lastYear = Array.from({ length: 12 }, (_, index) => index - 11);
 
 export const salesOverview: Dashboard = {
   key: 12,
@@ -125,7 +125,6 @@ export const salesOverview: Dashboard = {
   showsMonths: true,
   questions: [
     { dimensions: [region, customerGroup], months: [-12, 0] },
-    { dimensions: [customerGroup], months: lastYear.slice(1) },
     { dimensions: [customerGroup], months: lastYear },
     { dimensions: [product, customerGroup], months: [-12, -1, 0] },
   ],
