@@ -3,7 +3,8 @@ import { CallbackError, DeviceFileError } from '../../surroundings/device/device
 import { XWuserDirPath } from '../addresses';
 import { device } from '../device';
 import { space } from '../foundation/space';
-import { innerFrame } from '../stages/frames';
+import { modeKey } from '../signIn/mode';
+import { innerFrame, stageFrame } from '../stages/frames';
 import { openTestApp } from '../stages/testApp';
 import { tryToFireInitialStage } from './start';
 
@@ -62,6 +63,19 @@ test('without the server, a main page that does not work is told, and stays for 
   innerFrame()?.dispatchEvent(new Event('load'));
   await vi.waitFor(() => expect(app.alerts).toEqual(['There was a problem while launching Default Stage']));
   expect(remove).not.toHaveBeenCalled();
+});
+
+test('without the server, a main page that names no dashboard gets the first one from the device', async () => {
+  const app = openTestApp();
+  const stage = `${XWuserDirPath}projects/demo/appcache_12_7.html`;
+  app.files.add(`${XWuserDirPath}appcache_xylarmain_demo_7.html`).add(stage);
+  localStorage.setItem(modeKey('defaultStage'), 'JOVREL_STAGE_12.php');
+  await tryToFireInitialStage(signIn, new AbortController().signal);
+  const main = innerFrame()?.contentWindow as Window;
+  Object.assign(main, { Stage() {} });
+  main.document.body.innerHTML = '<iframe id="mainFrame"></iframe>';
+  innerFrame()?.dispatchEvent(new Event('load'));
+  expect(stageFrame()?.src).toBe(stage);
 });
 
 test('on a new phone the main page does not wait for the skeleton of the first dashboard', async () => {

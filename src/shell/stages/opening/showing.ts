@@ -39,11 +39,18 @@ export function fireLocalURL(): void {
     }
     trustMainPage();
     clearSteadyMobileMsg();
+    nameFirstPage();
     if (isFirstPageWrong()) replaceFirstPage();
   };
   main?.addEventListener('load', begin, { once: true });
   setTabBarVisibility(true);
   showPage('xylarf');
+}
+
+/** Some servers' main pages leave it to the app to bring the first dashboard. */
+function nameFirstPage(): void {
+  const stage = stageFrame();
+  if (stage && !stage.getAttribute('src') && opened.XWdefaultStage) stage.src = stageAddress(opened.XWdefaultStage);
 }
 
 /** The server has sent something else in its place, such as a page to sign in. */
