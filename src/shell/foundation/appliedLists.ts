@@ -2,7 +2,7 @@
 import { shareValues } from '../../page';
 import { server } from '../addresses';
 import { device } from '../device';
-import { forget, remember } from '../remember';
+import { remember } from '../remember';
 import { CLIENT, originNote, originOf } from './origins';
 
 const STORE = 'lastUpdateOk';
@@ -30,8 +30,4 @@ export async function noteApplied(list: number): Promise<void> {
 
 export function rememberApplied(list: number): void {
   remember(STORE, String(list));
-}
-
-export function forgetApplied(): void {
-  forget(STORE);
 }

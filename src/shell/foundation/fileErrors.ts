@@ -1,5 +1,5 @@
-import { DeviceFileError, type FileErrorName } from '../../surroundings/device/device';
-import { endStart } from '../signIn/startFailure';
+import type { FileErrorName } from '../../surroundings/device/device';
+import { endStart, fileFailure } from '../signIn/startFailure';
 
 /** Phones number the errors of their files. */
 const NAMES: Partial<Record<string, FileErrorName>> = {
@@ -20,5 +20,5 @@ interface FileFailure {
 export function fsXWerrHandler(failure: FileFailure): void {
   const { code = '' } = failure.target?.error ?? failure;
   const name = NAMES[code] ?? Object.values(NAMES).find((known) => known === code) ?? 'UNKNOWN';
-  endStart(new DeviceFileError(name, 'fsXWerrHandler'));
+  endStart(fileFailure(name));
 }

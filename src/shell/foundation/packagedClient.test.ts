@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { DeviceFileError } from '../../surroundings/device/device';
 import { device } from '../device';
 import { lastUpdateOk } from './appliedLists';
 import { copyPackagedClient } from './packagedClient';
@@ -26,4 +27,16 @@ test.each([
   expect([lastUpdateOk(), copy.mock.calls.length]).toEqual([list, list === 0 ? 1 : 0]);
   await copyPackagedClient();
   expect(copy.mock.calls.length).toBe(list === 0 ? 1 : 0);
+});
+
+test('a new app that finds no room for its client says so once, and goes on with the last one until the next start', async () => {
+  vi.spyOn(device.files, 'exists').mockReturnValue(true);
+  vi.spyOn(device.files, 'copyPackaged').mockRejectedValue(new DeviceFileError('QUOTA_EXCEEDED_ERR', ''));
+  const alert = vi.spyOn(device, 'alert').mockResolvedValue();
+  const last = { xylar_ver: '9.29.000', lastUpdateOk: '4' };
+  for (const [key, value] of Object.entries(last)) localStorage.setItem(key, value);
+  await copyPackagedClient();
+  await copyPackagedClient(); // at the sign-in
+  expect(alert.mock.calls.map(([message]) => message)).toEqual(['No space left on the device']);
+  expect(localStorage).toMatchObject(last);
 });

@@ -54,7 +54,10 @@ test("another server's lists begin with the client that came with the app, and w
   };
   rememberApplied(4);
   expect([await signInTo('http://a/'), copy.mock.calls.length]).toEqual(['http://a/appUpdates/5.txt', 0]);
-  expect([await signInTo('http://b/'), copy.mock.calls.length]).toEqual(['http://b/appUpdates/1.txt', 1]);
+  copy.mockRejectedValueOnce(new DeviceFileError('QUOTA_EXCEEDED_ERR', ''));
+  await expect(signInTo('http://b/')).rejects.toThrow();
+  expect(await signInTo('http://a/'), 'which still has its own').toBe('http://a/appUpdates/5.txt');
+  expect([await signInTo('http://b/'), copy.mock.calls.length]).toEqual(['http://b/appUpdates/1.txt', 2]);
 });
 
 test('a full device goes on with the client that it has, and says so', async () => {

@@ -3,10 +3,10 @@ import { device } from '../device';
 import { tellFull } from '../messages/alerts';
 import { coverWith } from '../messages/wait';
 import { ableToContact } from '../reachability';
-import { forgetApplied, lastUpdateOk, noteApplied } from './appliedLists';
+import { lastUpdateOk, noteApplied } from './appliedLists';
 import { downloadFiles } from './download';
 import { areFromElsewhere, CLIENT } from './origins';
-import { copyPackagedClient } from './packagedClient';
+import { replaceClient } from './packagedClient';
 import { isOutOfSpace, noteSpace, space } from './space';
 
 /** The list of the client that came with the app. */
@@ -14,10 +14,7 @@ const PACKAGED = 0;
 
 /** Another server's lists may have brought other files: the client of this one begins as it came with the app. */
 export async function takeClientOfServer(): Promise<void> {
-  if (areFromElsewhere(CLIENT)) {
-    forgetApplied();
-    await copyPackagedClient();
-  }
+  if (areFromElsewhere(CLIENT)) await replaceClient();
   await noteApplied(lastUpdateOk()).catch(noneIfFull);
 }
 

@@ -1,4 +1,5 @@
-import { CallbackError, DeviceFileError } from '../../surroundings/device/device';
+import { CallbackError, DeviceFileError, type FileErrorName } from '../../surroundings/device/device';
+import { isOutOfSpace } from '../foundation/space';
 import { showAlert } from '../messages/alerts';
 import { appText } from '../messages/texts';
 import { clearSteadyMobileMsg } from '../messages/wait';
@@ -31,9 +32,13 @@ export function endStart(error: unknown): void {
 }
 
 export function asFailure(error: unknown): StartFailure {
-  if (error instanceof DeviceFileError) {
-    return new StartFailure(` fsXWerrHandler: ${error.code === 'UNKNOWN' ? 'Unknown Error' : error.code}`);
-  }
+  if (isOutOfSpace(error)) return new StartFailure(appText('deviceFull'));
+  if (error instanceof DeviceFileError) return fileFailure(error.code);
   if (error instanceof CallbackError) return new StartFailure(appText('NetworkIssue'), appText('taskNotCompleted'));
   return new StartFailure(appText('wrongDataLong'), appText('wrongData'));
+}
+
+/** By the name that phones give it. */
+export function fileFailure(name: FileErrorName): StartFailure {
+  return new StartFailure(` fsXWerrHandler: ${name === 'UNKNOWN' ? 'Unknown Error' : name}`);
 }
