@@ -76,6 +76,7 @@ export class cParamDate {
     const given = (name: string) => control?.getAttribute(name) || undefined;
     this.nType = given('dftype') ?? this.nType;
     this.nDesignTmplKey = given('dfdesigntmplkey') ?? this.nDesignTmplKey;
+    if (!this.isAtStart()) return; // an answer names the period that shows; steps are still counted from the first one
     this.sDateDescInitial = given('dfparamdatedesc') ?? this.sDateDescInitial;
     this.sDateKeyInitial = given('dfparamdateinitial') ?? this.sDateKeyInitial;
   }

@@ -9,7 +9,7 @@ import { sameKey } from '../../common/values/sameKey';
 import type { Key } from '../../data/catalogue/cubes';
 import { dataFrame } from '../../data/dataPage/dataFrame';
 import { removeFilterDims } from '../../data/filterText/dimensions';
-import { LOADED } from '../../table/model/arrival';
+import { LOADED, NOT_REQUESTED } from '../../table/model/arrival';
 import type { cCellFill } from '../declaration/cell';
 import '../declaration/declaring';
 import { DATES, REQUEST } from '../sharedRequests/sharing';
@@ -64,10 +64,14 @@ function keep(frameId: string, choice: EarlierChoice): KeptFrame {
   return { id, questions: new Map(cells.map((cell) => [cell.sId, questionOf(cell, choice)])) };
 }
 
-/** Gives these components the data of the choice. False: some were never there, or were asked for something else. */
+/**
+ * Gives these components the data of the choice. False: some were never there, or were asked for something else, or what
+ * shows was painted by the server.
+ */
 export function takeBackData(choice: EarlierChoice, components: readonly string[]): boolean {
   const frames = keptFrames.get(choice.filter) ?? [];
   const cells = cellsOf(components);
+  if (cells.some(({ nDataFromGJD }) => nDataFromGJD === NOT_REQUESTED)) return false;
   const found = cells.flatMap((cell) => {
     const question = questionOf(cell, choice);
     return frames.find(({ questions }) => questions.get(cell.sId) === question) ?? [];

@@ -224,8 +224,11 @@ test("a chronological table's filter holds for the rows that the server gives no
 });
 
 test('a step of a period control shows the values that the page holds for it', () => {
-  const steps = { '': tea, _paramDate_1_1: north, _paramDate_1_11: `${north} AND ${tea}` };
-  for (const [step, sFilter] of Object.entries(steps)) loadedCell(`CELL1${step}`, { sFilter });
+  const months = { 0: 140, 1: 300, 11: 100 };
+  const rows = Object.entries(months).map(([step, value]) => [`${monthAt(Number(step))} Month`, value]);
+  answerRequest('GC1', rows, { aDims: [], aIndKeys: ['11'], bTendencia: 1 });
+  for (const step of ['', '_paramDate_1_1', '_paramDate_1_11'])
+    Object.assign(loadedCell(`CELL1${step}`), { bMayPeriods: true });
   page.aBISyncTo = { paramDate_1: 'CELL1' };
   const shown = ['_paramDate_1_1', '_paramDate_1_11', '_paramDate_1_2', ''].map((step) => {
     const isComplete = tellFollowers('paramDate_1', {

@@ -6,6 +6,7 @@ import { page } from '../../../page';
 import type { cCellFill } from '../../cells/declaration/cell';
 import '../../cells/periodControl/periodControl';
 import type { cParamDate } from '../../cells/periodControl/periodControl';
+import { REQUEST } from '../../cells/sharedRequests/sharing';
 import { componentOf } from '../../common/components/componentIds';
 import { LOADED } from '../../table/model/arrival';
 import { NFT_Period } from '../../table/model/codes';
@@ -16,6 +17,9 @@ import { hasComparedPeriods } from '../../table/queries/comparedPeriods';
 import { followersOf } from '../synchronisation/followers';
 import { isOfStep, type OwnSteps } from './change';
 import { type CellsByComponent, cellsByComponent, isCalculated } from './refillValueCells';
+
+/** What a value shows, whatever its period is. An answer may declare it anew, and not its steps. */
+const CONTENT = [...REQUEST, 'nIndicator', 'sFormula', 'sFilter'] as const;
 
 /** To be called before the control leaves its period: what was declared since it came there is of that one. */
 export function notePeriodOfNewData(control: cParamDate): void {
@@ -104,10 +108,20 @@ function stepOf(
   return new Set(steps).size === 1 ? steps[0] : undefined;
 }
 
-/** The server may leave values in their period, such as those that a column sets the month against. */
+/**
+ * Whether both show the same for periods at this distance. The server may leave values in their period, such as those that
+ * a column sets the month against. Of a date that the control doesn't know it is enough that it has changed.
+ */
 function isMoved(from: cCellFill, to: cCellFill, distance: number, control: cParamDate): boolean {
-  const numbersOf = ({ InitialDate, FinalDate, AllPeriods }: cCellFill) =>
-    [InitialDate, FinalDate, ...AllPeriods.split(',').filter(Boolean)].map((date) => control.numberOf(date));
-  const [before, after] = [numbersOf(from), numbersOf(to)];
-  return before.length === after.length && before.every((number, place) => after[place] === number + distance);
+  const [before, after] = [from, to].map(datesOf) as [string[], string[]];
+  const areMoved = before.every((date, place) => {
+    const moved = after[place] ?? '';
+    const steps = control.numberOf(moved) - control.numberOf(date);
+    return Number.isNaN(steps) ? moved !== date : steps === distance;
+  });
+  return areMoved && before.length === after.length && CONTENT.every((field) => from[field] === to[field]);
+}
+
+function datesOf({ InitialDate, FinalDate, AllPeriods }: cCellFill): string[] {
+  return [InitialDate, FinalDate, ...AllPeriods.split(',').filter(Boolean)];
 }

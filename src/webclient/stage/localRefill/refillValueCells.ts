@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import type { cCellFill } from '../../cells/declaration/cell';
 import '../../cells/declaration/declaring';
-import { get_CalCellForID } from '../../cells/lookups';
+import { get_CalCellForID, shownCell } from '../../cells/lookups';
 import { setCellFill } from '../../cells/painting/setCellFill';
 import { componentOf } from '../../common/components/componentIds';
 import '../../data/stageState/components';
@@ -31,9 +31,11 @@ export function refillValues(component: string, cells: readonly cCellFill[], pro
   // Offline, no server could bring a component up to date whose values the page lacks.
   if (cells.length === 0) return isCalculated(component) || (change.kind === 'choice' && page.bOffline);
   const loaded = cells.filter(({ nDataFromGJD }) => nDataFromGJD === LOADED);
-  const changed = loaded.filter((cell) => takeOver(cell, propagation));
+  const changed = new Set(loaded.filter((cell) => takeOver(cell, propagation)));
+  // Cells of other steps may be left from an earlier declaration.
+  const current = new Set(loaded.filter(({ sId }) => isOfStep(sId, '')).map(shownCell));
   // An element may gather what it shows from several cells: one new value renews them all.
-  const shown = changed.some(isShownNow) ? loaded.filter(isShownNow) : [];
+  const shown = [...current].some((cell) => changed.has(cell)) ? [...current] : [];
   if (shown.length > 0) expectNewValues(component);
   for (const cell of shown) {
     if (isShown) setCellFill(page.aCellsIdsIndex[cell.sId] ?? -1);
@@ -41,10 +43,6 @@ export function refillValues(component: string, cells: readonly cCellFill[], pro
   }
   const areLoaded = cells.every(({ nDataFromGJD }) => nDataFromGJD === LOADED);
   return areLoaded && (change.kind === 'choice' || shown.length > 0);
-}
-
-function isShownNow({ sId, sCurrentParamDate }: cCellFill): boolean {
-  return isOfStep(sId, sCurrentParamDate);
 }
 
 /** Whether the cell's value may be another one now. */
@@ -82,5 +80,5 @@ function expectNewValues(elementId: string): void {
 
 /** Such a value follows by itself, once the values that it is calculated from are there. */
 export function isCalculated(component: string): boolean {
-  return page.aCalcCells.some(({ sId }) => componentOf(sId) === component);
+  return Object.keys(page.aCalcCellsIdsIndex).some((id) => componentOf(id) === component);
 }

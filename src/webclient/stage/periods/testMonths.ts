@@ -1,15 +1,15 @@
 /**
- * Random series on a dashboard whose page holds neighbouring months of a table: steps to other months, answers of the
- * server and commands, in any order. After each, all shows what was sold in the month that the dashboard names.
+ * Random series on a dashboard whose page holds neighbouring months of a table and of a value with a trend: steps to other
+ * months, choices, commands and the answers of different servers, in any order. After each, all shows what was sold in the
+ * month that the dashboard names.
  */
 import { expect } from 'vitest';
 import { page } from '../../../page';
 import { AddParamDateMove, type cParamDate } from '../../cells/periodControl/periodControl';
+import { type EarlierChoice, keepData, takeBackData } from '../../cells/requests/earlierData';
 import { declareCell, forgetCells } from '../../cells/testCells';
-import type { Sale } from '../../chart/figures/testExpected';
 import { command, compare, newSeries, openSales } from '../../chart/figures/testSeries';
 import { reopen } from '../../chart/figures/testShown';
-import { answerRequest } from '../../data/dataPage/testFrame';
 import { columnExtraFields, tableExtraFields } from '../../table/definition/extraFields';
 import { columnJoint, tableJoint, writeFields } from '../../table/definition/fields';
 import { LOADED } from '../../table/model/arrival';
@@ -19,8 +19,12 @@ import { setTableWithId } from '../../table/model/tablesOfPage';
 import { isIndicator } from '../../table/queries/valuedColumns';
 import { tellFollowers } from '../localRefill/tellFollowers';
 import { moveTo } from './changingPeriod';
+import { updateParentParamDate } from './copyingControls';
+import { answerWithSales, type MonthlySale, ValueWithTrend } from './testValue';
 
 const MONTHS = ['2023-11-01', '2023-12-01', '2024-01-01', '2024-02-01', '2024-03-01', '2024-04-01'];
+/** The trend shows these, too. */
+const EARLIER = ['2023-09-01', '2023-10-01'];
 /** The page holds so many to either side. */
 const REACH = 2;
 const COMMANDS = 9;
@@ -30,7 +34,7 @@ const REGION = '[Region].[Key]';
 export async function checkMonths(seed: number): Promise<void> {
   const series = newSeries(seed, 40);
   const { pick, wishes } = series;
-  const sales = series.sales.map((sale) => ({ ...sale, month: pick(MONTHS) }));
+  const sales = series.sales.map((sale) => ({ ...sale, month: pick([...EARLIER, ...MONTHS]) }));
   let chosen = '';
   const salesIn = (month: number) =>
     sales.filter((sale) => sale.month === MONTHS[month] && (chosen === '' || sale.region === chosen));
@@ -38,13 +42,38 @@ export async function checkMonths(seed: number): Promise<void> {
   const origin = { control: month, table: month };
   let table = openSales(salesIn(month), wishes);
   forgetCells();
+  document.body.innerHTML = '<div id="DFI_1"><b id="DFI_1_LBL"></b></div>';
+  const value = new ValueWithTrend(sales, (place) => (place < 0 ? EARLIER.at(place) : MONTHS[place]) ?? '');
   answer();
+  value.declare(month, REACH, '');
   declareControl(month);
   const done = [`from ${MONTHS[month]}`];
   await check();
   for (let step = 0; step < COMMANDS; step++) {
-    done.push(pick([go, go, answerCommand, choose, () => command(table, series), () => command(table, series)])());
+    const next = pick([go, go, go, answerCommand, answerValue, choose, choose, changeTable, changeTable]);
+    done.push(next());
     await check();
+  }
+
+  function changeTable(): string {
+    return command(table, series);
+  }
+
+  /** Servers bring the value in their own ways. */
+  function answerValue(): string {
+    const way = pick(['declared', 'declared for one month', 'painted']);
+    if (way === 'painted') value.paint(month, chosen);
+    else value.declare(month, way === 'declared' ? REACH : 0, termOf(chosen));
+    return `value ${way}`;
+  }
+
+  /** It is declared anew, or taken over as it is in the answer: then its steps stay as they are. */
+  function answerControl(): string {
+    const isNew = pick([true, false]);
+    if (isNew) declareControl(month);
+    if (isNew) origin.control = month;
+    else updateParentParamDate(1, page, { document: pageFor(MONTHS[month] ?? '') });
+    return `control ${isNew ? 'declared' : 'updated'}`;
   }
 
   /** The server declares the table's data for the month that shows. */
@@ -60,32 +89,34 @@ export async function checkMonths(seed: number): Promise<void> {
     return 'answered command';
   }
 
+  /** What showed before is kept, as in a filter. The value follows with what the page has, or the server brings it. */
   function choose(): string {
+    const before = termOf(chosen);
     chosen = pick(['', 'A', 'B']);
-    const filter = chosen && `${REGION}.[${chosen}]`;
-    const choice = { filter, names: REGION, levels: '1', cube: 3 };
-    expect(tellFollowers('DIM1', { kind: 'choice', choice })).toBe(true);
-    return `only ${chosen}`;
+    const filter = termOf(chosen);
+    const isForServer = pick([true, false]);
+    if (isForServer) keepData(choiceOf(before), ['CELLP1']);
+    const isInPage = !isForServer || takeBackData(choiceOf(filter), ['CELLP1']);
+    const change = { kind: 'choice', choice: { filter, names: REGION, levels: '1', cube: 3 } } as const;
+    const isDone = tellFollowers('DIM1', change, {}, isInPage ? ['TD1', 'CELLP1'] : ['TD1']) && isInPage;
+    return `only ${chosen}${isDone ? '' : `, ${answerValue()}`}`;
   }
 
   function go(): string {
     const next = pick([month - 1, month + 1].filter((each) => MONTHS[each]));
-    const isInPage = Object.values(origin).every((declared) => Math.abs(next - declared) <= REACH);
+    const isInPage = value.holds(next) && Object.values(origin).every((declared) => Math.abs(next - declared) <= REACH);
     const missing = moveTo(page.aParamDates[1] as cParamDate, MONTHS[next] ?? '');
-    expect(missing, `seed ${seed}: ${done.join(', ')}, the month that needs the server`).toBe(
-      isInPage ? null : MONTHS[next],
-    );
+    if (isInPage) expect(missing, `seed ${seed}: ${done.join(', ')}, the month that needs the server`).toBe(null);
     month = next;
-    if (missing !== null) {
-      answer();
-      declareControl(month);
-      origin.control = month;
-    }
-    return `to ${MONTHS[month]}`;
+    if (missing === null) return `to ${MONTHS[month]}`;
+    answer();
+    return `to ${MONTHS[month]}, ${answerValue()}, ${answerControl()}`;
   }
 
   async function check(): Promise<void> {
     const message = `seed ${seed}: ${done.join(', ')}`;
+    expect(value.shown(), `${message}, the value`).toEqual(value.expected(month, chosen));
+    expect(document.getElementById('DFI_1')?.textContent?.trim(), message).toBe(MONTHS[month]);
     const shown = salesIn(month);
     if (shown.some(({ sold, price }) => sold || price)) await compare(table, shown, wishes, message);
     const leaving = [table._Save(), table.dFechaIni, ...columnsOf(table).map(({ dFechaFin }) => dFechaFin)].join();
@@ -93,8 +124,25 @@ export async function checkMonths(seed: number): Promise<void> {
   }
 }
 
+function termOf(region: string): string {
+  return region && `${REGION}.[${region}]`;
+}
+
+function choiceOf(filter: string): EarlierChoice {
+  return { cube: 3, dimensions: '1', filter };
+}
+
+/** What an answer holds of the control. */
+function pageFor(date: string): Document {
+  const answer = document.implementation.createHTMLDocument();
+  answer.body.innerHTML = `<div id="DFI_1" dfparamdatedesc="${date}" dfparamdateinitial="${date}"><b id="DFI_1_LBL">${date}</b></div>`;
+  return answer;
+}
+
 /** Steps are counted from the month that the server was asked for. */
 function declareControl(month: number): void {
+  const [label] = document.querySelectorAll('#DFI_1_LBL');
+  label?.replaceChildren(MONTHS[month] ?? '');
   page.aParamDates = {};
   for (const [place, date] of MONTHS.entries()) {
     const move = place - month;
@@ -102,7 +150,7 @@ function declareControl(month: number): void {
   }
 }
 
-function declareTable(before: cJovrelTable, month: number, sales: readonly (Sale & { month: string })[]): cJovrelTable {
+function declareTable(before: cJovrelTable, month: number, sales: readonly MonthlySale[]): cJovrelTable {
   const date = MONTHS[month] ?? '';
   const dates = { dFechaIni: date, dFechaFin: date };
   const resolved = { ...dates, TempFI: date, TempFF: date };
@@ -114,13 +162,9 @@ function declareTable(before: cJovrelTable, month: number, sales: readonly (Sale
   });
   const settings = writeFields(tableExtraFields, tableJoint, { PorcFormat: '#0.00%', bEditionMode: false, ...dates });
   Reflect.set(window, 'sEASMoreInfoTD1', `${settings}#TabMD#${sent.join('')}#ColsMD##RowsMD##PivsColsMD#`);
-  page.aBISyncTo = { paramDate_1: 'TD1', DIM1: 'TD1' };
+  page.aBISyncTo = { paramDate_1: 'TD1,CELLP1', DIM1: 'TD1,CELLP1' };
   for (const { nId } of columns.filter(isIndicator)) declareColumn(nId, month);
-  const rows = sales.map(({ month, region, product, shop, sold, price, quantity }) => {
-    const members = [month, region, product, shop].map((name) => `${name} ${name}`);
-    return [...members, sold, price, quantity];
-  });
-  answerRequest('TD1', rows, { aDims: ['1', '2', '3'], aIndTypes: [0, 1], bTendencia: 1 });
+  answerWithSales('TD1', sales);
   const table = Object.assign(new cJovrelTable(), { EscId: 'TD1', nDataFromGJD: LOADED });
   table._restore(before._Save());
   setTableWithId('TD1', table);

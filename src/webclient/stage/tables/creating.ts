@@ -20,8 +20,8 @@ import '../lifeCycle/thisStage';
 import { takeFilterOfTable } from '../localRefill/chronologicalRows';
 import { isStandingChoice } from '../localRefill/standingChoices';
 import { endHiddenChoice } from '../localRefill/tellFollowers';
+import { takesNewRows } from '../updates/paintedByServer';
 import { setJovrelTable2 } from './dataArrival';
-import { takesNewRows } from './paintedByServer';
 
 /** The tables that an answer of the server's has changed since the page opened. */
 const answered = new Set<string>();

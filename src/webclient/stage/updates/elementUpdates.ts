@@ -9,7 +9,7 @@ import '../lifeCycle/thisStage';
 export { setFieldValue as UpdateValue } from '../../common/elements';
 
 import { isInPhoneApp } from '../../common/pageContext';
-import { leaveToServer } from '../tables/paintedByServer';
+import { leaveToServer } from './paintedByServer';
 
 /** With the flag a chart that is visible stays as it is drawn. */
 export function UpdateHtml(id: string, markup: string, keepVisibleChart = false): void {

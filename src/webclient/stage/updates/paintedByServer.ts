@@ -1,0 +1,42 @@
+/**
+ * Tables and values that had their data here, until a reply of the server brought them painted: the data of this page are
+ * older than what they show. Until they are declared anew, commands, months and choices are the server's, or they would
+ * bring the old figures back.
+ */
+import { page } from '../../../page';
+import '../../cells/declaration/declaring';
+import { componentOf, componentShownIn } from '../../common/components/componentIds';
+import { LOADED, NOT_REQUESTED } from '../../table/model/arrival';
+import { tableWithId } from '../../table/model/tablesOfPage';
+
+const tableIds = new Set<string>();
+
+/** A reply has written into this element. */
+export function leaveToServer(elementId: string): void {
+  const component = componentShownIn(elementId);
+  if (!component.startsWith('TD')) leaveValue(component);
+  else if (elementId !== component) leaveTable(component); // its own element holds the definition
+}
+
+function leaveTable(tableId: string): void {
+  const table = tableWithId(tableId);
+  if (table?.nDataFromGJD !== LOADED) return;
+  table.nDataFromGJD = NOT_REQUESTED;
+  table.nFillings++; // rows that are still being painted are older, too
+  tableIds.add(tableId);
+}
+
+/** What is calculated from others doesn't wait for a painted value, and one that is painted itself stays as it is. */
+function leaveValue(component: string): void {
+  for (const cell of page.aCells) {
+    if (cell.nDataFromGJD !== LOADED || componentOf(cell.sId) !== component) continue;
+    Object.assign(cell, { nDataFromGJD: NOT_REQUESTED, bFilled: true });
+  }
+  delete page.aCalcCellsIdsIndex[component];
+}
+
+/** Whether a table can take new rows, as it has or had its data here. */
+export function takesNewRows(tableId: string): boolean {
+  const state = tableWithId(tableId)?.nDataFromGJD;
+  return state === LOADED || (state === NOT_REQUESTED && tableIds.has(tableId));
+}
