@@ -274,6 +274,9 @@ test.each<[string, boolean, Partial<cJovrelTable>?, Partial<cJovrelTableColumn>?
   ['months side by side', false, { PivAllPeriods: '2024-03-01' }],
   ['values set against earlier ones', false, {}, { nMask: NFM_Comparative }],
   ['values that stay in their month', false, {}, {}, monthAt(-1)],
+  ['indicators in rows', true, { bIndRows: 1 }, { oFI: 'Actual, 0' }],
+  ['indicators in rows, and the month before', false, { bIndRows: 1 }, { oFI: 'Actual, -1' }],
+  ['indicators in rows, for a fixed month', false, { bIndRows: 1 }, { oFI: monthAt(0) }],
 ])('a table with %s goes to another month without the server: %s', (_, isDone, settings, column, date) => {
   const shown = Object.assign(new cJovrelTableColumn(), { nId: 2, nType: NFT_Indicator }, column);
   const table = loadedTable('TD1', {

@@ -10,10 +10,12 @@ import { REQUEST } from '../../cells/sharedRequests/sharing';
 import { componentOf } from '../../common/components/componentIds';
 import { LOADED } from '../../table/model/arrival';
 import { NFT_Period } from '../../table/model/codes';
+import type { cJovrelTableColumn } from '../../table/model/column';
 import type { cJovrelTable } from '../../table/model/table';
 import { columnsOf } from '../../table/model/table/columns';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { hasComparedPeriods } from '../../table/queries/comparedPeriods';
+import { isIndicator } from '../../table/queries/valuedColumns';
 import { followersOf } from '../synchronisation/followers';
 import { isOfStep, type OwnSteps } from './change';
 import { type CellsByComponent, cellsByComponent, isCalculated } from './refillValueCells';
@@ -70,7 +72,7 @@ function stepOfTable(
 ): string | undefined {
   if (table.nDataFromGJD !== LOADED || table.bCapturable) return undefined;
   const feeding = cells.filter((cell) => feeds(cell, table));
-  if (table.bIndRows) return stepOf(feeding, control, step);
+  if (table.bIndRows) return isOfCurrentPeriod(table) ? stepOf(feeding, control, step) : undefined;
   const isColumn = follower.includes('Col'); // its data come with those of the table
   return isColumn || showsSeveralPeriods(table) ? undefined : stepOf(feeding, control, step, true);
 }
@@ -80,6 +82,13 @@ function feeds({ sId }: cCellFill, table: cJovrelTable): boolean {
   const [, tableId, column = ''] = /^(.*?)Col(\d+)/.exec(sId) ?? [];
   if (tableId === undefined) return true;
   return table.aColumns[column] !== undefined && (Boolean(table.bIndRows) || tableId === table._getindexTableID());
+}
+
+/** The columns of a chronological table have periods of their own: only "Actual, 0" goes along, and takes no shift with it. */
+function isOfCurrentPeriod(table: cJovrelTable): boolean {
+  const isCurrent = ({ oFI, nMovePeriods }: cJovrelTableColumn) => /^Act\w+(?:, ?0)?$/.test(oFI) && nMovePeriods === 0;
+  const hasShifts = table.aRowsIDs.some((id) => table.aRows[id]?.sMovePeriods);
+  return !hasShifts && columnsOf(table).filter(isIndicator).every(isCurrent);
 }
 
 function showsSeveralPeriods(table: cJovrelTable): boolean {
