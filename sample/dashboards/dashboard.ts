@@ -71,6 +71,8 @@ export interface Component {
   id: string;
   /** Shows data: it follows every filter, and the client waits until it is painted. */
   showsData?: boolean;
+  /** Follows every filter, too, but comes painted: there is nothing to wait for. */
+  isPainted?: boolean;
   /** It asks for so many of them, up to the chosen one, each number on its own; for one where it doesn't say. */
   months?: readonly number[];
   /** Is a street map. The phone app keeps a picture of it, for when there is no connection. */

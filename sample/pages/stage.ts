@@ -340,7 +340,9 @@ export function lists({ language }: View): Finished {
  */
 export function synchronisation({ components, hasMasterFilter, questions }: Dashboard): Finished {
   const showing = components.filter(({ showsData }) => showsData).map(({ id }) => id);
-  const reachedBy = components.flatMap(({ filters, narrows = [], showsData, reaches = showing, spares }) => {
+  const painted = components.filter(({ isPainted }) => isPainted).map(({ id }) => id);
+  const following = [...showing, ...painted];
+  const reachedBy = components.flatMap(({ filters, narrows = [], showsData, reaches = following, spares }) => {
     const followers = questions && !showsData ? [] : reaches;
     const reached = [...narrows, ...followers].filter((id) => id !== filters && !spares?.includes(id));
     return filters ? [[`aBISyncTo[${JSON.stringify(filters)}]`, reached.join()]] : [];

@@ -61,6 +61,7 @@ export function serverTable({
   };
   return {
     id,
+    isPainted: true,
     declare: () => script`aMetaTD[${id}] = Object.assign([], ${metadata});`,
     markup: (view) => html`
 ${exchanges && html`<div id="${id}" hidden>2,${sales.key},${definition(view)}</div>`}<span id="${id}_CDI" hidden>${variants.join()}</span>

@@ -154,10 +154,17 @@ test('data that the server has filtered come back with their choice, unless the 
   expect(state()).toEqual([1, tea]);
   expect([textIn('CELL1'), other.bFilled]).toEqual(['100', true]);
 
+  document.body.insertAdjacentHTML('beforeend', '<div id="DTD9"><table></table></div>');
+  page.aBISyncTo = { DIM1: 'CELL1,TD9' };
+  choose('XWSREMOVE');
+  answer('');
+  expect(posts, 'the server paints a table that follows, too').toHaveLength(2);
+  page.aBISyncTo = { DIM1: 'CELL1' };
+
   choose(coffee);
   answer(coffee, '2024-04-01');
   choose(tea);
-  expect(posts).toHaveLength(3);
+  expect(posts).toHaveLength(4);
 });
 
 test('a region of a map filters', () => {

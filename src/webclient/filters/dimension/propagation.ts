@@ -20,6 +20,7 @@ import { GetTargetName } from '../../stage/posts/updateFrame';
 import { hidePogressPage, ShowPogressPage } from '../../stage/posts/waitOverlay';
 import { dimensionsOfFilter } from '../../stage/synchronisation/dimensionFilter';
 import { addBISyncTo, followersOf } from '../../stage/synchronisation/followers';
+import { isPaintedTable } from '../../stage/updates/paintedByServer';
 import { isAllFillBISyncTo } from './followersData';
 import type { FilterNumber } from './tickBoxes';
 import { inWords, type TickedChoice } from './tickedChoice';
@@ -87,7 +88,8 @@ function refillFromPage(source: string, changed: ChangedChoice): boolean {
   }
   const followers = followersOf(source);
   keepData(chosen(previous), followers);
-  if (!resetsOthers && takeBackData(chosen(choice.filter), followers)) return refill(true);
+  const isHere = !resetsOthers && !followers.some(isPaintedTable) && takeBackData(chosen(choice.filter), followers);
+  if (isHere) return refill(true);
   if (page.bOffline) refill(false);
   return false;
 }

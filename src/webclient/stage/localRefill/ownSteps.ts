@@ -17,6 +17,7 @@ import { tableWithId } from '../../table/model/tablesOfPage';
 import { hasComparedPeriods } from '../../table/queries/comparedPeriods';
 import { isIndicator } from '../../table/queries/valuedColumns';
 import { followersOf } from '../synchronisation/followers';
+import { isPaintedTable } from '../updates/paintedByServer';
 import { isOfStep, type OwnSteps } from './change';
 import { type CellsByComponent, cellsByComponent, isCalculated } from './refillValueCells';
 
@@ -49,6 +50,7 @@ export function ownStepsAt(
     const component = componentOf(follower);
     const table = tableWithId(component);
     const own = cells.get(component) ?? [];
+    if (isPaintedTable(follower)) return undefined;
     if (!table && own.length === 0 && followsWithoutData(follower)) continue;
     if (!table && own.some(({ nDataFromGJD }) => nDataFromGJD !== LOADED)) return undefined;
     const ownStep = table ? stepOfTable(table, follower, own, control, step) : stepOf(own, control, step);

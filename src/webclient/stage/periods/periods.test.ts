@@ -82,6 +82,11 @@ function addTypedTarget(): void {
   document.body.insertAdjacentHTML('beforeend', `<input id="CELL2_12" onkeydown="${onKey}">`);
 }
 
+function addPaintedTable(): void {
+  document.body.insertAdjacentHTML('beforeend', '<div id="DTD9"><table></table></div>');
+  page.aBISyncTo = { paramDate_1: 'CELL1,TD9' };
+}
+
 test('a period whose data the page holds needs no server', () => {
   const shown = ['2024-04-01', '2024-03-15'].map((date) => {
     SetDataDate(date, 'paramDate_1');
@@ -130,6 +135,7 @@ test.each([
 test.each([
   ['a component can not follow', () => Object.assign(page.aBISyncTo, { paramDate_1: 'CELL1,MAP1' })],
   ['a typed value would be stored for the old one', () => addTypedTarget()],
+  ['the server paints a table that follows', () => addPaintedTable()],
 ])('a period goes to the server when %s', (_, prepare) => {
   prepare();
   SetDataDate('2024-04-01', 'paramDate_1');

@@ -6,6 +6,7 @@
 import { page } from '../../../page';
 import '../../cells/declaration/declaring';
 import { componentOf, componentShownIn } from '../../common/components/componentIds';
+import { GetElementWithId } from '../../common/elements';
 import { LOADED, NOT_REQUESTED } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';
 
@@ -33,6 +34,13 @@ function leaveValue(component: string): void {
     Object.assign(cell, { nDataFromGJD: NOT_REQUESTED, bFilled: true });
   }
   delete page.aCalcCellsIdsIndex[component];
+}
+
+/** Whether the component is a table that shows what the server has painted. Many have no object here. */
+export function isPaintedTable(id: string): boolean {
+  const table = tableWithId(componentOf(id));
+  if (table) return table.nDataFromGJD === NOT_REQUESTED;
+  return id.startsWith('TD') && Boolean(GetElementWithId(`D${componentOf(id)}`)?.hasChildNodes());
 }
 
 /** Whether a table can take new rows, as it has or had its data here. */
