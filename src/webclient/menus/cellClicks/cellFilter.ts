@@ -9,8 +9,8 @@ import type { cJovrelTable } from '../../table/model/table';
 import { columnsOf } from '../../table/model/table/columns';
 
 export function filterOfCell(table: cJovrelTable, row: cBIFLXRow, column: cJovrelTableColumn): string {
-  const ofRow = table.bIndRows ? definedRowTerms(table, row) : memberTerms(table, row);
-  const terms = new Set([table.sFilter, ...ofRow, column.sFilter, ...pivotTerms(table, column)]);
+  const ofRow = table.bIndRows ? definedRowTerms(table, row) : [table.sFilter, ...memberTerms(table, row)];
+  const terms = new Set([...ofRow, column.sFilter, ...pivotTerms(table, column)]);
   return [...terms].filter(Boolean).join(' AND ');
 }
 

@@ -13,7 +13,6 @@ import { cJovrelTableColumn } from '../../table/model/column';
 import { cJovrelTableRow } from '../../table/model/row';
 import { cJovrelTable } from '../../table/model/table';
 import '../synchronisation/followers';
-import { takeFilterOfTable } from './chronologicalRows';
 import { fillBISyncTo } from './fillBISyncTo';
 import { notePeriodOfNewData } from './ownSteps';
 import { tellFollowers } from './tellFollowers';
@@ -23,7 +22,6 @@ const REGION = '[Region].[Key]';
 const PRODUCT = '[Product].[Key]';
 const north = `${REGION}.[1]`;
 const tea = `${PRODUCT}.[10]`;
-const coffee = `${PRODUCT}.[20]`;
 
 Object.assign(parent, { getDimFName }); // where data frames look for it
 
@@ -203,24 +201,12 @@ test('rows of a chronological table may leave a dimension alone', () => {
   expect(setJovrelTable2, 'no row took the second choice').toHaveBeenCalledTimes(1);
 });
 
-test("a chronological table's filter holds for the rows that the server gives none, until another choice is made", () => {
-  const row = (settings: Partial<cJovrelTableRow>) =>
-    Object.assign(new cJovrelTableRow(), { nType: NFT_Indicator }, settings);
-  const rows = [
-    row({}),
-    row({ sFilter: north }),
-    row({ sFilter: coffee }),
-    row({ sIgnoreDims: '2' }),
-    row({ nCubeKey: 5 }),
-  ];
-  const table = loadedTable('TD101', { bIndRows: 1, sFilter: tea, aRowsIDs: [0, 1, 2, 3, 4], aRows: { ...rows } });
-  const filters = () => rows.map(({ sFilter }) => sFilter);
-  takeFilterOfTable(table);
-  expect(filters()).toEqual([tea, `${north} AND ${tea}`, coffee, '', '']);
+test('a filter that the server has told for a whole chronological table makes way for the next choice, too', () => {
+  const rows = { 1: Object.assign(new cJovrelTableRow(), { nType: NFT_Indicator }) };
+  const table = loadedTable('TD101', { bIndRows: 1, sFilter: `${north} AND ${tea}`, aRowsIDs: [1], aRows: rows });
   page.aBISyncTo = { DIM1: 'TD101' };
-  choose('XWSREMOVE');
-  takeFilterOfTable(table); // it is made anew
-  expect(filters()).toEqual(['', north, '', '', '']);
+  expect(choose('XWSREMOVE')).toBe(true);
+  expect(table.sFilter).toBe(north);
 });
 
 test('a step of a period control shows the values that the page holds for it', () => {

@@ -17,7 +17,6 @@ import { setTableWithId, tableWithId } from '../../table/model/tablesOfPage';
 import { sentInformation } from '../../table/persistence/refilling';
 import { chosenMembers, takeOverChosenRows } from '../../table/rowActions/chosenRows';
 import '../lifeCycle/thisStage';
-import { takeFilterOfTable } from '../localRefill/chronologicalRows';
 import { isStandingChoice } from '../localRefill/standingChoices';
 import { endHiddenChoice } from '../localRefill/tellFollowers';
 import { takesNewRows } from '../updates/paintedByServer';
@@ -88,7 +87,6 @@ export function setJovrelTable(
   const sent = sentInformation(id);
   if (sent !== undefined) table._restoreMoreInfo(sent);
   else if (table.bIndRows) table._moveScenariesCols();
-  if (table.bIndRows) takeFilterOfTable(table);
   callOwn(`StartSetCells${id}`, owner);
   if (Is_TD(tableId)) callOwn(`resetFilterID${id}`, owner);
   if (known) takeOverChoice(tableId, table, known);

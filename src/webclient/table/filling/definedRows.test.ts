@@ -85,6 +85,25 @@ test('members that were drilled stand below theirs; columns may have an indicato
   ]);
 });
 
+test('a filter of the whole table holds in its rows, but for what they filter themselves or ignore', () => {
+  const sales = { nType: NFT_Indicator, nKey: 11 };
+  const table = chronologicalTable(
+    [NAMES, MONTHS],
+    { ...sales, sName: 'Tea' },
+    { ...sales, sName: 'Tea in the south', sFilter: '[Region].[Key].[2]' },
+    { ...sales, sName: 'Coffee', sFilter: '[Product].[Key].[8]' },
+    { ...sales, sName: 'All', sIgnoreDims: '2' },
+  );
+  table.sFilter = '[Product].[Key].[7]';
+  table._setcellsoffline();
+  expect(shownRows(table)).toEqual([
+    'Tea | 1,250 | 1',
+    'Tea in the south | 50 | ',
+    'Coffee |  | 700',
+    'All | 1,250 | 701',
+  ]);
+});
+
 test('columns for members show the values of these, in the format of their row', () => {
   const column = { nType: NFT_Indicator, TempFI: '2024-03-01', sPivots: '1' };
   const clone = (key: string) => ({ ...column, nId: `2\t${key}`, nOriginalId: 2, sPivotKey: key });

@@ -1,5 +1,6 @@
 import { descriptionMarkup } from '../../common/markup';
 import { getMultLanFrase } from '../../common/values/translatedNames';
+import { getLevelsFilter, removeFilterDims } from '../../data/filterText/dimensions';
 import { NFT_Dimension, NFT_Row_Indicator } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import type { RowId } from '../model/ids';
@@ -30,13 +31,21 @@ export const definedRows = {
     fillRow(this, row, Math.max(1, row.nNumDims));
   },
 
-  /** What the row and all above it are filtered by. */
+  /** What the row and all above it are filtered by: by themselves, and as the whole table is. */
   _getFilterRow(this: cJovrelTable, id: RowId): string {
-    const filters: string[] = [];
-    for (let row = this.aRows[id]; row; row = this.aRows[row.nParentId]) filters.push(row.sFilter);
-    return filters.filter(Boolean).join(' AND ');
+    const rows: cJovrelTableRow[] = [];
+    for (let row = this.aRows[id]; row; row = this.aRows[row.nParentId]) rows.push(row);
+    const own = rows.map(({ sFilter }) => sFilter).filter(Boolean);
+    return [...new Set([...own, filterOfTable(this, rows, own.join())])].filter(Boolean).join(' AND ');
   },
 };
+
+/** Without the dimensions that the rows filter themselves or ignore. Rows of another cube don't know them. */
+function filterOfTable({ sFilter, nCubeKey }: cJovrelTable, rows: readonly cJovrelTableRow[], own: string): string {
+  if (rows.some((row) => row.nCubeKey !== -1 && row.nCubeKey !== nCubeKey)) return '';
+  const left = [getLevelsFilter(nCubeKey, own)[0], ...rows.map(({ sIgnoreDims }) => sIgnoreDims)];
+  return removeFilterDims(left.join(), nCubeKey, sFilter);
+}
 
 function fillRow(table: cJovrelTable, row: cJovrelTableRow, level: number): void {
   const names = columnsOf(table).find(({ nType }) => nType === NFT_Row_Indicator);
