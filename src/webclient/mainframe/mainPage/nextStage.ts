@@ -9,55 +9,79 @@ import { postIntoFrame, withdrawPosts } from '../../common/requests/framePosts';
 import { numberOfStage } from '../../common/requests/stagePages';
 import { frameElement, stageWith } from './frames';
 import { endChange } from './stageChange';
-import { beginStep, noteLastChoices, type SeenStage, stayAtStep } from './stageHistory';
+import { hasArrived, noteLastChoices, type SeenStage } from './stageHistory';
 
 const FRAME = 'mainFrame';
+
+/** What is asked for in the dashboard's frame, with all that belongs to it. */
+interface StageRequest {
+  /** What comes makes a step of its own in the browser's history. */
+  isStep: boolean;
+  /** The page that was silent on its way, so that its dashboard is asked for once more. */
+  silentPage?: Document | undefined;
+  /** It brings back the dashboard that the browser's own error page has replaced. */
+  isRestoring?: boolean;
+  /** What the open dashboard takes back when it stays, oldest first: all that was chosen since the last answer. */
+  takesBack: ((reason: string) => void)[];
+}
+
+/** The last one, until its dashboard has come. */
+let latest: StageRequest | undefined;
+
+export function latestRequest(): StageRequest | undefined {
+  return latest;
+}
+
+export function endRequest(): void {
+  latest = undefined;
+}
 
 /** The form is that of the open dashboard. `stays`: none has come, for the reason that the person is told. */
 export function loadStage(form: HTMLFormElement, address: string, stays?: (reason: string) => void): void {
   const stage = stageWith('Stage');
   if (stage && new FormData(form).get('DestStage')) noteLastChoices(stage);
-  beginStep(frameElement(FRAME)?.contentDocument);
-  request(form, address, stays);
+  request(form, address, { isStep: makesStep(), takesBack: stays ? [stays] : [] });
 }
 
 /** Opens a dashboard as it begins. */
-export function loadStageAfresh(address: string): void {
-  beginStep(frameElement(FRAME)?.contentDocument);
-  request(formWithFields([]), address);
+export function loadStageAfresh(address: string, silentPage?: Document): void {
+  request(formWithFields([]), address, { isStep: makesStep(), silentPage, takesBack: [] });
+}
+
+/** While the page that shows still loads, the next one takes its place. */
+function makesStep(): boolean {
+  return hasArrived(frameElement(FRAME)?.contentDocument);
 }
 
 /** Opens a dashboard as it was seen, without another step in the browser's history. */
-export function loadSeenStage({ address, fields }: SeenStage): void {
+export function loadSeenStage({ address, fields }: SeenStage, isRestoring = false): void {
   page.nStageExpand = numberOfStage(address);
-  loadAgain(address, fields);
+  loadAgain(address, fields, isRestoring);
 }
 
 /** Brings the page that showed last, whatever it is. */
-export function loadAgain(address: string, fields: readonly Field[]): void {
-  stayAtStep();
-  request(formWithFields(fields), address);
+export function loadAgain(address: string, fields: readonly Field[], isRestoring = false): void {
+  request(formWithFields(fields), address, { isStep: false, isRestoring, takesBack: [] });
 }
 
-/** What the open dashboard takes back when it stays, oldest first: all that was chosen since the last answer. */
-let unanswered: ((reason: string) => void)[] = [];
-
 /** People go on before the last request is answered: only the new one counts. */
-function request(form: HTMLFormElement, address: string, stays?: (reason: string) => void): void {
+function request(form: HTMLFormElement, address: string, asked: StageRequest): void {
   withdrawPosts(FRAME);
-  if (stays) unanswered.push(stays);
+  asked.takesBack.unshift(...(latest?.takesBack ?? []));
+  latest = asked;
   postIntoFrame(form, FRAME, address, {
     expects: 'page',
     startedBy: 'Initialize',
     answered() {
-      unanswered = [];
+      asked.takesBack = [];
       // The open dashboard has shown that it waits (`stage/posts/waitOverlay.ts`). The next one tells when it is ready;
       // other pages of the server don't.
       if (!stageWith('Stage')) page.objMainLayout?.cells('b').progressOff();
     },
     failed(reason) {
       endChange(reason);
-      for (const takeBack of unanswered.splice(0).reverse()) takeBack(reason);
+      asked.isStep = false; // the open dashboard stays, and so does its step
+      for (const takeBack of asked.takesBack.splice(0).reverse()) takeBack(reason);
     },
   });
 }

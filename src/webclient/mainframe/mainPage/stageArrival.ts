@@ -14,17 +14,17 @@ import { readablePage } from '../../common/windows/otherPages';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../data/stageState/userValues';
 import { frameElement, stageWith } from './frames';
-import { loadSeenStage, loadStageAfresh } from './nextStage';
+import { endRequest, latestRequest, loadSeenStage, loadStageAfresh } from './nextStage';
 import { watchReloads } from './reloadedPage';
 import { endChange, hasWholeStage, markOpenStage } from './stageChange';
-import { noteArrival, noteLeftBehind, reloadAround, type SeenStage, seenStage, stayAtStep } from './stageHistory';
+import { noteArrival, noteLeftBehind, reloadAround, type SeenStage, seenStage } from './stageHistory';
 
 /** To be called once the main page has its frames. */
 export function watchArrivals(): void {
   const frame = frameElement('mainFrame');
   if (!frame) return;
-  ownLanguage = page.userlangkey;
-  onAnswer(frame, () => checkArrival(frame));
+  const ownLanguage = page.userlangkey;
+  onAnswer(frame, () => checkArrival(frame, ownLanguage));
   watchForSilence(frame);
   window.addEventListener('beforeunload', (event) => {
     if (isDesignUnsaved() || stageWith('hasTypedValues')?.hasTypedValues?.()) event.preventDefault(); // the browser asks
@@ -72,40 +72,24 @@ function isOwnStage(address: string): boolean {
   return canFetch(formWithFields([]), address) && /JOVREL_STAGE_\w+\.php(?:\?|$)/.test(address);
 }
 
-/** The page that was silent, so that its dashboard was asked for once more. */
-let silentPage: Document | undefined;
-let isRestoring = false;
-
-function checkArrival(frame: HTMLIFrameElement): void {
+/** `ownLanguage`: the person's, as the main page came in it. */
+function checkArrival(frame: HTMLIFrameElement, ownLanguage: Key): void {
   const arrived = readablePage(frame.contentWindow)?.document;
-  if (arrived && arrived === silentPage) withdrawPosts('mainFrame'); // it has come after all
-  const isWhole = hasWholeStage();
-  if (isInOtherLanguage()) stayAtStep(); // it is the same dashboard: Back leads to the one before
-  noteArrival(arrived, isWhole ? stageWith('Stage') : undefined);
-  if (isWhole) {
-    isRestoring = false;
+  const request = latestRequest();
+  if (arrived && arrived === request?.silentPage) withdrawPosts('mainFrame'); // it has come after all
+  const stage = hasWholeStage() ? stageWith('Stage') : undefined;
+  const isInOtherLanguage = !isInPhoneApp() && Number(page.userlangkey) !== Number(ownLanguage);
+  // In another language it is the same dashboard: Back leads to the one before.
+  noteArrival(arrived, stage, request?.isStep === true && !isInOtherLanguage);
+  if (stage) {
+    endRequest();
     markOpenStage();
-    takeLanguage();
+    if (isInOtherLanguage) reloadAround(stage); // the texts of the main page and of the explorer came with them
     return;
   }
   endChange(failureIn(frame) ?? (stageWith('Stage') && page.ML[785]));
-  const last = arrived || isRestoring ? undefined : seenStage();
-  if (!last) return;
-  isRestoring = true; // the browser's own error page has taken the place of the dashboard
-  loadSeenStage(last);
-}
-
-/** The person's language, as the main page came in it. */
-let ownLanguage: Key;
-
-/** The texts of the main page and of the explorer came with them: in another language, they have to come anew. */
-function takeLanguage(): void {
-  const stage = stageWith('Stage');
-  if (stage && isInOtherLanguage()) reloadAround(stage);
-}
-
-function isInOtherLanguage(): boolean {
-  return !isInPhoneApp() && Number(page.userlangkey) !== Number(ownLanguage);
+  const last = arrived || request?.isRestoring ? undefined : seenStage();
+  if (last) loadSeenStage(last, true);
 }
 
 /** How long a dashboard may pause on its way before it is asked for once more. */
@@ -122,7 +106,8 @@ function watchForSilence(frame: HTMLIFrameElement): void {
   let silentSince = 0;
   setInterval(() => {
     const arriving = readablePage(frame.contentWindow)?.document;
-    const isAwaited = arriving?.readyState === 'loading' && arriving !== silentPage && !isPosting('mainFrame');
+    const isAwaited =
+      arriving?.readyState === 'loading' && arriving !== latestRequest()?.silentPage && !isPosting('mainFrame');
     const arrived = isAwaited ? arriving.getElementsByTagName('*').length : NOT_AWAITED;
     if (arrived === NOT_AWAITED || arrived !== size) silentSince = performance.now();
     size = arrived;
@@ -130,8 +115,7 @@ function watchForSilence(frame: HTMLIFrameElement): void {
     if (!arriving || silence < LONGEST_PAUSE) return;
     const { href } = arriving.location;
     if (isOwnStage(href)) {
-      silentPage = arriving;
-      loadStageAfresh(href);
+      loadStageAfresh(href, arriving);
     } else if (silence >= LONGEST_SILENCE) {
       frame.contentWindow?.stop();
       silentSince = performance.now();

@@ -19,40 +19,31 @@ export interface SeenStage {
 /** What a dashboard's form says of the next one. */
 const OF_NEXT = ['DestStage', 'FILTERS'];
 
-/** The page that has loaded last, whatever it is. */
-let loaded: Document | undefined;
-let isNextStep = false;
-/** The step that the dashboard in `loaded` belongs to. */
-let shownStep = 0;
+/** The page that has loaded last, whatever it is, and the step that it belongs to. */
+let shown: { page: Document | undefined; step: number } | undefined;
 
 /** What was chosen in dashboards that Back or Forward has left: by then the browser is at another step. */
 const leftBehind = new Map<number, SeenStage>();
 
-/** What is asked for now makes a step of its own, unless the page that shows still loads: then it takes its place. */
-export function beginStep(open: Document | null | undefined): void {
-  isNextStep = loaded !== undefined && open === loaded;
+/** Whether the page in the frame has loaded. */
+export function hasArrived(open: Document | null | undefined): boolean {
+  return open !== null && open !== undefined && open === shown?.page;
 }
 
-/** What comes next belongs to the step that the browser is at. */
-export function stayAtStep(): void {
-  isNextStep = false;
-}
-
-/** A page has loaded; a dashboard comes whole. */
-export function noteArrival(open: Document | undefined, stage?: StagePage): void {
-  loaded = open;
-  shownStep = (isNextStep ? undefined : seenStage()?.step) ?? Date.now();
+/** A page has loaded; a dashboard comes whole. `isStep`: it makes a step of its own. */
+export function noteArrival(open: Document | undefined, stage: StagePage | undefined, isStep: boolean): void {
+  const step = (isStep ? undefined : seenStage()?.step) ?? Date.now();
+  shown = { page: open, step };
   const seen = stage && seenStageIn(stage);
   if (!seen) return;
-  leftBehind.delete(shownStep);
-  if (isNextStep) history.pushState(seen, '');
+  leftBehind.delete(step);
+  if (isStep) history.pushState(seen, '');
   else history.replaceState(seen, '');
-  isNextStep = false;
 }
 
 /** The open dashboard makes way for another one: what people have chosen in it since it came is seen as well. */
 export function noteLastChoices(stage: StagePage): void {
-  const seen = loaded === stage.document ? seenStageIn(stage) : undefined;
+  const seen = hasArrived(stage.document) ? seenStageIn(stage) : undefined;
   if (seen) history.replaceState(seen, '');
 }
 
@@ -66,15 +57,15 @@ export function reloadAround(stage: StagePage): void {
 
 /** The browser has gone to another step, while the open dashboard still shows. */
 export function noteLeftBehind(stage: StagePage | undefined): void {
-  const seen = stage && loaded === stage.document ? seenStageIn(stage) : undefined;
-  if (seen) leftBehind.set(shownStep, seen);
+  const seen = stage && hasArrived(stage.document) ? seenStageIn(stage) : undefined;
+  if (seen) leftBehind.set(seen.step, seen);
 }
 
 export function seenStageIn({ document, location, nAuxStage }: StagePage): SeenStage | undefined {
   const form = document.forms.namedItem('ScenForm');
   if (!form || !nAuxStage || !/(?:checkstage|JOVREL_STAGE_\w+)\.php$/.test(location.pathname)) return undefined;
   const fields = fieldsOf(form).map(([name, value]): Field => [name, OF_NEXT.includes(name) ? '' : value]);
-  return { address: new URL(stagePage(nAuxStage), location.href).href, fields, step: shownStep };
+  return { address: new URL(stagePage(nAuxStage), location.href).href, fields, step: shown?.step ?? 0 };
 }
 
 /** The one that this step of the browser's history shows. */
