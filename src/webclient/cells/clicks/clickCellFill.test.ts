@@ -64,16 +64,18 @@ test('a link comes before the menu, unless there is no such action', () => {
 test('tables and maps switch to the indicator, before all else', () => {
   const table = tableOf({ nType: NFT_Indicator, nKey: 12 });
   Object.assign(table, { nDataFromGJD: LOADED, EscId: 'TD3' });
-  const map = { indicator: 12, current_CI: '' };
-  Object.assign(window, { oEASJovrelTable: { TD3: table }, oXylarMaps: { MAP2: map } });
+  const [regions, markers] = [true, false].map((bMapReader) => ({ indicator: 12, current_CI: '', bMapReader }));
+  Object.assign(window, { oEASJovrelTable: { TD3: table }, oXylarMaps: { MAP1: regions, MAP2: markers } });
   page.aGoogleMapConfig = { MapReg2: {} };
   options('CELL1', 'openReport()');
-  declareCell('CELL1', { sSyncComps: 'TD3,180_2,TD4' });
+  declareCell('CELL1', { sSyncComps: 'TD3,180_2,MAP1,TD4' });
+  for (const id of ['MAP1', 'MAP1_11', 'MAP2']) declareCell(id);
   clickCellFill(null, 0);
   clickCellFill(null, 0);
   expect(table._getFirstInd()).toBe(11);
   expect(setJovrelTable2.mock.calls).toEqual([['TD3']]);
-  expect([map.current_CI, page.aGoogleMapConfig.MapReg2?.CurrentInd]).toEqual(['_11', 11]);
+  expect([regions?.current_CI, markers?.current_CI]).toEqual(['_11', '']); // which has no cell for it
+  expect([page.aGoogleMapConfig.MapReg2?.CurrentInd, page.bExecutingIndChangeOnMap]).toEqual([11, true]);
   expect(ChangeInd.mock.calls[0]).toEqual([11, ['TD4']]);
   expect(openReport.mock.calls.length + EASMenu.mock.calls.length).toBe(0);
 });

@@ -12,7 +12,7 @@ import { setCellFill } from '../painting/setCellFill';
 
 declare module '../../../page' {
   interface PageState {
-    /** A map is to show another indicator. Its frame takes this back once it has drawn. */
+    /** A map of markers is to show another indicator. Its frame takes this back once it has drawn. */
     bExecutingIndChangeOnMap: boolean;
   }
 }
@@ -41,12 +41,14 @@ function switchTable(id: string, indicator: Key): void {
   pageWith<StagePage>(window, 'ChangeInd')?.ChangeInd(indicator, [id]);
 }
 
+/** A map without a cell for that indicator goes on with its own. */
 function switchMap(id: string, indicator: Key): void {
-  const place = page.aCellsIdsIndex[`${id}_${indicator}`] ?? page.aCellsIdsIndex[id];
+  const own = page.aCellsIdsIndex[`${id}_${indicator}`];
+  const place = own ?? page.aCellsIdsIndex[id];
   const map = stage.oXylarMaps?.[id];
   const settings = page.aGoogleMapConfig[id.replace('MAP', 'MapReg')];
-  page.bExecutingIndChangeOnMap = true;
+  if (map) map.current_CI = own === undefined || sameKey(map.indicator, indicator) ? '' : `_${indicator}`;
   if (map && settings) settings.CurrentInd = indicator;
+  if (map && !isSet(map.bMapReader)) page.bExecutingIndChangeOnMap = true;
   if (place !== undefined) setCellFill(place);
-  if (map) map.current_CI = sameKey(map.indicator, indicator) ? '' : `_${indicator}`;
 }

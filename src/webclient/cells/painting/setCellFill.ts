@@ -52,6 +52,7 @@ export function setCellFill(indexCell: number, bCellIsOnGauge = false, sCompId =
     const paint = bCellIsOnGauge ? onGauge : PAINTERS.find(([pattern]) => pattern.test(elementId))?.[1];
     const painting = paint && paintingOf(cell, indexCell, elementId);
     if (!painting) return;
+    if (painting.options && painting.value) painting.options.bData = true; // wherever it shows, it can be drilled into
     if (paint(painting) !== false) markPainted(elementId);
   } catch (error) {
     logFailure('setCellFill', error);

@@ -36,13 +36,12 @@ function writeText(element: HTMLElement, { elementId, options, number, indicator
   else element.querySelector('td')?.replaceChildren(text);
 }
 
-function noteValue({ cell, options, value, number, format, indicatorName, periodText }: Painting): void {
+function noteValue({ cell, options, number, format, indicatorName, periodText }: Painting): void {
   cell.bFilled = true;
   cell.bLoadedData = true;
   if (!options) return;
   const showsTitle = options.bShowIndName && options.sTitle !== '';
   options.bFilled = true;
-  options.bData ||= value !== undefined;
   options.nValue = number ?? 0;
   options.sIndicatorName = showsTitle ? options.sTitle : indicatorName;
   options.sDataDesc = periodText;

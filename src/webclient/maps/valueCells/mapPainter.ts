@@ -1,12 +1,11 @@
 /** A value cell feeds a map: it brings a row for each member of the map's dimension. */
 
 import { page } from '../../../page';
-import { isSet } from '../../common/values/flags';
-import '../../cells/clicks/indicatorSwitch';
 import type { Painting } from '../../cells/painting/painting';
 import { addPainter } from '../../cells/painting/setCellFill';
 import { markPainted } from '../../common/components/componentMarks';
 import { myLogD } from '../../common/log';
+import { isSet } from '../../common/values/flags';
 import { showWhetherItFilters } from '../clicks/filterAndDrill';
 import type { clsMapRegion } from '../model/map';
 import type { RegionMapData } from '../regions/regionData';
@@ -23,8 +22,7 @@ function paintMap(painting: Painting): boolean {
   const [mapId = '', indicator] = elementId.split('_');
   const map = page.oXylarMaps[mapId];
   if (!map || elementId.includes('paramDate')) return false;
-  const isShown = map.current_CI === (indicator === undefined ? '' : `_${indicator}`);
-  if (!isShown && !page.bExecutingIndChangeOnMap) return false;
+  if (map.current_CI !== (indicator === undefined ? '' : `_${indicator}`)) return false;
   show(map, mapId, painting);
   showWhetherItFilters(mapId);
   markPainted(mapId);
@@ -41,5 +39,4 @@ function show(map: clsMapRegion, mapId: string, painting: Painting): void {
   if (regions) showRegions(map, regions, rows, painting);
   else if (isListView(map)) showItems(map, mapId, rows);
   else myLogD(`setCellFill: ${mapId} has neither regions nor a view that lists members.`);
-  page.bExecutingIndChangeOnMap = false;
 }

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
+import { AddCellCol } from '../../cells/declaration/elementOptions';
 import type { Painting } from '../../cells/painting/painting';
 import { setCellFill } from '../../cells/painting/setCellFill';
 import { declareCell, forgetCells } from '../../cells/testCells';
@@ -62,14 +63,22 @@ test('bubbles and words show the members that have more than 0', () => {
   expect(vi.mocked(plotMapChart).mock.lastCall).toEqual([map, 'MAP1']);
 });
 
+test('the value of a map whose options the page declares can be drilled into once it has come', () => {
+  AddCellCol('MAP1', true, true, false, 0, true, '', '', '', '');
+  fill({ effect: 'WordCloud' }, []);
+  expect(page.aCellCol.MAP1?.bData).toBe(false);
+  fill({ effect: 'WordCloud' }, [['1 North', 5]]);
+  expect(page.aCellCol.MAP1?.bData).toBe(true);
+});
+
 test('a map shows another indicator only once it was switched to that', () => {
   const members = [['1 North', 5]] as const;
   const other = { effect: 'WordCloud' };
   expect(fill(other, members, 'MAP1_12').data).toBeUndefined();
-  page.bExecutingIndChangeOnMap = true;
-  expect(fill(other, members, 'MAP1_12').data).toHaveLength(1);
-  expect(page.bExecutingIndChangeOnMap).toBe(false);
+  page.bExecutingIndChangeOnMap = true; // for the frame of a map of markers
+  expect(fill({ ...other, current_CI: '_12' }, members, 'MAP1_12').data).toHaveLength(1);
   expect(fill({ ...other, current_CI: '_12' }, members).data).toBeUndefined();
+  expect(page.bExecutingIndChangeOnMap).toBe(true);
 });
 
 test('the size of a marker is its share of the largest value of its sign, or of all', () => {

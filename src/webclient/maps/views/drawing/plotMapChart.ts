@@ -1,12 +1,11 @@
 /** Draws a map as the view that its effect names. */
 
 import { page } from '../../../../page';
-import { isSet } from '../../../common/values/flags';
-import '../../../cells/clicks/indicatorSwitch';
 import { decimalColorToHTMLcolor } from '../../../common/colours/conversions';
 import { markPainted } from '../../../common/components/componentMarks';
 import { logFailure } from '../../../common/log';
 import { isDesigning } from '../../../common/pageKind';
+import { isSet } from '../../../common/values/flags';
 import type { clsMapRegion } from '../../model/map';
 import type { MapViewData, MapViewItem } from '../data/items';
 import { showsAlarms, takesTextColour } from '../data/map';
@@ -27,8 +26,6 @@ export function plotMapChart(oMap: clsMapRegion, sID: string, renderTo = ''): vo
     markMapPainted(oMap, id);
   } catch (error) {
     logFailure('plotMapChart', error);
-  } finally {
-    page.bExecutingIndChangeOnMap = false;
   }
 }
 
