@@ -8,6 +8,9 @@ import type { clsMapRegion } from '../model/map';
 import type { RegionItem, RegionMapData } from '../regions/regionData';
 import { alarmColour, type MapMember, type MapRows } from './rows';
 
+/** These have their own colour in `colorBack`. */
+const filled = new WeakSet<RegionItem>();
+
 export function showRegions(
   map: clsMapRegion,
   record: RegionMapData,
@@ -17,7 +20,8 @@ export function showRegions(
   Object.assign(record, { format, indexCell: place });
   const byKey = new Map(members.map((member) => [member.key, member]));
   for (const region of record.Rgns) {
-    region.colorBack ??= region.color;
+    if (!filled.has(region)) region.colorBack = region.color; // pages may send something else there
+    filled.add(region);
     Object.assign(region, { color: region.colorBack, val: null, action: '', tooltip: '' });
     const member = byKey.get(String(region.id));
     if (member) fill(region, member, map);

@@ -53,6 +53,16 @@ test('regions take over the values of their members, and lose them again', () =>
   expect(record.Rgns).toMatchObject([{ val: null, tooltip: '' }, { val: 5 }, { val: 5 }]);
 });
 
+test('a region without a value has its own colour again, whatever the page sent to keep it in', () => {
+  const Rgns = ['', 0].map((colorBack, at) => ({ ...region(at + 1), color: at * 255, colorBack }));
+  Object.assign(window, { oMAP1: { index: 1, cubeKey: 3, dimKey: 1, borderColor: 0, Rgns } });
+  for (const color of [0, 255, 7]) {
+    fill({}, []);
+    expect(Rgns.map((region) => region.color)).toEqual([0, 255]);
+    for (const region of Rgns) region.color = color; // as an alarm does
+  }
+});
+
 test('bubbles and words show the members that have more than 0', () => {
   const map = fill({ effect: 'WordCloud', colorSel: 255 }, [
     ['1 North', 0],
