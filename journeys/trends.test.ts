@@ -47,6 +47,21 @@ test('the small pictures of a table follow the month; when the server has none, 
   await journey.screenshot('trends-failed');
 });
 
+test('a table that the server paints goes back to all members with the values above it', async () => {
+  journey = await startJourney(DASHBOARD);
+  const { page } = journey;
+  const choose = async (member: string) => {
+    await page.frameLocator('#DIM1').locator('#mybutton').click();
+    await page.locator('#DataDiv1').getByText(member, { exact: true }).click();
+    await page.locator('#DataDiv1').getByText('OK').click();
+  };
+  const cafes = () => page.locator('#BTTD1 tr').first().innerText();
+  await choose('House coffee');
+  await expect.poll(cafes).toMatch(/Cafés\s+6,948/);
+  await choose('All - Product');
+  await expect.poll(cafes).toMatch(/Cafés\s+71,646/);
+});
+
 test('the lines on cards stay whole when the cards get narrower with the window', async () => {
   journey = await startJourney('/projects/demo/JOVREL_STAGE_52.php', { viewport: { width: 900, height: 800 } });
   const { page } = journey;
