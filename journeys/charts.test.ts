@@ -94,6 +94,23 @@ test('a click on a region drills into it, dragging over regions into all of them
   ]);
 });
 
+test('people go on from the point that they clicked, with all its members', async () => {
+  await open(14);
+  const { page } = journey;
+  const bars = page.locator('#DTD1_CHART .chartSeries').first().locator('path');
+  const menu = page.locator('.menuBody:visible');
+  await bars.nth(12).click(); // Madrid
+  await menu.getByText('Customer group', { exact: true }).click();
+  await expect.poll(() => bars.count()).toBe(6);
+  await bars.first().click(); // its cafés
+  expect(await menu.innerText()).not.toContain('Customer group');
+  await menu.getByText('Product', { exact: true }).click();
+  await expect.poll(() => bars.count()).toBeGreaterThan(6);
+  await journey.screenshot('products-of-a-point');
+  const filter = [memberTerm(region, 13), memberTerm(customerGroup, 1)].join(' AND ');
+  expect(await drawn('DTD1_CHART')).toEqual(sums([amount, cost], [product], periodsOf(MONTHLY).slice(-1), filter));
+});
+
 test('the months of a chart are chosen in the small one below it', async () => {
   await open(53);
   const { page } = journey;

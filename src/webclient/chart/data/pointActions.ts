@@ -16,8 +16,8 @@ import type { ChartSetting } from './chartSetting';
 type Column = cJovrelTableColumn;
 
 /**
- * By series, an action for each point. Rows that have actions of their own give them to all series: then there is a list
- * of points for each column that describes the rows, one behind the other.
+ * By series, an action for each point. Rows that have actions of their own give them to all series. Where links do, there is
+ * a list of points for each column with links, one behind the other.
  */
 export function pointActions(
   rows: readonly ChartedRow[],
@@ -28,7 +28,10 @@ export function pointActions(
   const { table, followsLinks } = setting;
   const { describing, links, values } = columns;
   const drill = drillsIntoCells && !opensStages(rows, values, setting) ? firstIndicator(table) : undefined;
-  const ofRows = describing.flatMap((column) => rows.map((row) => rowAction(row, column, drill, setting)));
+  const ofRows = rows.map((row) => {
+    const actions = naming(row, describing).map((column) => rowAction(row, column, drill, setting));
+    return actions.findLast(Boolean) ?? ''; // the last one knows all members of the point
+  });
   const ofLinks = followsLinks ? links.flatMap((column) => rows.map(({ at }) => linkAction(at, column, table))) : [];
   const shared = [ofRows, ofLinks].find((actions) => actions.some(Boolean));
 
@@ -42,6 +45,11 @@ export function pointActions(
     if (shared && !isFiltered) return shared; // stages that the column itself filters win
     return rows.map((row) => valueAction(row, column, mayLink, setting));
   };
+}
+
+/** The columns that say what a point stands for: a subtotal has no members in the later ones. */
+function naming({ isSubtotal, line }: ChartedRow, describing: readonly Column[]): readonly Column[] {
+  return isSubtotal ? describing.slice(0, line.nLevel) : describing;
 }
 
 /** In a heat map whose cells open stages, clicks do that. */

@@ -176,7 +176,6 @@ test('a click on a point does what a click on its row or value does', () => {
   expect(clicks(regions())[0]?.[1]).toBe(`"DDRow(event,'TD1',2,1)"`);
 
   const [sales = []] = clicks(products(), -2, true, 'Tree');
-  expect(sales).toHaveLength(6); // for each of the two columns that describe the rows
   expect(sales[1]).toBe(`"DDRow(event,'TD1',2,3)"`);
   const linked = withClick(1, `FilterStage('JOVREL_STAGE_3.php')`, regions({}, { nStage: 3 }));
   page.bSeg_TBDrillDown = false;
