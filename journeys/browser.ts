@@ -45,9 +45,9 @@ export async function openPage(browser: Browser, screen: BrowserContextOptions):
   return profile.newPage();
 }
 
-/** Starts server and browser, and opens the page at this address of the server. */
-export async function startJourney(path = '/', screen = desktop): Promise<Journey> {
-  const [server, browser] = await Promise.all([startSampleServer({ port: 0 }), openBrowser()]);
+/** Starts server and browser, and opens the page at this address of the server, which may leave out what it can. */
+export async function startJourney(path = '/', screen = desktop, isBrief = false): Promise<Journey> {
+  const [server, browser] = await Promise.all([startSampleServer({ port: 0, isBrief }), openBrowser()]);
   const page = await openPage(browser, screen);
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.message));

@@ -21,7 +21,7 @@ async function started<Server>(start: (port: number) => Promise<Server>, setting
   });
 }
 
-const client = await started((port) => startSampleServer({ port }), 'PORT', 8080);
+const client = await started((port) => startSampleServer({ port, isBrief: Boolean(process.env.BRIEF) }), 'PORT', 8080);
 const appPort = portFrom('APP_PORT', 8081);
 await started((port) => startAppHost({ port, servers: [client.address] }), 'APP_PORT', 8081);
 console.log(`Web client: ${client.address}/

@@ -12,6 +12,7 @@ import {
 import { rowFields } from '../../src/webclient/table/definition/rowFields';
 import { tableFields } from '../../src/webclient/table/definition/tableFields';
 import { NFT_Indicator } from '../../src/webclient/table/model/codes';
+import { indicatorWith } from '../business/cube';
 
 export type TableSettings = Partial<FieldValues<typeof tableFields>>;
 export type ColumnSettings = Partial<FieldValues<typeof columnFields>> & {
@@ -173,6 +174,20 @@ function changed<List extends Parameters<typeof writeFields>[0]>(
   const written = writeFields(fields, joint, changes, FORMAT_VERSION).split(joint.separator);
   for (const [name, { at }] of Object.entries(fields)) if (name in changes) texts[at] = written[at] ?? '';
   return texts.join(joint.separator);
+}
+
+/** Columns don't repeat the name and the format of their indicator. */
+export function withoutKnownLooks(definition: string): string {
+  return withColumns(definition, (columns) =>
+    columns.map((column) => {
+      const { nType, nKey, sName, sFormat } = column.settings;
+      const indicator = nType === NFT_Indicator ? indicatorWith(Number(nKey)) : undefined;
+      return column.with({
+        ...(sName === indicator?.name && { sName: '' }),
+        ...(sFormat === indicator?.format && { sFormat: '' }),
+      });
+    }),
+  );
 }
 
 export function tableExtra(

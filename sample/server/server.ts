@@ -4,6 +4,7 @@ import { forgetBackups } from '../designer/backups';
 import { beginAnew } from '../designer/design';
 import { forgetGuests } from '../designer/guests';
 import { routes } from '../routes';
+import { answeringBriefly } from './brevity';
 import { builtFile } from './files';
 import { Finished } from './markup';
 import { pageReply, type Reply, readForm } from './request';
@@ -19,12 +20,18 @@ export interface SampleServer {
 const pageFor = routerFor(routes);
 
 /** Starts the sample server on this machine only; port 0 takes any free one. */
-export function startSampleServer({ port }: { port: number }): Promise<SampleServer> {
+export function startSampleServer({
+  port,
+  isBrief = false,
+}: {
+  port: number;
+  isBrief?: boolean;
+}): Promise<SampleServer> {
   beginAnew();
   forgetBackups();
   forgetGuests();
   const server = createServer(async (request, response) => {
-    const reply = answer(request).then((answered) => forTransfer(request, answered));
+    const reply = answeringBriefly(isBrief, () => answer(request)).then((answered) => forTransfer(request, answered));
     const { status, headers, body } = await reply.catch((error: unknown) => {
       console.error(`${request.method} ${request.url?.replace(/\?.*/, '')} failed:`, error);
       return { status: 500, headers: { 'Content-Type': 'text/plain' }, body: 'The sample server failed.' };

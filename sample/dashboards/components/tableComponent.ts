@@ -1,6 +1,8 @@
+import { Is_TD } from '../../../src/webclient/table/model/ids';
 import { PICTURE_MASKS } from '../../../src/webclient/table/painting/pictureMasks';
 import { sales } from '../../business/cube';
 import { formatOf } from '../../business/periods';
+import { isBrief } from '../../server/brevity';
 import { call, Finished, globals, html, lines, script } from '../../server/markup';
 import type { ChartDescription } from '../chartLook';
 import { columnPlaces, settingPlaces, valuesForDialogs } from '../columnEditing';
@@ -14,6 +16,7 @@ import {
   rowsIn,
   type TableSettings,
   tableIn,
+  withoutKnownLooks,
 } from '../tableDefinition';
 import type { View } from '../view';
 
@@ -63,11 +66,13 @@ export function tableComponent(place: TablePlace, parts: TableParts): Component 
       : '';
   };
   /** Heads may name what their columns are for: months or years, whichever show. */
-  const definition = (view: View) =>
-    (changed(view) || parts.definition(view)).replace(
+  const definition = (view: View) => {
+    const written = (changed(view) || parts.definition(view)).replace(
       /DATE_BEGIN\((?:mmm )?yyyy\)/g,
       `DATE_BEGIN(${formatOf(view.period)})`,
     );
+    return isBrief() ? withoutKnownLooks(written) : written;
+  };
   /** What the menu of its chart offers: to restore the original, to restore what was saved, and to save. */
   const savedState = ({ form, dashboard }: View) => {
     const name = `${id}_${dashboard.key}`;
@@ -75,6 +80,7 @@ export function tableComponent(place: TablePlace, parts: TableParts): Component 
     return `${savedTables.has(name) ? 'Ro' : ''}${isChanged ? 'RS' : ''}`;
   };
   const extra = (view: View) => {
+    if (isBrief() && Is_TD(id)) return undefined; // the others have their periods only here
     const shown = definition(view);
     return globals({ [`sEASMoreInfo${id}`]: parts.extra(view, columnsIn(shown), rowsIn(shown), tableIn(shown)) });
   };
@@ -152,8 +158,12 @@ function headingsOfPictures(tableId: string, columns: readonly ColumnSettings[])
 }
 
 /** Where the table stands, and what all tables of the sample have in common. */
-export function commonSettings({ dashboard }: View, { left, top, width, height }: Box): TableSettings {
+export function commonSettings(
+  { dashboard }: View,
+  { left, top, width, height, chart }: Box & Pick<TablePlace, 'chart'>,
+): TableSettings {
   return {
+    bChart: Boolean(chart),
     nCubeKey: sales.key,
     nLeft: left,
     nTop: top,

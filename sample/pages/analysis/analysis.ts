@@ -1,7 +1,8 @@
 /** The page of an analysis. Each change of it is asked for here, and the answer is the whole page again. */
 import { alarmsByIndicator, dimensionWith, sales } from '../../business/cube';
 import { dashboardStyle } from '../../dashboards/dashboardStyle';
-import { tableIn } from '../../dashboards/tableDefinition';
+import { tableIn, withoutKnownLooks } from '../../dashboards/tableDefinition';
+import { isBrief } from '../../server/brevity';
 import { type Language, languageOf, rememberLanguage, translated } from '../../server/language';
 import { call, type Finished, globals, html, lines, script } from '../../server/markup';
 import { type PageRequest, pageReply, type Reply } from '../../server/request';
@@ -26,7 +27,8 @@ export function analysisReply(request: PageRequest): Reply {
 
 function analysisPage(request: PageRequest): Finished {
   const language = languageOf(request);
-  const { definition, name, savedName } = askedAnalysis(request);
+  const { definition: asked, name, savedName } = askedAnalysis(request);
+  const definition = isBrief() ? withoutKnownLooks(asked) : asked;
   const shown = shownAnalysis(definition, language);
   const { rows, extra, dimensions } = shown;
   const { form } = request;

@@ -15,6 +15,7 @@ import {
   tableIn,
 } from '../../dashboards/tableDefinition';
 import { tableLook } from '../../dashboards/tableLook';
+import { isBrief } from '../../server/brevity';
 import type { Language } from '../../server/language';
 import { CUBE_TYPE } from '../cubeForms';
 import { type Cell, memberCell, textCell, valueCell, withBackground } from './cells';
@@ -107,8 +108,8 @@ export function shownAnalysis(stored: string, language: Language): Shown {
     const own = indicator && {
       indicatorName: indicator.name,
       indicatorFormat: indicator.format,
-      sFormat: column.sFormat || indicator.format,
-      nTotal: totalOf(column),
+      sFormat: column.sFormat || (isBrief() ? '' : indicator.format),
+      ...(!isBrief() && { nTotal: totalOf(column) }),
       indicatorCubeKey: sales.key,
       is_divisor: canBeDivided(indicator),
       drillLevels: drillLevels(dimensions),

@@ -8,8 +8,8 @@ import { getUniqueFilter } from './uniqueFilter';
 /** Puts data into the frame of a request, for tests. The rows and the settings are those of `fillDataPage`. */
 export function answerRequest(frameId: string, ...data: Parameters<typeof fillDataPage>): void {
   fillDataPage(...data);
-  const { aDims, aDimsDTK, aIndKeys, aIndNames, oResult, bTendencia, bComparative } = page;
-  const values = { aDims, aDimsDTK, aIndKeys, aIndNames, oResult, bTendencia, bComparative, sFilter: '' };
+  const { aDims, aDimsDTK, aIndKeys, aIndNames, aIndFormats, oResult, bTendencia, bComparative } = page;
+  const values = { aDims, aDimsDTK, aIndKeys, aIndNames, aIndFormats, oResult, bTendencia, bComparative, sFilter: '' };
   const answer = { getColsInfoGJD, getsubData, getUniqueFilter, ...values };
   Object.assign(hiddenFrame(`frameAppCache${frameId}`).contentWindow ?? {}, answer);
 }

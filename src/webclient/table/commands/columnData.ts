@@ -3,10 +3,9 @@ import type { DataPage, StagePage } from '../../../page';
 import type { cCellFill } from '../../cells/declaration/cell';
 import { sameKey } from '../../common/values/sameKey';
 import { entryOf } from '../../data/catalogue/keyedLists';
-import { dataFrame } from '../../data/dataPage/dataFrame';
 import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
-import { feedingCell } from '../queries/dataRequests';
+import { dataFor } from '../queries/dataRequests';
 import { indicatorColumns } from '../queries/valuedColumns';
 
 /** Feeds an added column like another one, for every period that the dashboard can move to. */
@@ -29,8 +28,7 @@ export function feedLike(table: cJovrelTable, source: cJovrelTableColumn, added:
 /** The column of the table whose data hold this indicator too. */
 export function columnWithData(table: cJovrelTable, indicator: number | string): cJovrelTableColumn | undefined {
   return indicatorColumns(table).find((column) => {
-    const keys = dataFrame(feedingCell(table, column)?.compID ?? '')?.aIndKeys;
-    return keys?.some((key) => sameKey(key, indicator));
+    return dataFor(table, column)?.aIndKeys?.some((key) => sameKey(key, indicator));
   });
 }
 

@@ -1,12 +1,11 @@
 import { sameKey } from '../../common/values/sameKey';
 import { getDimensionName } from '../../data/catalogue/dimensionNames';
-import { dataFrame } from '../../data/dataPage/dataFrame';
 import { NFT_Dimension, NFT_Indicator } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import { NO_TOTALS } from '../model/column/noTotals';
 import type { cJovrelTable } from '../model/table';
 import { columnsById, columnsOf } from '../model/table/columns';
-import { feedingCell } from '../queries/dataRequests';
+import { dataFor } from '../queries/dataRequests';
 import { originalLook } from './columnData';
 
 type Key = number | string;
@@ -62,5 +61,5 @@ export const replacement = {
 
 function takeOriginalFormat(table: cJovrelTable, column: cJovrelTableColumn): void {
   const source = table.aColumns[column._getOriginalId()] ?? column;
-  Object.assign(column, originalLook(column.nKey, dataFrame(feedingCell(table, source)?.compID ?? '')));
+  Object.assign(column, originalLook(column.nKey, dataFor(table, source)));
 }

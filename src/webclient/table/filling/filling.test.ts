@@ -33,6 +33,22 @@ test('details, subtotals of the first dimension, and the total', () => {
   ]);
 });
 
+test('what the page leaves out of columns comes with their data: name, format, month, and whether a filter is their own', () => {
+  const sales = { nType: NFT_Indicator, nKey: 11 };
+  const onlyTea = { sFilter: '[Product].[Key].[1]', sLevels: '2' };
+  const rows = ROWS.flatMap((row) => [
+    ['2024-02-01 Feb', ...row],
+    ['2024-03-01 Mar', ...row],
+  ]);
+  const settings = { bTendencia: 1, aIndNames: ['Sales', 'Units'] };
+  const table = fedTable([REGION, sales, { ...sales, ...onlyTea, sName: 'Tea', sFormat: '0.0' }], rows, settings);
+  table._setcellsoffline();
+  expect([2, 3].map((id) => columnOf(table, id)._getName())).toEqual(['Sales', 'Tea']);
+  expect(shownRows(table)).toEqual(['North | 1,600 | 1300.0', 'South | 700 | 700.0', ' | 2,300 | 2000.0']);
+  table._refresh();
+  expect(shownRows(table).at(0)).toBe('North | 1,600 | 1300.0');
+});
+
 test('other scripts fill single kinds of rows, and show pivots in the order of their keys', () => {
   const table = Object.assign(fedTable([REGION, PRODUCT, SALES], ROWS), { sTotalTitle: 'All' });
   table._FillData();

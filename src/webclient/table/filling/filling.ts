@@ -13,6 +13,7 @@ import type { cJovrelTable } from '../model/table';
 import { columnsById, columnsOf, countIndicators } from '../model/table/columns';
 import { getInputVariables } from '../model/variables/inputVariables';
 import { colourHeader } from './clones';
+import { completeColumns } from './columnsFromData';
 import { addMapDimension } from './mapTooltip';
 import { DETAILS, OTHERS, type Pass, subtotals, TOTAL, TOTAL_OF_SHOWN } from './pass';
 import { fillData, fillDataAlone, fillingData } from './resultPass';
@@ -99,6 +100,7 @@ function startAnew(table: cJovrelTable): void {
     nTotalRow: -1,
     nOthersRow: -1,
   } satisfies Partial<cJovrelTable>);
+  completeColumns(table);
   table.Table._set_rows(1);
   table.Table.hasMoreRows = false;
 }

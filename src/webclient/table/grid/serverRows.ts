@@ -1,8 +1,10 @@
 import { isAnalysis } from '../../common/pageKind';
-import { NFM_Bullet, NFM_Gauge, NFM_GraphTrend, NFT_Calculated } from '../model/codes';
+import { completeColumns } from '../filling/columnsFromData';
+import { NFM_Bullet, NFM_Gauge, NFM_GraphTrend, NFM_None, NFT_Calculated } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
 import { MAX_ROWS } from './grid';
+import { storedNumber } from './readingCells';
 import type { RowFields, ServerRow } from './serverCells';
 
 /** Tables whose cells the server has worked out: its page hands them over once the table is restored. */
@@ -27,6 +29,7 @@ export const serverRows = {
 
   /** Counts the new rows and prepares what the server leaves to the page. */
   _prepareCellsData(this: cJovrelTable): void {
+    completeColumns(this);
     this.nCountNormalRows = this.Table.nrows - this.nFirstDataRow;
     this.bTDData = this.nCountNormalRows > 0;
     this.bAppliedTotal = true; // the server's rows have it
@@ -38,6 +41,7 @@ export const serverRows = {
         const hasChart = [NFM_GraphTrend, NFM_Gauge, NFM_Bullet].includes(column.nMask);
         if (hasChart && !column._IsDimensionDesc(true) && column.nType !== NFT_Calculated) this._SetTrendData(column);
       }
+      takeTotals(this);
     }
     if (isAnalysis()) this._setShowZeros(true);
   },
@@ -50,3 +54,12 @@ export const serverRows = {
     }
   },
 };
+
+/** Where the page doesn't tell the total of a column, the total row does. Of what values are seen as, it may say less. */
+function takeTotals(table: cJovrelTable): void {
+  const total = table.Table.cells.find(({ nLevel, bOthers }) => nLevel === 0 && !bOthers);
+  for (const column of columnsOf(table)) {
+    if (column.nMask === NFM_None && !column._IsDimensionDesc(true))
+      column.nTotal ||= storedNumber(total?.Col[column.nColumn]);
+  }
+}

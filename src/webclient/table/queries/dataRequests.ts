@@ -1,8 +1,8 @@
-import type { StagePage } from '../../../page';
+import type { DataPage, StagePage } from '../../../page';
 import type { cCellFill } from '../../cells/declaration/cell';
 import { sameKey } from '../../common/values/sameKey';
 import type { ByColumn, ByIndicator } from '../../data/dataPage/componentColumns';
-import { DEVICE_DATA, deviceData } from '../../data/dataPage/dataFrame';
+import { DEVICE_DATA, dataFrame, deviceData } from '../../data/dataPage/dataFrame';
 import { NFM_Comparative, NFT_Calculated, NFT_Compound, NFT_Dimension, NFT_Period } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import type { ColumnId } from '../model/ids';
@@ -67,9 +67,9 @@ export const dataRequests = {
   /** The value cells of the columns, or of the one that is filled alone, by the id of the data frame that feeds them. */
   CellsInds(table: cJovrelTable, only?: ColumnId): Record<string, CellGroup> {
     const groups: Record<string, CellGroup> = {};
-    const isFedByDevice = table.bEAS && deviceData() !== undefined;
+    const isOfDevice = isFedByDevice(table);
     for (const column of columnsToFill(table, only)) {
-      const cell = isFedByDevice ? deviceCell(table, column) : cellOf(table, column);
+      const cell = isOfDevice ? deviceCell(table, column) : cellOf(table, column);
       if (!cell?.compID) continue;
       groups[cell.compID] ??= { sInds: ',', nGroup: cell.nGroup, sCellId: ',' };
       const group = groups[cell.compID];
@@ -114,6 +114,15 @@ function deviceCell(table: cJovrelTable, column: cJovrelTableColumn): Pick<cCell
 /** The value cell that brings a column's data: in a chronological table perhaps one for all columns. */
 export function feedingCell(table: cJovrelTable, column: cJovrelTableColumn): cCellFill | undefined {
   return cellOf(table, column) ?? (table.bIndRows ? cellWithId(`${table._getindexTableID()}_GR1xw1`) : undefined);
+}
+
+/** The page with the data of a column. */
+export function dataFor(table: cJovrelTable, column: cJovrelTableColumn): DataPage | undefined {
+  return dataFrame(isFedByDevice(table) ? DEVICE_DATA : (feedingCell(table, column)?.compID ?? ''));
+}
+
+function isFedByDevice({ bEAS }: cJovrelTable): boolean {
+  return bEAS && deviceData() !== undefined;
 }
 
 export function cellWithId(id: string): cCellFill | undefined {

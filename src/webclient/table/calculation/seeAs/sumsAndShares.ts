@@ -33,10 +33,13 @@ function showSharesOfTotal(table: cJovrelTable, column: cJovrelTableColumn): voi
   }
 }
 
-/** The total of the data, which may know more than the rows; not that of a calculation, nor where totals follow the rows. */
+/**
+ * The total of the data, if they tell it: it may know more than the rows. Not that of a calculation, nor where totals follow
+ * the rows.
+ */
 function totalToShare(table: cJovrelTable, column: cJovrelTableColumn, cells: readonly SummedCell[]): number {
   if (hasRule(table) && followsRows(table, column)) return sumOfDetails(cells.filter(({ row }) => countsAsShown(row)));
-  return column.nType === codes.NFT_Calculated ? sumOfDetails(cells) : column.nTotal;
+  return (column.nType !== codes.NFT_Calculated && column.nTotal) || sumOfDetails(cells);
 }
 
 /** A group is its own whole, unless it is to show what it is of the total. Rows that none sums up are no group yet. */

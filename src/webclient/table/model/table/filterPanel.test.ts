@@ -4,7 +4,8 @@ import { NFT_Dimension, NFT_Indicator } from '../codes';
 import { addRow, tableOf } from '../testTable';
 
 test('a filter panel offers the members in the visible rows, by their names', () => {
-  const table = tableOf({ nType: NFT_Dimension, logical_name: 'Product' }, { nType: NFT_Indicator });
+  Object.assign(page, { aDimKeys: { 3: [2] }, aDimNames: { 3: ['Product'] } });
+  const table = Object.assign(tableOf({ nType: NFT_Dimension, nKey: 2 }, { nType: NFT_Indicator }), { nCubeKey: 3 });
   const filled: string[] = [];
   Object.assign(window, { initializeTableFilterMD: (id: string) => filled.push(id) });
   for (const [key, bVisible] of [

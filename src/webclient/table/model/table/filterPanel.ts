@@ -2,6 +2,7 @@ import { page } from '../../../../page';
 import { compareValues } from '../../../common/comparators/comparators';
 import { plainText } from '../../../common/markup';
 import { readablePage } from '../../../common/windows/otherPages';
+import { getDimensionName } from '../../../data/catalogue/dimensionNames';
 import { NFT_Dimension } from '../codes';
 import type { cJovrelTableColumn } from '../column';
 import type { cJovrelTable } from '../table';
@@ -40,7 +41,9 @@ export const filterPanel = {
 
 function membersByDimension(table: cJovrelTable): Record<string, MembersToFilter> {
   const dimensions = columnsOf(table).filter((column) => column.nType === NFT_Dimension && column.nColumn !== -1);
-  return Object.fromEntries(dimensions.map((column) => [column.logical_name, membersOf(table, column)]));
+  return Object.fromEntries(
+    dimensions.map((column) => [getDimensionName(column.nKey, table.nCubeKey), membersOf(table, column)]),
+  );
 }
 
 function membersOf({ Table: grid }: cJovrelTable, { nColumn }: cJovrelTableColumn): MembersToFilter {

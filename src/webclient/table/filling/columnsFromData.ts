@@ -1,0 +1,46 @@
+/** What neither a column's definition nor the page says of it: the data that feed it know that, too. */
+import type { cCellFill } from '../../cells/declaration/cell';
+import { entryOf } from '../../data/catalogue/keyedLists';
+import { NFM_GraphTrend } from '../model/codes';
+import type { cJovrelTableColumn } from '../model/column';
+import { keysIn } from '../model/keyList';
+import type { cJovrelTable } from '../model/table';
+import { columnsOf } from '../model/table/columns';
+import { hasComparedPeriods } from '../queries/comparedPeriods';
+import { dataFor, feedingCell } from '../queries/dataRequests';
+import { isIndicator } from '../queries/valuedColumns';
+
+/** Whoever writes values, sums, heads or charts then finds it in the column. */
+export function completeColumns(table: cJovrelTable): void {
+  for (const column of columnsOf(table).filter(isIndicator)) {
+    if (column.bUseOriginalFormat && column.nKey > 0) takeLook(table, column);
+    const cell = column.nOriginalId === -1 && column.TempPK === -1 ? feedingCell(table, column) : undefined;
+    if (cell) takeRequest(column, cell);
+  }
+}
+
+/** The name and the format of its indicator. */
+function takeLook(table: cJovrelTable, column: cJovrelTableColumn): void {
+  const { nKey, indicatorName, indicatorFormat } = column;
+  const { aIndKeys, aIndNames, aIndFormats } = dataFor(table, column) ?? {};
+  column.indicatorName = indicatorName || (entryOf(nKey, aIndKeys, aIndNames) ?? '');
+  column.indicatorFormat = indicatorFormat || (entryOf(nKey, aIndKeys, aIndFormats) ?? '');
+  column.sName ||= column.indicatorName;
+  column.sFormat ||= column.indicatorFormat;
+}
+
+/** What its value cell asks for. The own period comes last where there are others, which the column is set against. */
+function takeRequest(column: cJovrelTableColumn, cell: cCellFill): void {
+  const isCompared = hasComparedPeriods(column);
+  column.TempPK = Number(cell.PeriodKey);
+  column.TempFI ||= isCompared ? cell.FinalDate : cell.InitialDate;
+  column.TempFF ||= cell.FinalDate;
+  column.indicatorCubeKey ||= Number(cell.nCube);
+  column.is_divisor ||= cell.is_divisor;
+  column.bMustFillAlone ||= column.sFilter !== ''; // together with others, it would show their part of the data
+  if (!isCompared || column.TempCompAllPeriods) return;
+  const countsOwn = column.nMask === NFM_GraphTrend && column.bUseTrendCurrentPeriod;
+  const compared = keysIn(cell.AllPeriods).filter((date) => countsOwn || date !== cell.FinalDate);
+  const [TempCompFI = '', TempCompFF = TempCompFI] = [compared.at(0), compared.at(-1)];
+  Object.assign(column, { TempCompFI, TempCompFF, TempCompAllPeriods: compared.join() });
+}
