@@ -130,7 +130,8 @@ async function show(
   if (!text.trim()) return { kind: kindOfNothing(expects) };
   if (isCutOff(text)) return { kind: 'error' };
   if (startedBy && !isWhole(parsePage(text), startedBy)) return { kind: 'error' };
-  if (!isHtml || !(isDocument(text) || hasScript(text))) {
+  const isMereText = !isHtml || !(isDocument(text) || hasScript(text));
+  if (isMereText && expects !== 'document') {
     const answer = parsePage(text);
     const found = kindOfPage(answer, expects, response.url);
     const kind = found === 'answer' && expects === 'page' ? 'words' : found;
