@@ -252,6 +252,8 @@ test('steps are counted from the month that each component has its data for', ()
   expect(go(0)).toEqual(['2024-03', '2024-02']);
   expect(go(-3), 'the second has no data for December').toBe(false);
   expect(go(-2), 'so the first did not go there either').toEqual(['2024-01', '2023-12']);
+  loadedCell('CELL2', { InitialDate: monthAt(-9), FinalDate: monthAt(-9) });
+  expect(go(-1), 'the second was declared for one month, and its steps before that').toBe(false);
 });
 
 test.each<[string, boolean, Partial<cJovrelTable>?, Partial<cJovrelTableColumn>?, string?]>([

@@ -21,8 +21,8 @@ import { isPaintedTable } from '../updates/paintedByServer';
 import { isOfStep, type OwnSteps } from './change';
 import { type CellsByComponent, cellsByComponent, isCalculated } from './refillValueCells';
 
-/** What a value shows, whatever its period is. An answer may declare it anew, and not its steps. */
-const CONTENT = [...REQUEST, 'nIndicator', 'sFormula', 'sFilter'] as const;
+/** What a value has in common with its steps, unless an answer has declared it anew, and not them. */
+const CONTENT = [...REQUEST, 'nIndicator', 'sFormula', 'sFilter', 'declaredFor'] as const;
 
 /** To be called before the control leaves its period: what was declared since it came there is of that one. */
 export function notePeriodOfNewData(control: cParamDate): void {
