@@ -152,12 +152,42 @@ test('figures that the server has only later show then; a dashboard that began w
   line.trouble.makesDataLate = false;
 
   const isReady = keptOnPhone(app, /appcache_13_\d+_7\.html/);
+  const loads: string[] = [];
+  app.on('framenavigated', (frame) => frame.name() === 'mainFrame' && loads.push(frame.url()));
   await dashboard().getByText('‹').tap();
-  await dashboard().locator('#DFI_1_LBL').getByText('Jan 2024').waitFor();
-  await app.evaluate('XWFrame.mainFrame.isFirst = true');
   await isReady;
   await app.waitForTimeout(1000);
-  expect(await app.evaluate('XWFrame.mainFrame.isFirst')).toBe(true);
+  expect(loads).toHaveLength(1);
+});
+
+test('whom the server no longer knows the app signs in again, and then opens what was asked for', async () => {
+  const { app, dashboard, tap } = journey;
+  await signIn(app, 'ana@example.com');
+  await showsFigures();
+  const units = (text: string) => dashboard().locator('#CELL2').getByText(text, { exact: true }).waitFor();
+  const forget = () => app.context().clearCookies();
+  await forget();
+  await app.evaluate(`void summonXWstage('JOVREL_STAGE_13.php')`);
+  await dashboard().getByRole('heading', { name: 'Product detail' }).waitFor();
+  await units('42,398');
+  await forget();
+  await dashboard().getByText('‹').tap();
+  await units('47,977');
+  expect(await app.evaluate('XWFrame.mainFrame.CurrentUserKey')).toBe(8);
+  await forget();
+  await app.evaluate(`XWFrame.location.href = 'app://summonXWeas?openfav.php?key=21&FILTERS='`);
+  await app.frameLocator('#XWFrame').frameLocator('#easFrame').getByText('Sales by region and month').waitFor();
+
+  // one that goes on refusing leaves what shows
+  await tap('Default');
+  await showsFigures();
+  await app.route('**/check.php*', (route) => route.fulfill({ body: 'startSessionCallback({error: true})' }));
+  await forget();
+  await dashboard().getByText('‹').tap();
+  await app.getByText('Unable to start session').waitFor();
+  await app.getByRole('dialog').getByRole('button', { name: 'OK' }).tap();
+  await dashboard().locator('#DFI_1_LBL').getByText('Mar 2024').waitFor();
+  await showsFigures();
 });
 
 /** What the app and its pages wait for over minutes ends thirty times sooner. */

@@ -33,7 +33,7 @@ export interface Line {
 const LATE = 4000;
 
 const SIGN_IN = `<!doctype html><html><head><title>Sign in</title><script>document.title += '…'</script></head>
-  <body><form><label>E-mail <input type="email"></label><button>Next</button></form></body></html>`;
+  <body><form><label>User <input name="user"></label><button>Next</button></form></body></html>`;
 
 export async function startLine(): Promise<Line> {
   const business = await startSampleServer({ port: 0 });

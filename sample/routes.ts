@@ -134,15 +134,21 @@ import { updateList } from './pages/updateLists';
 import { workbenchColumnsPage, workbenchPage, workbenchTablePage } from './pages/workbench';
 import { type Answer, type PageRequest, redirect } from './server/request';
 import type { Page, Routes } from './server/router';
+import { isSignedIn } from './server/visitor';
 
 /** Analyses and the designer have panels whose pages share their addresses. */
 function inPanel(ofAnalysis: Page, ofDesigner: Page): Page {
   return (request) => (isInDesigner(request) ? ofDesigner : ofAnalysis)(request);
 }
 
+/** What only the app asks for. */
+function forSignedIn(page: Page): Page {
+  return (request) => (isSignedIn(request) ? page(request) : redirect('main.php?LoginError=4'));
+}
+
 /** The app has a date in the address of what it keeps. */
-function openFavourite(request: PageRequest): Answer {
-  return request.query.has('d') ? preparedAnalysisPage(request) : framesAround(request);
+function openFavourite(request: PageRequest): ReturnType<Page> {
+  return request.query.has('d') ? forSignedIn(preparedAnalysisPage)(request) : framesAround(request);
 }
 
 function framesAround(request: PageRequest): Answer {
@@ -204,8 +210,8 @@ export const routes: Routes = {
   '/projects/{repository}/appcache_{stage}_{user}.html': stageOnDevicePage,
   '/projects/{repository}/appcache_{stage}_{checksum}_{user}.html': stageOnDevicePage,
   '/projects/{repository}/appDashboards/app_JOVREL_STAGE_{stage}.html': stageOnDevicePage,
-  '/checkappstage.php': exportedStage,
-  '/getInfoForApp.php': infoForApp,
+  '/checkappstage.php': forSignedIn(exportedStage),
+  '/getInfoForApp.php': forSignedIn(infoForApp),
   '/appfilters.php': filtersInAppPage,
   '/appfavourite.php': analysisInAppPage,
   '/eas.php': (request) => (asksForFile(request) ? exportedAnalysis(request) : analysisReply(request)),

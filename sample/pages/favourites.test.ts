@@ -13,7 +13,11 @@ test('a dashboard that came while the server runs can be a favourite', async () 
 test('each analysis among the favourites opens in the phone app', async () => {
   const server = await startSampleServer({ port: 0 });
   const ask = (fields: Record<string, string>) =>
-    fetch(`${server.address}/getInfoForApp.php`, { method: 'POST', body: new URLSearchParams(fields) });
+    fetch(`${server.address}/getInfoForApp.php`, {
+      method: 'POST',
+      headers: { Cookie: 'person=7' },
+      body: new URLSearchParams(fields),
+    });
   const { aKeysFAVS } = (await (await ask({ info_type: 'getfavs' })).json()) as { aKeysFAVS: string[] };
   for (const key of aKeysFAVS.map((each) => each.replace('FAV_OPEN_', ''))) {
     const { fileurl } = (await (await ask({ info_type: 'openfav', key })).json()) as { fileurl: string };

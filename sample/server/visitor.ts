@@ -7,6 +7,11 @@ export function visitorOf({ headers }: Pick<PageRequest, 'headers'>): Person {
   return colleagues.find((colleague) => colleague.key === key) ?? author;
 }
 
+/** The app has lost its cookie when its sign-in has ended. Nobody signs in to the client in a browser. */
+export function isSignedIn({ headers }: PageRequest): boolean {
+  return /(?:^|;\s*)person=/.test(headers.cookie ?? '');
+}
+
 /** The cookie that keeps it. */
 export function rememberVisitor(key: number): string {
   return `person=${key}; Path=/; SameSite=Lax`;

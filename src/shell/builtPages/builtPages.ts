@@ -1,4 +1,5 @@
 /** Pages that the server builds when the app asks for them, which then shows them from the device. */
+import { kindOfText } from '../../webclient/common/requests/kindOfAnswer';
 import { server } from '../addresses';
 import { device } from '../device';
 import { downloadTogether } from '../foundation/download';
@@ -7,7 +8,7 @@ import { tellNoAnswer, tellNotFetched, tellWrongAnswer } from '../messages/alert
 import { clearSteadyMobileMsg } from '../messages/wait';
 import { recovery } from '../preparation/recovery';
 import { askServer, LONGEST_WORK_MS } from '../reachability';
-import { readReply } from '../reply';
+import { readAnswer } from '../reply';
 import { signInHolds, startServerSideSession } from '../signIn/restart';
 import { session } from '../signIn/session';
 import { addressInside } from '../stages/kept/cacheAddresses';
@@ -20,9 +21,6 @@ interface BuiltPage {
   filelocal?: string;
 }
 
-/** The server leads to its sign-in with this when the app's has ended. */
-const SIGN_IN_ENDED = 'main.php?LoginError=4';
-
 /**
  * Asks for something that the server has for the app. Undefined when that gives nothing to show: without a usable
  * answer the user is told, and after an ended sign-in `repeat` asks again. Otherwise the wait goes on.
@@ -30,19 +28,20 @@ const SIGN_IN_ENDED = 'main.php?LoginError=4';
 export async function askForInfo(fields: Record<string, string>, repeat: () => unknown): Promise<object | undefined> {
   recovery.XWlastFnCalled = repeat;
   const { signal } = session.start;
-  const text = await post(fields);
+  const options = { fields, timeoutMs: LONGEST_WORK_MS };
+  const answer = await askServer('POST', `${server.XWsourceDirPath}getInfoForApp.php`, options);
   if (signal.aborted) return undefined; // whoever asked has logged out
-  if (text?.includes(SIGN_IN_ENDED)) {
+  const reply = readAnswer(answer);
+  if (reply === 'signIn') {
     startServerSideSession();
     return undefined;
   }
-  const answer = text && readReply(text);
-  if (answer) {
+  if (reply) {
     signInHolds();
-    return answer;
+    return reply;
   }
   clearSteadyMobileMsg();
-  if (text === undefined) tellNoAnswer();
+  if (answer.status === 0) tellNoAnswer();
   else tellWrongAnswer();
   return undefined;
 }
@@ -73,9 +72,10 @@ export async function fetchBuiltPage(
   const copy = newCopy(questionIn(fields));
   space.isFull = false;
   if (address) {
-    await downloadTogether([fileurl], [filelocal ?? ''], (missing) =>
-      missing.length === 0 ? new Map([copyNote(address, copy)]) : undefined,
-    );
+    const notesOn = (missing: readonly string[]) =>
+      missing.length === 0 ? new Map([copyNote(address, copy)]) : undefined;
+    const isRight = (text: string) => kindOfText(text, 'page', fileurl) === 'answer';
+    await downloadTogether([fileurl], [filelocal ?? ''], notesOn, new Map([[address, isRight]]));
   }
   if (!isWanted()) return undefined;
   clearSteadyMobileMsg();
@@ -87,12 +87,4 @@ export async function fetchBuiltPage(
 /** What decides on the page, apart from the device's screen. */
 function questionIn({ key, FILTERS, params, defauldimid }: Record<string, string>): string {
   return JSON.stringify({ key, FILTERS, params, defauldimid });
-}
-
-/** An error page is an answer without a text. */
-async function post(fields: Record<string, string>): Promise<string | undefined> {
-  const options = { fields, timeoutMs: LONGEST_WORK_MS };
-  const answer = await askServer('POST', `${server.XWsourceDirPath}getInfoForApp.php`, options);
-  if (answer.status === 0) return undefined;
-  return answer.status < 300 ? answer.text : '';
 }

@@ -1,5 +1,5 @@
 import { shareValues } from '../../page';
-import { DeviceFileError, type FetchedFiles, type Notes } from '../../surroundings/device/device';
+import { DeviceFileError, type FetchedFiles, type Notes, type TextChecks } from '../../surroundings/device/device';
 import { logFailure } from '../../webclient/common/log';
 import { server } from '../addresses';
 import { device } from '../device';
@@ -60,21 +60,21 @@ export async function fsXWdownloadFileListContents(
 
 /**
  * Files that only fit together, and the notes on them. `notesOn` learns the addresses on the device of those that failed:
- * when it answers with nothing, the device keeps what it has. `signs`: what the text of a file must have, by that address.
+ * when it answers with nothing, the device keeps what it has. `checks`: by that address, whether a file's text is what was asked for.
  * Resolves with whether the files are there.
  */
 export async function downloadTogether(
   fileList: readonly string[],
   localPathFileList: readonly string[],
   notesOn: (missing: readonly string[]) => Notes | undefined,
-  signs?: ReadonlyMap<string, RegExp>,
+  checks?: TextChecks,
 ): Promise<boolean> {
   const base = encodeURL(server.XWsourceDirPath);
   try {
     const sources = localPathFileList.map(
       (path, at) => [deviceAddress(path), base + pathOf(fileList[at] ?? path)] as const,
     );
-    const fetched = await fetchTwice(() => device.files.fetchTogether(new Map(sources), signs));
+    const fetched = await fetchTwice(() => device.files.fetchTogether(new Map(sources), checks));
     for (const error of fetched.failures.values()) noteFailure('downloadTogether', error);
     const notes = notesOn([...fetched.failures.keys()]);
     if (notes) await fetched.keep(notes);

@@ -38,6 +38,11 @@ export async function giveUp(): Promise<void> {
     openAgain();
     return;
   }
+  refuseOpened();
+}
+
+/** What the user has opened does not come. */
+export function refuseOpened(): void {
   foreground.XWfireFnDue = false;
   refuse({ request: opened.XWstageName, isSeen: true });
 }

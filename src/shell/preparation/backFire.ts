@@ -1,5 +1,6 @@
 /** The hidden frame in which the server's pages get dashboards and analyses ready for the device. */
 import { pageWith, type StagePage, shareValues } from '../../page';
+import { type KindOfAnswer, kindInFrame } from '../../webclient/common/requests/kindOfAnswer';
 import { readablePage } from '../../webclient/common/windows/otherPages';
 import { device } from '../device';
 import type { Copy } from '../stages/kept/whoseCopy';
@@ -35,12 +36,14 @@ export function backFirePage(): StagePage | undefined {
   return pageWith<StagePage>(backFireFrame()?.contentWindow, 'appDashboardsBackfireSignal');
 }
 
-/** An error's text has come in its place, or nothing at all, or a page to sign in: it will never say anything. */
-export function hasBackFireFailed(): boolean {
-  const answer = readablePage(backFireFrame()?.contentWindow)?.document;
+/** What has come in its place, which will never say anything. Undefined while it may still come. */
+export function cameInstead(): KindOfAnswer | undefined {
+  const frame = backFireFrame();
+  const answer = readablePage(frame?.contentWindow)?.document;
   const isThere = answer?.readyState === 'complete' && answer.URL !== 'about:blank';
-  if (!isThere || backFirePage()) return false;
-  return answer.scripts.length === 0 || answer.querySelector('input:is([type=email], [type=password])') !== null;
+  if (!frame || !isThere || backFirePage()) return undefined;
+  const kind = kindInFrame(frame, 'data');
+  return kind === 'answer' ? undefined : kind;
 }
 
 export function backFireFrame(): HTMLIFrameElement | null {

@@ -5,11 +5,12 @@
 import { shareValues } from '../../page';
 import { isDimensionList } from '../../webclient/common/device/deviceFiles';
 import { background, foreground, XWrequestQueue } from '../queue/requests';
+import { startServerSideSession } from '../signIn/restart';
 import { session } from '../signIn/session';
 import { askForDefaultStage, isNoStage } from '../stages/noStage';
 import { doMenuAction } from '../tabs/runCommands';
 import { giveUp, MOST_ATTEMPTS, tryAgain } from './attempts';
-import { backFirePage, hasBackFireFailed, preparation, reloadBackFire } from './backFire';
+import { backFirePage, cameInstead, preparation, reloadBackFire } from './backFire';
 import { tellStep } from './message';
 import { fetchPrepared } from './prepared';
 import { recovery } from './recovery';
@@ -32,7 +33,14 @@ export function startPoll(): void {
 
 export function listenXWbackfireSignal(): void {
   if (!isPreparing()) return;
-  if (recovery.XWerrCode || hasBackFireFailed()) {
+  const wrong = cameInstead();
+  if (wrong === 'signIn') {
+    const { repeat } = preparation;
+    recovery.XWlastFnCalled = preparation.repeat = () => askAgain(repeat);
+    startServerSideSession();
+    return;
+  }
+  if (recovery.XWerrCode || wrong) {
     recovery.XWerrCode = 0;
     stopTimer();
     tryAgain(() => askAgain(preparation.repeat));

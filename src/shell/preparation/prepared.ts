@@ -5,6 +5,7 @@ import { device } from '../device';
 import { downloadFiles } from '../foundation/download';
 import { accessoryMatrix, background, foreground, XWrequestQueue } from '../queue/requests';
 import { repository } from '../repository/repository';
+import { signInHolds } from '../signIn/restart';
 import { session } from '../signIn/session';
 import { shownStageWith } from '../stages/frames';
 import { addressInside, stageAddress } from '../stages/kept/cacheAddresses';
@@ -31,6 +32,7 @@ export async function fetchPrepared(prepared: StagePage): Promise<void> {
   background.isPreparing = false; // its files come, whatever is opened meanwhile
   if (!isDimensionList(prepared.location.href)) tellStep('Downloading additional files');
   resetRecovery();
+  signInHolds();
   const files = [...new Set(prepared.appDashboardsFileList())];
   const hasOtherValues = takeOverValues(prepared, files);
   const { XWsignalCallback, copy } = preparation;

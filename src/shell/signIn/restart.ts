@@ -3,11 +3,12 @@ import { isSet } from '../../webclient/common/values/flags';
 import { device } from '../device';
 import { showAlert } from '../messages/alerts';
 import { clearSteadyMobileMsg } from '../messages/wait';
-import { tellGivenUp, tryAgain } from '../preparation/attempts';
+import { refuseOpened, tellGivenUp, tryAgain } from '../preparation/attempts';
 import { preparation } from '../preparation/backFire';
 import { tellStep } from '../preparation/message';
 import { recovery, resetRecovery } from '../preparation/recovery';
 import { clearXWintervals, stopTimer } from '../preparation/timer';
+import { foreground } from '../queue/requests';
 import { ANSWER_WITHIN_MS } from './accountCheck';
 import { signedInAt } from './savedSignIn';
 import { session } from './session';
@@ -34,6 +35,7 @@ export function startServerSideSession(): void {
   restarts = 0;
   clearXWintervals();
   tellGivenUp();
+  if (foreground.XWfireFnDue) refuseOpened();
 }
 
 async function openSession(): Promise<void> {
@@ -60,5 +62,6 @@ export function startSessionCallback(reply?: SessionReply | null): void {
     clearXWintervals();
     clearSteadyMobileMsg();
     showAlert(reply?.errormsg || 'Unable to start session');
+    if (foreground.XWfireFnDue) refuseOpened();
   } else recovery.XWlastFnCalled();
 }

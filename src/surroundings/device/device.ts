@@ -92,8 +92,11 @@ export interface DeviceFiles {
    * The same for files that only fit together, by their targets. The device has them once they are kept. `signs`: what the
    * text of a file must have, as something else may come as if all were well.
    */
-  fetchTogether(sources: ReadonlyMap<string, string>, signs?: ReadonlyMap<string, RegExp>): Promise<FetchedFiles>;
+  fetchTogether(sources: ReadonlyMap<string, string>, checks?: TextChecks): Promise<FetchedFiles>;
 }
+
+/** Whether the text of a file is what was asked for, by the file's address. */
+export type TextChecks = ReadonlyMap<string, (text: string) => boolean>;
 
 export interface FetchedFiles {
   /** Why a file did not come, by its target. One that the server doesn't have is none of them: it goes from the device too. */
@@ -143,6 +146,8 @@ export interface WebAnswer {
   isSilent?: boolean;
   contentType: string;
   text: string;
+  /** Where it came from in the end: the server may have led on from the page that was asked for. */
+  address?: string;
 }
 
 export interface RequestOptions {

@@ -3,6 +3,7 @@
  * all: half of it would put figures under another month.
  */
 import { stageNumber } from '../../../webclient/common/device/deviceFiles';
+import { hasStageForm, parsePage } from '../../../webclient/common/requests/kindOfAnswer';
 import { stagePage } from '../../../webclient/common/requests/stagePages';
 import { device } from '../../device';
 import { downloadFiles, downloadTogether } from '../../foundation/download';
@@ -11,9 +12,6 @@ import { placeOnDevice } from '../skeletons/known';
 import { addressInside, skeletonOnDevice, stageAddress } from './cacheAddresses';
 import { dataNotes, dataOf, isOtherChoice, withoutData } from './keptData';
 import { type Copy, copyNote, isOfSignedIn } from './whoseCopy';
-
-/** Every dashboard has a form of this name. A page to sign in, which servers send as if all were well, has none. */
-const STAGE = /\bScenForm\b/;
 
 /** What did not come, where the device still has an older copy of it. */
 let missed: Copy | undefined;
@@ -83,7 +81,7 @@ async function fetchWithData(
     return new Map(notes(isEmpty));
   };
   const [isThere] = await Promise.all([
-    downloadTogether([path, ...data], [place, ...data], notesOn, new Map([[address, STAGE]])),
+    downloadTogether([path, ...data], [place, ...data], notesOn, new Map([[address, isStage]])),
     downloadFiles(files.filter((file) => !isData(file))), // these come as they can
   ]);
   if (!isThere && isRenewal && !isOvertaken(copy)) noteMissed(copy);
@@ -104,6 +102,9 @@ export function hasOlder({ request, askedAt }: Copy): boolean {
   if (data?.isEmpty) return false;
   return data ? data.askedAt !== askedAt : device.files.exists(stageAddress(stagePage(stageNumber(request))));
 }
+
+/** Servers send a page to sign in as if all were well. */
+const isStage = (text: string): boolean => hasStageForm(parsePage(text));
 
 export function isData(path: string): boolean {
   return path.includes('/offline/');

@@ -2,7 +2,7 @@ import { shareValues } from '../../../page';
 import { isSet } from '../../../webclient/common/values/flags';
 import { server } from '../../addresses';
 import { askServer } from '../../reachability';
-import { type ReplyList, readReply } from '../../reply';
+import { type ReplyList, readAnswer } from '../../reply';
 
 const ANSWER_WITHIN_MS = 15_000;
 
@@ -21,15 +21,15 @@ const lastQuestion = {
 };
 shareValues(lastQuestion, 'unableContactServer');
 
-/** Asks whether the server has a dashboard for the app. */
-export async function askForStage(address: string): Promise<ExportedStage | 'wrongAnswer' | 'noAnswer'> {
+/** Asks whether the server has a dashboard for the app. `signIn`: it no longer knows the user. */
+export async function askForStage(address: string): Promise<ExportedStage | 'signIn' | 'wrongAnswer' | 'noAnswer'> {
   lastQuestion.unableContactServer = false;
-  const { status, text } = await askServer('POST', `${server.XWsourceDirPath}checkappstage.php`, {
+  const answer = await askServer('POST', `${server.XWsourceDirPath}checkappstage.php`, {
     fields: { appstage: address },
     timeoutMs: ANSWER_WITHIN_MS,
   });
-  const reply: ExportedStage | undefined = status === 200 ? readReply(text) : undefined;
-  if (reply) return { ...reply, bFound: isSet(reply.bFound) };
+  const reply: ExportedStage | 'signIn' | undefined = readAnswer(answer);
+  if (typeof reply === 'object') return { ...reply, bFound: isSet(reply.bFound) };
   lastQuestion.unableContactServer = true;
-  return status ? 'wrongAnswer' : 'noAnswer';
+  return reply ?? (answer.status ? 'wrongAnswer' : 'noAnswer');
 }

@@ -14,6 +14,7 @@ import { contactServer } from '../../reachability';
 import { repository } from '../../repository/repository';
 import { closeCurrentFS } from '../../services/fullScreen';
 import { resetToDefaultSettings } from '../../services/stageReport';
+import { startServerSideSession } from '../../signIn/restart';
 import { shownStageWith } from '../frames';
 import { skeletonOnDevice, stageAddress } from '../kept/cacheAddresses';
 import { deleteDimFiltersFiles } from '../kept/dimensionLists';
@@ -109,6 +110,13 @@ async function openFromServer(opening: Opening): Promise<void> {
   if (isSeen && isChanged && !isList && isSameStage(request)) clearXWintervals();
   const answer = await askForStage(address);
   if (!isWanted()) return;
+  const repeat = () => summonXWstage(request, isRefresh, isSeen);
+  if (answer === 'signIn') {
+    if (isSeen) noteOpened(request);
+    prepare({ address: 'about:blank', isSeen, show() {}, repeat }); // nothing, until the server knows the user again
+    startServerSideSession();
+    return;
+  }
   if (typeof answer === 'string') {
     refuse(opening, answer);
     return;
@@ -135,6 +143,6 @@ async function openFromServer(opening: Opening): Promise<void> {
       if (isFromSkeleton && !(isShownAgain && isOldStageLoad())) execActionsAfterDownloadedStageFiles();
       else fireJovrelStage(isList ? request : undefined);
     },
-    repeat: () => summonXWstage(request, isRefresh, isSeen),
+    repeat,
   });
 }

@@ -71,7 +71,7 @@ test('files that only fit together take their places at once, with their notes; 
   expect([...failures.values()].map(String)).toEqual(['Error: Status 500', 'Error: No page was sent']);
   const other = await files.fetchTogether(
     new Map([['a.html', served(`${SCRIPT}Sign in`, 'text/html')]]),
-    new Map([['a.html', /form/]]),
+    new Map([['a.html', (text: string) => text.includes('form')]]),
   );
   expect(other.failures.size).toBe(1);
   const february = await fetchPair(answer('February'), new Response('', { status: 404 }));

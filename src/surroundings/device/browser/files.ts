@@ -1,5 +1,12 @@
 import { hasScript, isCutOff, isDocument } from '../../pageText';
-import { DeviceFileError, type DeviceFiles, type FetchedFiles, type FileErrorName, type Notes } from '../device';
+import {
+  DeviceFileError,
+  type DeviceFiles,
+  type FetchedFiles,
+  type FileErrorName,
+  type Notes,
+  type TextChecks,
+} from '../device';
 import { DEVICE, devicePath } from './addresses';
 import { contentTypeOf } from './contentTypes';
 import { fetchFile } from './fetchFile';
@@ -110,10 +117,7 @@ export class BrowserFiles implements DeviceFiles {
     await this.keep(new Map([[path, await fetchFor(path, source)]]), download);
   }
 
-  async fetchTogether(
-    sources: ReadonlyMap<string, string>,
-    signs: ReadonlyMap<string, RegExp> = new Map(),
-  ): Promise<FetchedFiles> {
+  async fetchTogether(sources: ReadonlyMap<string, string>, checks: TextChecks = new Map()): Promise<FetchedFiles> {
     const download = ++this.downloads;
     const files = new Map<string, StoredFile | undefined>();
     const failures = new Map<string, DeviceFileError>();
@@ -121,7 +125,7 @@ export class BrowserFiles implements DeviceFiles {
       const path = this.pathOf(target);
       try {
         const file = await fetchFor(path, source).catch(noneIfMissed);
-        if (file && signs.get(target)?.test(textOf(file)) === false)
+        if (file && checks.get(target)?.(textOf(file)) === false)
           throw new DeviceFileError('UNKNOWN', 'Something else was sent', source);
         files.set(path, file);
       } catch (error) {

@@ -31,7 +31,7 @@ export const web: Web = {
         signal: AbortSignal.timeout(timeoutMs),
       });
       const contentType = answer.headers.get('Content-Type') ?? '';
-      return { status: answer.status, contentType, text: await answer.text() };
+      return { status: answer.status, contentType, text: await answer.text(), address: plain(answer.url) };
     } catch (error) {
       return { status: 0, isSilent: isTimeout(error) && navigator.onLine, contentType: '', text: '' };
     }
@@ -59,6 +59,12 @@ export const web: Web = {
     }
   },
 };
+
+function plain(address: string): string {
+  const { pathname, search } = new URL(address);
+  const forwarded = fromForwardedPath(pathname + search);
+  return forwarded ? forwarded.server + forwarded.request : address;
+}
 
 /** Some servers don't say how long an answer is, so that half of one looks whole. */
 function isCutOff(text: string, callback: string): boolean {

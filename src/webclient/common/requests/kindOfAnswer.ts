@@ -54,7 +54,7 @@ export function parsePage(text: string): Document {
 }
 
 export function kindOfPage(answer: Document, expected: Expected, address = answer.baseURI): KindOfAnswer {
-  const isOwn = answer.forms.namedItem('ScenForm') !== null; // the client's pages may ask for texts, and for passwords
+  const isOwn = hasStageForm(answer); // the client's pages may ask for texts, and for passwords
   if (isForPeople(expected)) {
     const passwords = answer.querySelectorAll('input[type=password]'); // who changes theirs types more than one
     return !isOwn && passwords.length === 1 ? 'signIn' : 'answer';
@@ -78,9 +78,14 @@ export function kindOfNothing(expected: Expected): KindOfAnswer {
 export type Starter = 'Initialize' | 'Start';
 
 /** The server's program may end half-way: then the form is missing at the end of a page that starts in this way. */
-export function isWhole({ body, forms }: Document, starter: Starter): boolean {
-  const starts = new RegExp(`\\b${starter}\\b`).test(body.getAttribute('onload') ?? '');
-  return !starts || forms.namedItem('ScenForm') !== null;
+export function isWhole(answer: Document, starter: Starter): boolean {
+  const starts = new RegExp(`\\b${starter}\\b`).test(answer.body.getAttribute('onload') ?? '');
+  return !starts || hasStageForm(answer);
+}
+
+/** Every dashboard, analysis and report has it. */
+export function hasStageForm({ forms }: Document): boolean {
+  return forms.namedItem('ScenForm') !== null;
 }
 
 /** What to tell the person about a page that people see, if it is not the one that was asked for. */
