@@ -1,8 +1,10 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { type MainPage, page } from '../../../page';
 import { parentPage } from '../../common/windows/parentPage';
 import '../components/metadata';
 import { StgParams } from './commands';
+import { goOnWithCommands, leaveCommandsBehind } from './leaving';
+import { type CommandCall, isDesignSettled } from './queue';
 
 const FIELDS = ['CompId', 'CompOption', 'CompNewValue', 'bReload', 'dashsgroupkey', 'scrollAtAddComp'];
 const main = parentPage() as MainPage;
@@ -11,7 +13,7 @@ const toolbar = { enableItem: vi.fn(), disableItem: vi.fn(), isEnabled: () => tr
 let posts: string[];
 /** What is sent in the background. */
 let moves: string[];
-let answerMove: (answer: Response) => void;
+let answerMove: (answer: Response | Promise<Response>) => void;
 
 beforeEach(() => {
   [posts, moves] = [[], []];
@@ -99,33 +101,88 @@ test('a dashboard counts as saved only when all of it is', async () => {
   expect(toolbar.enableItem).toHaveBeenLastCalledWith('preview');
 });
 
-test('a move that fails is told, and is sent again before the dashboard is saved', async () => {
+const closeMessage = () => document.querySelector<HTMLElement>('dialog button')?.click();
+const options = () => posts.map((post) => post.split('|')[1]);
+
+test('a move without an answer is told, and is sent again before the dashboard is saved', async () => {
   StgParams('155_1', 'Move', '20,80,460,240,0', 0);
-  answerMove(new Response('', { status: 500 }));
-  await expect.poll(() => document.querySelector('dialog')?.textContent).toContain(page.ML[785]);
-  document.querySelector<HTMLElement>('dialog button')?.click();
-  StgParams('', 'DB', 'Save', 0);
-  expect([moves.length, posts.length]).toEqual([2, 0]);
-  expect(moves[1]).toContain('CompNewValue=20%2C80%2C460%2C240%2C0');
-  answerMove(new Response('', { status: 500 }));
-  await expect.poll(() => page.bLoading).toBe(1);
-  expect([posts, main.bDashSaved], 'what was saved would lack it').toEqual([[], false]);
-  document.querySelector<HTMLElement>('dialog button')?.click();
-  StgParams('', 'DB', 'Save', 0);
+  for (const sent of [2, 3]) {
+    answerMove(Promise.reject(new TypeError('Offline')));
+    await expect.poll(() => document.querySelector('dialog')?.textContent).toContain(page.ML[785]);
+    closeMessage();
+    expect([posts, main.bDashSaved], 'what was saved would lack it').toEqual([[], false]);
+    StgParams('', 'DB', 'Save', 0);
+    expect(moves).toHaveLength(sent);
+  }
+  expect(moves[2]).toContain('CompNewValue=20%2C80%2C460%2C240%2C0');
   answerMove(new Response());
   await expect.poll(() => posts).toHaveLength(1);
   await answer();
   expect(main.bDashSaved).toBe(true);
 });
 
-test('a deletion that fails is sent again before what comes next', async () => {
+test('a deletion without an answer is sent again before what comes next', async () => {
   StgParams('115_1', 'Delete', '', 1);
-  await answer('Out of memory');
-  document.querySelector<HTMLElement>('dialog button')?.click();
+  await answer('');
+  closeMessage();
   StgParams('155_1', 'HIDE', '4', 1);
   await answer();
   await answer();
-  expect(posts.map((post) => post.split('|')[1])).toEqual(['Delete', 'Delete', 'HIDE']);
+  expect(options()).toEqual(['Delete', 'Delete', 'HIDE']);
+});
+
+/** The page as the server has it is asked for here, and comes or not. */
+function inMainPage() {
+  const loadStage = vi.fn<MainPage['loadStage']>();
+  Object.assign(main, { loadStage });
+  const frame = window.frameElement as HTMLElement;
+  const { id } = frame;
+  frame.id = 'mainFrame';
+  onTestFinished(() => {
+    frame.id = id;
+    Reflect.deleteProperty(main, 'loadStage');
+  });
+  return loadStage;
+}
+
+test.each([
+  ['Move', () => answerMove(new Response('', { status: 403 }))],
+  ['Delete', () => answer('Locked by Ben')],
+])('a refused %s is not repeated: the page comes anew, before anything is saved', async (option, refuse) => {
+  const loadStage = inMainPage();
+  StgParams('115_1', option, '20,80,460,240,0', 1);
+  StgParams('', 'DB', 'Save', 0);
+  StgParams('155_1', 'HIDE', '4', 1);
+  void refuse();
+  await expect.poll(() => loadStage.mock.calls.length).toBe(1);
+  StgParams('', 'DB', 'Save', 0);
+  leaveCommandsBehind();
+  expect(main.waitingDesignCommands?.commands.map(([, given]) => given)).toEqual(['HIDE', 'DB']);
+  main.waitingDesignCommands = undefined;
+  expect([posts.length + moves.length, main.bDashSaved]).toEqual([1, false]);
+
+  closeMessage();
+  loadStage.mock.lastCall?.[2]?.(''); // no page has come: this one still shows the change
+  expect(posts.length + moves.length).toBe(2);
+  if (option === 'Move') answerMove(new Response());
+  else await answer();
+  await expect.poll(() => options().at(-1)).toBe('HIDE');
+  await answer();
+  await answer();
+});
+
+test.each([
+  ['<script>var objUpd = parent</script>', 1],
+  ['Locked by Ben', 0],
+])('what a page takes over is sent once, and the page comes anew when any of it got through', async (text, loads) => {
+  const loadStage = inMainPage().mockImplementation((_form, _address, stays) => stays?.(''));
+  const commands = ['115_1', '115_2'].map((id): CommandCall => [id, 'Delete', '', 1]);
+  main.waitingDesignCommands = { stage: page.nAuxStage, commands };
+  goOnWithCommands();
+  await answer('Locked by Ben');
+  await answer(text);
+  closeMessage();
+  expect([options(), loadStage.mock.calls.length, isDesignSettled()]).toEqual([['Delete', 'Delete'], loads, true]);
 });
 
 test('the answer to a move changes the page by the functions that are offered, and by nothing else', async () => {

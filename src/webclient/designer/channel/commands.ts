@@ -1,18 +1,16 @@
 /** Each change of the design is a command to the server, which keeps the dashboard that is being designed. */
-
-import { type MainPage, pageWith } from '../../../page';
 import { call } from '../../common/attempt';
 import { FT_ANF, FT_PHYS_TABLE } from '../../common/components/componentTypes';
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import { parentPage } from '../../common/windows/parentPage';
-import { loadFrom } from '../../stage/posts/wholeStage';
 import { typeIn } from '../layout/components';
 import { moveMaps } from '../maps/repainting';
-import { queueMove } from './moves';
-import { enqueue } from './queue';
+import { postMove } from './moves';
+import { type CommandCall, enqueue, refuseSaves } from './queue';
 import { routeOf } from './routes';
 import { noteChange, savePoint } from './savedState';
-import { SERVER, sendCommand } from './sending';
+import { type Failure, sendCommand } from './sending';
+import { showStoredDesign } from './storedDesign';
 
 /** Whether the page is to show the change; without a flag it does. Pages write it as a number, a word or a text. */
 export type Flag = number | boolean | string;
@@ -20,23 +18,26 @@ export type Flag = number | boolean | string;
 /** Fields that pages fill in before they give a command: they belong to that alone. */
 const OF_ONE_COMMAND = ['dashsgroupkey', 'scrollAtAddComp'];
 /** The page shows them at once, and the server may get them twice. */
-const SHOWN_ALREADY = ['Delete', 'DeleteChart', 'MoveChart', 'multiselwizaction'];
+const SHOWN_ALREADY = ['Delete', 'DeleteChart', 'Move', 'MoveChart', 'multiselwizaction'];
 
 /** `target`: a component, several, "Stage", or the step that follows a save. */
 export function StgParams(target: string, option: string, value: string, reloads?: Flag): void {
+  giveCommand([target, option, value, reloads]);
+}
+
+/** `stored`: the page before this one has left the command behind. This one doesn't show it, and hears when the server has it. */
+export function giveCommand([target, option, value, reloads]: CommandCall, stored?: () => void): void {
+  const isMove = option === 'Move';
   const isTable = [FT_ANF, FT_PHYS_TABLE].includes(typeIn(target));
-  const flag = isTable && option === 'CHARTCOLGalleryScs' ? 1 : reloads;
+  let flag = isTable && option === 'CHARTCOLGalleryScs' ? 1 : reloads;
+  if (isMove && !stored && moveMaps(target, value)) flag = 0;
   const isSave = option === 'DB' && value === 'Save';
   const changesDesign = !isSave && option !== 'COPY' && !(option === 'DB' && value === 'Export');
   if (changesDesign) noteChange();
-  if (option === 'Move') {
-    queueMove(target, value, moveMaps(target, value) ? 0 : flag);
-    return;
-  }
   if (option === 'Delete' || option === 'DeleteChart') parentPage()?.objWDDialog?.close?.();
   const refreshes = target === 'Refresh';
   const fields = {
-    ...takeFields(),
+    ...(!isMove && takeFields()),
     ...(refreshes && { dashsgroupkey: 'Refresh,' }),
     CompId: refreshes ? '' : target,
     CompOption: option,
@@ -47,32 +48,31 @@ export function StgParams(target: string, option: string, value: string, reloads
   const showsProgress = route.showsProgress && Boolean(flag) && option !== 'DB';
   const save = isSave ? savePoint() : undefined;
   const isSetting = target === 'Stage'; // the main page has a form for them
-  const isShown = SHOWN_ALREADY.includes(option) || (isSetting && !route.isNewPage);
+  const isShown = !stored && (SHOWN_ALREADY.includes(option) || (isSetting && !route.isNewPage));
   enqueue({
-    command: [target, option, value, reloads],
+    command: [target, option, value, isMove ? flag : reloads],
     isShown,
+    isInBackground: isMove,
     ...(save && { refuse: save.failed }),
     run(end) {
       save?.begins();
-      const needsAnswer = isSave || (route.updates && changesDesign && !isShown); // else there may be nothing to say
-      const way = { ...route, showsProgress, changesButtons: option !== 'COPY' };
-      sendCommand(fields, way, (hasFailed) => {
-        if (hasFailed) save?.failed();
-        if (hasFailed && isSetting && !isShown) call(parentPage(), { showStoredDetails: [] });
-        end(hasFailed);
-        if (hasFailed && needsAnswer && !isSave) showStoredDesign();
-      });
+      const ended = (failure?: Failure) => {
+        if (failure) save?.failed();
+        if (failure && isSetting && !isShown) call(parentPage(), { showStoredDetails: [] });
+        if (!failure && changesDesign) stored?.();
+        if (!failure || !changesDesign) end();
+        else if (isShown && failure === 'unanswered') end(true);
+        else {
+          refuseSaves();
+          // An answer that got lost may have come from a server that has changed the design.
+          if (isShown || (route.updates && !stored)) showStoredDesign(() => end(isShown));
+          else end();
+        }
+      };
+      if (isMove) void postMove(fields).then(ended);
+      else sendCommand(fields, { ...route, showsProgress, changesButtons: option !== 'COPY' }, ended);
     },
   });
-}
-
-/**
- * The answer may have got lost when the server had already changed the design: the page comes anew with what it has. Only
- * the main page keeps the one that shows when none comes.
- */
-function showStoredDesign(): void {
-  if (!pageWith<MainPage>(parentPage(), 'loadStage')) return;
-  loadFrom(SERVER, () => {}); // the person knows already when there is no server
 }
 
 function takeFields(): Record<string, string> {

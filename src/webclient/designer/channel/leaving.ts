@@ -5,10 +5,9 @@
 import { page } from '../../../page';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../stage/lifeCycle/thisStage';
-import { loadFrom } from '../../stage/posts/wholeStage';
-import { StgParams } from './commands';
+import { giveCommand } from './commands';
 import { type CommandCall, enqueue, waitingCommands } from './queue';
-import { SERVER } from './sending';
+import { showStoredDesign } from './storedDesign';
 
 declare module '../../../page' {
   interface PageState {
@@ -17,37 +16,33 @@ declare module '../../../page' {
   }
 }
 
-let givesUpChanges = false;
-
-/** `keepsChanges`: the same dashboard comes anew, as it is now. `stayed`: no other page has come after all. */
-export function queueLeaving(keepsChanges: boolean, leave: (stayed: () => void) => void): void {
-  enqueue({
-    isAlwaysReady: true,
-    givesUp: !keepsChanges,
-    run(end) {
-      givesUpChanges = !keepsChanges;
-      leave(() => {
-        givesUpChanges = false;
-        end(false);
-      });
-    },
-  });
+/**
+ * `keepsChanges`: the same dashboard comes anew, as it is now. `stayed`: no other page has come after all. `refuse`: it also
+ * saves the dashboard, and doesn't go while the server lacks some of that.
+ */
+export function queueLeaving(keepsChanges: boolean, leave: (stayed: () => void) => void, refuse?: () => void): void {
+  enqueue({ givesUp: !keepsChanges, ...(refuse && { refuse }), run: (end) => leave(() => end()) });
 }
 
 /** The page goes. */
 export function leaveCommandsBehind(): void {
-  const commands = givesUpChanges ? [] : waitingCommands();
+  const commands = waitingCommands();
   const main = parentPage();
   if (main && commands.length > 0) main.waitingDesignCommands = { stage: page.nAuxStage, commands };
 }
 
-/** The page has started. */
+/** The page has started. It shows what the server has: what fails now is over. */
 export function goOnWithCommands(): void {
   const main = parentPage();
   const left = main?.waitingDesignCommands;
   if (!main || !left) return;
   main.waitingDesignCommands = undefined;
   if (left.stage !== page.nAuxStage) return;
-  for (const command of left.commands) StgParams(...command);
-  loadFrom(SERVER);
+  let isOutdated = false;
+  for (const command of left.commands) {
+    giveCommand(command, () => {
+      isOutdated = true;
+    });
+  }
+  enqueue({ run: (end) => (isOutdated ? showStoredDesign(end) : end()) });
 }

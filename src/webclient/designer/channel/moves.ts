@@ -6,25 +6,12 @@ import { kindOfText } from '../../common/requests/kindOfAnswer';
 import { LONGEST_SILENCE } from '../../common/requests/patience';
 import '../../common/texts/table';
 import { designedStage } from '../components/designedStage';
-import type { Flag } from './commands';
-import { enqueue } from './queue';
 import { changesPage, runReply } from './replies';
-import { SERVER, showBusy, showIdle } from './sending';
+import { type Failure, SERVER, showBusy, showIdle } from './sending';
 
-/** Several components and their places are joined in the same order. */
-export function queueMove(components: string, places: string, flag: Flag | undefined): void {
-  const fields = { CompId: components, CompOption: 'Move', CompNewValue: places, bReload: String(flag ?? '') };
-  enqueue({
-    command: [components, 'Move', places, flag],
-    isAlwaysReady: true,
-    isInBackground: true,
-    isShown: true,
-    run: (end) => void post(fields).then(end),
-  });
-}
-
-/** Whether it has failed, which the person is told. */
-async function post(fields: Readonly<Record<string, string>>): Promise<boolean> {
+/** Several components and their places are joined in the same order. The person is told of a failure. */
+export async function postMove(fields: Readonly<Record<string, string>>): Promise<Failure | undefined> {
+  let failure: Failure = 'unanswered';
   let message = page.ML[785];
   showBusy();
   try {
@@ -34,17 +21,20 @@ async function post(fields: Readonly<Record<string, string>>): Promise<boolean> 
       signal: AbortSignal.timeout(LONGEST_SILENCE),
     });
     const reply = await answer.text();
-    if (!answer.ok) throw new Error(`${SERVER} answered ${answer.status}.`);
+    if (!answer.ok) {
+      failure = 'refused';
+      throw new Error(`${SERVER} answered ${answer.status}.`);
+    }
     if (!changesPage(reply) && kindOfText(reply, 'anything', answer.url) === 'signIn') {
       message = page.ML[467];
       throw new Error('The sign-in has ended.');
     }
     runReply(reply);
-    return false;
+    return undefined;
   } catch (error) {
     logFailure('postMove', error);
     tellAround(message);
-    return true;
+    return failure;
   } finally {
     showIdle();
   }

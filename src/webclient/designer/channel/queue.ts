@@ -9,21 +9,19 @@ import type { Flag } from './commands';
 /** A command as it was given. */
 export type CommandCall = [target: string, option: string, value: string, reloads?: Flag];
 
-/** The answer is there, or the person was told that none comes. */
-export type End = (hasFailed: boolean) => void;
+/** `isOverdue`: the server may not know what the page shows, and gets it again before the next step. */
+export type End = (isOverdue?: boolean) => void;
 
 interface Step {
   run(end: End): void;
-  /** None for what leaves the page. */
+  /** None for what leaves the page, and needs none that has started. */
   command?: CommandCall;
-  /** The page shows it already. So it is sent again before the next step, should it fail. */
+  /** The page shows it already, so it can wait for what is overdue. */
   isShown?: boolean;
-  /** It holds for all that was done before, which the server still doesn't know: so it doesn't go. */
+  /** It saves all that was done before. When the server lacks some of that, it doesn't go. */
   refuse?(): void;
   /** People go on meanwhile; for all else the page is not ready before the answer. */
   isInBackground?: boolean;
-  /** It needs no page that has started. */
-  isAlwaysReady?: boolean;
   /** It gives up what was done before: nothing of that is sent again. */
   givesUp?: boolean;
 }
@@ -31,8 +29,8 @@ interface Step {
 /** How soon to look again whether the page is ready. */
 const PAUSE = 100;
 
-const waiting: Step[] = [];
-/** What has failed, oldest first. */
+let waiting: Step[] = [];
+/** Oldest first. */
 const overdue: Step[] = [];
 let current: Step | undefined;
 let timer = 0;
@@ -42,9 +40,21 @@ export function enqueue(step: Step): void {
   sendNext();
 }
 
-/** All that the server doesn't know yet. */
+/** What the next page is to send, if it shows the same dashboard. */
 export function waitingCommands(): CommandCall[] {
-  return [...overdue, ...waiting].flatMap(({ command }) => (command ? [command] : []));
+  return isGivenUp() ? [] : [...overdue, ...waiting].flatMap(({ command }) => (command ? [command] : []));
+}
+
+/** Whether people leave the design as the server has it. */
+export function isGivenUp(): boolean {
+  return [current, ...waiting].some((step) => step?.givesUp);
+}
+
+/** They were asked for when people still saw something that the server has refused since. */
+export function refuseSaves(): void {
+  const saves = waiting.filter(({ refuse }) => refuse);
+  waiting = waiting.filter(({ refuse }) => !refuse);
+  for (const save of saves) save.refuse?.();
 }
 
 /** Whether the server knows all that people have done, so that no answer is about to bring the page anew. */
@@ -57,7 +67,8 @@ export function isSavingDesign(): boolean {
   return current?.refuse !== undefined && !page.bLoading;
 }
 
-function sendNext(): void {
+/** `isStillOverdue`: what is overdue has just been sent again, in vain. */
+function sendNext(isStillOverdue = false): void {
   const [next] = waiting;
   clearTimeout(timer);
   if (!next) return;
@@ -65,43 +76,40 @@ function sendNext(): void {
     if (!current) timer = window.setTimeout(sendNext, PAUSE); // else its end calls again
     return;
   }
+  const [late] = next.givesUp ? [] : overdue;
+  if (late && !isStillOverdue) {
+    overdue.shift();
+    run(late, true);
+    return;
+  }
   waiting.shift();
-  current = next;
-  if (!next.isInBackground) page.bLoading = 0;
-  const end = (hasFailed: boolean) => {
-    if (hasFailed && next.isShown) overdue.push(next);
-    if (current !== next) return;
+  if (!late || !(next.isShown || next.refuse)) {
+    run(next);
+    return;
+  }
+  if (next.isShown) overdue.push(next);
+  next.refuse?.();
+  sendNext(true);
+}
+
+function run(step: Step, isRepeated = false): void {
+  current = step;
+  if (!step.isInBackground) page.bLoading = 0;
+  step.run((isOverdue = false) => {
+    if (isOverdue) overdue.unshift(step);
+    if (current !== step) return;
     current = undefined;
     page.bLoading = 1;
-    sendNext();
-  };
-  const prepare = next.givesUp ? (go: End) => go(false) : catchUp;
-  prepare((hasFailed) => {
-    if (!hasFailed || !(next.isShown || next.refuse)) {
-      next.run(end);
-      return;
-    }
-    next.refuse?.();
-    end(true);
+    sendNext(isRepeated && isOverdue);
   });
 }
 
 /** An answer may make the page ready itself, before it takes the next step. */
-function mayGo({ isAlwaysReady = false }: Step): boolean {
-  if (current?.isInBackground) return false;
-  return Boolean(page.bLoading) || (isAlwaysReady && !current);
+function mayGo(next: Step): boolean {
+  if (current && isAlwaysReady(current)) return false;
+  return Boolean(page.bLoading) || (isAlwaysReady(next) && !current);
 }
 
-/** Sends again what has failed, in its order. */
-function catchUp(end: End): void {
-  const [first] = overdue;
-  if (!first) {
-    end(false);
-    return;
-  }
-  first.run((hasFailed) => {
-    if (!hasFailed) overdue.shift();
-    if (hasFailed) end(true);
-    else catchUp(end);
-  });
+function isAlwaysReady({ isInBackground, command }: Step): boolean {
+  return isInBackground || !command;
 }

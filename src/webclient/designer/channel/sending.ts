@@ -8,10 +8,12 @@ import { formWithId, sendWith } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { parentPage } from '../../common/windows/parentPage';
 import { requestNextPage } from '../../stage/posts/nextPage';
-import type { End } from './queue';
 import type { Route } from './routes';
 
 export const SERVER = 'loadeditstage.php';
+/** The server has said no; or it has said nothing, also when the sign-in has ended, and may or may not have the change. */
+export type Failure = 'refused' | 'unanswered';
+
 const SAVING_BUTTONS = ['save', 'preview'];
 
 interface Way extends Route {
@@ -19,16 +21,16 @@ interface Way extends Route {
   changesButtons: boolean;
 }
 
-export function sendCommand(fields: Readonly<Record<string, string>>, way: Way, end: End): void {
+export function sendCommand(
+  fields: Readonly<Record<string, string>>,
+  way: Way,
+  ended: (failure?: Failure) => void,
+): void {
   const main = parentPage();
-  const finish = (hasFailed: boolean) => {
+  const finish = (failure?: Failure) => {
     for (const button of SAVING_BUTTONS) main?.obj_ly_toolbar_mainFrame?.enableItem(button);
     showIdle();
-    end(hasFailed);
-  };
-  const fail = (message: string) => {
-    finish(true);
-    tellAround(message); // other tabs may hide the design
+    ended(failure);
   };
   showBusy();
   if (way.showsProgress) main?.objMainLayout?.cells('b').progressOn();
@@ -36,13 +38,16 @@ export function sendCommand(fields: Readonly<Record<string, string>>, way: Way, 
     for (const button of SAVING_BUTTONS) main.obj_ly_toolbar_mainFrame?.disableItem(button);
   const form = formWithId('ScenForm');
   sendWith(fields, () => {
-    if (way.isNewPage) requestNextPage(window as unknown as StagePage, form, SERVER, () => finish(true));
+    if (way.isNewPage) requestNextPage(window as unknown as StagePage, form, SERVER, () => finish('unanswered'));
     else
       postIntoFrame(form, 'frameUpdate', way.updates ? `${SERVER}?update=1` : SERVER, {
         expects: 'change',
-        answered: () => finish(false),
-        failed: fail,
-        replaced: () => finish(false), // the page has a new frame, and no use for the answer
+        answered: () => finish(),
+        failed(message, came) {
+          finish(came === 'error' || came === 'words' ? 'refused' : 'unanswered');
+          tellAround(message); // other tabs may hide the design
+        },
+        replaced: () => finish(), // the page has a new frame, and no use for the answer
       });
   });
   setFieldValue('bReload', '1');

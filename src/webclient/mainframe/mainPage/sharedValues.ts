@@ -15,8 +15,6 @@ declare module '../../../page' {
     /** A dashboard is being edited, and all of its changes are saved. */
     bDashEditionMode: boolean;
     bDashSaved: boolean;
-    /** A new one is on its way to the server for the first time. Until the answer it may still be lost. */
-    isSavingNewStage: boolean;
     /** The explorer shows the dashboards when it loads, not the cubes. */
     bRefreshStgs: boolean;
     /** The dashboards that the person may edit and delete, as submenus by group; the explorer fills them. */
@@ -40,7 +38,6 @@ declare module '../../../page' {
 }
 page.bRefreshStgs ??= true;
 page.bLoading ??= 1;
-page.isSavingNewStage ??= false;
 page.aDashsWDKeysOpen ??= [];
 page.aDashsWDNamsOpen ??= [];
 page.aDashsWDKeysDel ??= [];

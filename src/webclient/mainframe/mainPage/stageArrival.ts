@@ -52,7 +52,7 @@ export function watchArrivals(): void {
 function isDesignUnsaved(): boolean {
   if (!page.bDashEditionMode) return false;
   const designer = pageWith<DesignerPage>(frameElement('mainFrame')?.contentWindow, 'isSavingDesign');
-  return !page.bDashSaved || page.isSavingNewStage || designer?.isSavingDesign() === true;
+  return !page.bDashSaved || designer?.isSavingDesign() === true;
 }
 
 /**

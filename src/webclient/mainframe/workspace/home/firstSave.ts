@@ -53,31 +53,36 @@ function store(): void {
   if (!form) return;
   const ofStage = form.ownerDocument.querySelector<HTMLIFrameElement>(`iframe:is(#${ANSWERS}, [name=${ANSWERS}])`);
   const filled = copyOfForm(form);
+  const finish = () => {
+    for (const button of SAVING_BUTTONS) page.obj_ly_toolbar_mainFrame?.enableItem(button);
+    page.objMainLayout?.cells('b').progressOff();
+  };
+  const stayUnsaved = () => {
+    page.bDashSaved = false;
+    showGuestTabs(false);
+    finish();
+  };
   const post = (end: () => void) => {
-    const finish = () => {
-      page.isSavingNewStage = false;
-      for (const button of SAVING_BUTTONS) page.obj_ly_toolbar_mainFrame?.enableItem(button);
-      page.objMainLayout?.cells('b').progressOff();
-      end();
-    };
-    page.isSavingNewStage = true;
     postIntoFrame(filled, ofStage ?? ANSWERS, 'addnewstage.php', {
       expects: 'confirmation',
       answered() {
         showGuestTabs(true);
         finish();
+        end();
       },
       failed(message) {
-        page.bDashSaved = false;
-        showGuestTabs(false);
-        finish();
+        stayUnsaved();
+        end();
         tell(message);
       },
-      replaced: finish,
+      replaced() {
+        finish();
+        end();
+      },
     });
   };
   const designer = pageWith<DesignerPage>(frameElement('mainFrame')?.contentWindow, 'queueLeaving');
-  if (designer) designer.queueLeaving(true, post);
+  if (designer) designer.queueLeaving(true, post, stayUnsaved);
   else post(() => {});
 }
 
