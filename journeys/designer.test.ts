@@ -102,6 +102,31 @@ test('when the server fails, people are told and nothing counts as saved', async
   expect(journey.errors).toEqual([]);
 });
 
+test('where the server refuses every third command, an author sees what was refused, and saves the rest', async () => {
+  const page = await openDesigner();
+  const commands: string[] = [];
+  let pages = 0;
+  await page.route('**/loadeditstage.php*', (route) => {
+    const command = new URLSearchParams(route.request().postData() ?? '').get('CompOption');
+    if (command) commands.push(command);
+    else pages++;
+    return command && commands.length % 3 === 0 ? route.fulfill({ status: 403 }) : route.continue();
+  });
+  await drag(page, 20, 200);
+  await drag(page, 0, 50);
+  const before = await placeOf(page);
+  await drag(page, 0, -100);
+  await page.getByRole('dialog').filter({ hasText: FAILED }).getByRole('button').click();
+  await expect.poll(() => placeOf(page)).toEqual(before);
+  await press(page, 'Save');
+  await expect.poll(() => page.evaluate('bDashSaved')).toBe(true);
+  expect([commands, pages]).toEqual([['Move', 'Move', 'Move', 'DB'], 1]);
+  await page.reload();
+  await amount(page).getByText('246,549').waitFor();
+  expect(await placeOf(page)).toEqual(before);
+  expect(journey.errors).toEqual([]);
+});
+
 test('what people change while the dashboard loads again is not lost', async () => {
   const page = await openDesigner();
   const line = design(page).locator('[id="176_1"]');

@@ -25,7 +25,10 @@ export function StgParams(target: string, option: string, value: string, reloads
   giveCommand([target, option, value, reloads]);
 }
 
-/** `stored`: the page before this one has left the command behind. This one doesn't show it, and hears when the server has it. */
+/**
+ * `stored`: the page before this one has left the command behind. This one doesn't show it, and is told once the server has
+ * it.
+ */
 export function giveCommand([target, option, value, reloads]: CommandCall, stored?: () => void): void {
   const isMove = option === 'Move';
   const isTable = [FT_ANF, FT_PHYS_TABLE].includes(typeIn(target));
@@ -57,17 +60,22 @@ export function giveCommand([target, option, value, reloads]: CommandCall, store
     run(end) {
       save?.begins();
       const ended = (failure?: Failure) => {
-        if (failure) save?.failed();
-        if (failure && isSetting && !isShown) call(parentPage(), { showStoredDetails: [] });
-        if (!failure && changesDesign) stored?.();
-        if (!failure || !changesDesign) end();
-        else if (isShown && failure === 'unanswered') end(true);
-        else {
-          refuseSaves();
-          // An answer that got lost may have come from a server that has changed the design.
-          if (isShown || (route.updates && !stored)) showStoredDesign(() => end(isShown));
-          else end();
+        if (!failure) {
+          if (changesDesign) stored?.();
+          end();
+          return;
         }
+        save?.failed();
+        if (isSetting && !isShown) call(parentPage(), { showStoredDetails: [] });
+        const isOverdue = isShown && failure === 'unanswered';
+        if (isOverdue || !changesDesign) {
+          end(isOverdue);
+          return;
+        }
+        refuseSaves();
+        // Where only the answer got lost, the server may have changed the design.
+        if (isShown || (route.updates && !stored)) showStoredDesign(() => end(isShown));
+        else end();
       };
       if (isMove) void postMove(fields).then(ended);
       else sendCommand(fields, { ...route, showsProgress, changesButtons: option !== 'COPY' }, ended);

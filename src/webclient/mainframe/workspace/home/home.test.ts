@@ -106,6 +106,12 @@ test('a first save that fails leaves the changes unsaved', () => {
   events?.failed?.('No answer', 'nothing');
   expect([address, page.bDashSaved]).toEqual(['addnewstage.php', false]);
 
+  vi.mocked(postIntoFrame).mockClear();
+  Object.assign(stage(), { queueLeaving: (_: boolean, _save: () => void, refuse: () => void) => refuse() });
+  home.dcb_AMopenNewStg_stage('Sales_XWSNewStg_5_XWSNewStg_'); // the server has refused a change meanwhile
+  expect([vi.mocked(postIntoFrame).mock.calls, page.bDashSaved]).toEqual([[], false]);
+  Object.assign(stage(), { queueLeaving });
+
   stage().document.getElementById('frameUpdateSave')?.remove(); // then the main page has it
   home.dcb_AMopenNewStg_stage('Sales_XWSNewStg_5_XWSNewStg_');
   expect(vi.mocked(postIntoFrame).mock.lastCall?.[1]).toBe('frameUpdateSave');
