@@ -25,12 +25,14 @@ import type { Patience } from './patience';
 
 /** Pages that the phone keeps may be of another origin than the server, and the forms of old pages have codes of their own. */
 export function canFetch(form: HTMLFormElement, address: string): boolean {
-  const isReadable = location.pathname.endsWith('.php') || (isInApp() && isOfThisOrigin(address));
+  const isReadable = location.pathname.endsWith('.php') || (isInApp() && isServersPage(address));
   return isReadable && form.method === 'post' && document.characterSet === 'UTF-8';
 }
 
-function isOfThisOrigin(address: string): boolean {
-  return /^https?:$/.test(location.protocol) && fromThisPage(address).startsWith(`${location.origin}/`);
+/** What the phone keeps has to load by itself: written into a blank frame, it would find none of the phone's scripts. */
+function isServersPage(address: string): boolean {
+  const isOfThisOrigin = fromThisPage(address).startsWith(`${location.origin}/`);
+  return /^https?:$/.test(location.protocol) && isOfThisOrigin && /\.php\b/.test(address);
 }
 
 /** What may be answered with a file to save. */

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, publish } from '../../../page';
+import { canFetch } from './fetchedAnswers';
 import { type PostTerms, postIntoFrame, withdrawPosts } from './framePosts';
 import { hiddenFrame } from './hiddenFrames';
 import { LONG_SILENCE, LONGEST_SILENCE } from './patience';
@@ -230,4 +231,13 @@ test.each(['/stage.php', href])('a slow server is waited for, a silent one not f
   expect(news).toEqual(['1 sent']);
   await vi.advanceTimersByTimeAsync(1);
   expect(news).toEqual(['1 sent', `1 ${UNAVAILABLE}`]);
+});
+
+test('in the phone app a page that the phone keeps loads by itself, with the scripts beside it', () => {
+  page.sLogginFrom = 'appDashboards';
+  const form = document.forms[0] as HTMLFormElement;
+  form.method = 'post';
+  const addresses = ['../../saveTC.php?ckid=1', 'appcache_12_7.html?v=1'];
+  expect(addresses.map((address) => canFetch(form, address))).toEqual([true, false]);
+  page.sLogginFrom = 'XYLAR';
 });
