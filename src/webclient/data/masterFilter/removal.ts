@@ -10,7 +10,7 @@ import { getDimensionName } from '../catalogue/dimensionNames';
 import { dimensionIn } from '../catalogue/equivalentDimensions';
 import { getDimFName } from '../filterText/dimensions';
 import { NO_FILTER } from '../filterText/terms';
-import '../stageState/components';
+import { listsOf } from '../stageState/components';
 import { fieldsOfEntries, hasMasterFilter } from './entries';
 
 const stage = window as unknown as StagePage;
@@ -74,7 +74,7 @@ function chooseAll(filter: string, term: string, description: string): boolean {
 
 /** The same in a panel with lists for several dimensions. */
 function chooseAllInPanel(filter: string, cube: Key, dimension: Key): boolean {
-  const panel = textOf(`${filter}_multiple`);
+  const panel = listsOf(filter);
   const [itsCube, dimensions] = page.aMetaFilters[panel] ?? [];
   if (!sameKey(itsCube, cube) || !String(dimensions).split(',').includes(String(dimension))) return false;
   clickAllInPanel(panel, cube, dimension);

@@ -1,5 +1,6 @@
 /** What the components of a dashboard share: filters, sliders, maps, and whether the page works on its own. */
 import { page } from '../../../page';
+import { textOf } from '../../common/elements';
 import { takeSwitchesAsTexts } from '../../common/values/flags';
 import type { Key } from '../catalogue/cubes';
 
@@ -31,6 +32,9 @@ declare module '../../../page' {
 /** Several dimensions are joined by ",". */
 export type FilterSettings = [cube: Key, dimensions: Key, ...others: unknown[]];
 
+/** Where these have the number of their dimension filter, 4 for "DIM4". */
+export const NUMBER_OF_FILTER = 7;
+
 page.bOffline ??= false;
 page.aMetaFilters ??= {};
 page.aSyncFilterComp ??= {};
@@ -44,3 +48,9 @@ page.debugGaugeAgujas ??= 0;
 page.debugGaugeLabels ??= 0;
 page.bDebugStop ??= 0;
 takeSwitchesAsTexts('bOffline');
+
+/** The id of the lists that a dimension filter, "DIM4", is shown as. A page may leave out the element that names them. */
+export function listsOf(filterId: string): string {
+  const own = Object.entries(page.aMetaFilters).find(([, lists]) => `DIM${lists?.[NUMBER_OF_FILTER]}` === filterId);
+  return textOf(`${filterId}_multiple`) || (own?.[0] ?? '');
+}

@@ -6,7 +6,7 @@ import { page } from '../../../page';
 import { componentOf } from '../../common/components/componentIds';
 import { nameInIds } from '../../common/components/namesInIds';
 import { isSet } from '../../common/values/flags';
-import '../../data/stageState/components';
+import { NUMBER_OF_FILTER } from '../../data/stageState/components';
 import '../../data/stageState/tables';
 import { columnsOf } from '../../table/model/table/columns';
 import '../../table/model/table/filterPanel';
@@ -22,7 +22,7 @@ export const LIST = {
   terms: 3,
   startsClosed: 5,
   chosenColour: 6,
-  number: 7,
+  number: NUMBER_OF_FILTER,
   background: 8,
   colour: 9,
   fontFamily: 10,

@@ -1,7 +1,8 @@
 /** Links and tabs show and hide the other kinds of components. They keep their place on the page. */
 
 import { call } from '../../common/attempt';
-import { GetElementWithId, textOf } from '../../common/elements';
+import { GetElementWithId } from '../../common/elements';
+import { listsOf } from '../../data/stageState/components';
 import { isHiding, setVisibility, type Visibility } from './visibility';
 
 export function ShowHideEnlCell(id: string, visibility: Visibility): void {
@@ -39,7 +40,7 @@ export function ShowHideEnlFilterPeriod(id: string, visibility: Visibility): voi
 /** A dimension filter, "DIM1". What a click opens, its list and its search, closes with it and stays closed. */
 export function ShowHideEnlFilterDimension(id: string, visibility: Visibility): void {
   const number = id.slice('DIM'.length);
-  const panel = textOf(`${id}_multiple`);
+  const panel = listsOf(id);
   if (isHiding(visibility)) for (const filter of [number, panel]) closeLists(filter);
   const parts = ['DDFD_', 'TBFD_', 'HFD_', 'IMFD_', 'ILFD_'].map((part) => part + number);
   setVisibility(visibility, [id, `ifrmdim_${id}`, ...parts, panel, `ILFD_${panel}`]);

@@ -12,6 +12,7 @@ import { getLevelsFilter } from '../../data/filterText/dimensions';
 import { NO_FILTER } from '../../data/filterText/terms';
 import { LOADED, LOADING, NOT_REQUESTED } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';
+import { isPaintedTable } from '../updates/paintedByServer';
 import { type Choice, choiceIn } from './choiceInFilters';
 import type { CellsByComponent } from './refillValueCells';
 
@@ -32,9 +33,10 @@ export function askForMissingDimensions(choice: Choice, followers: readonly stri
 /** Whether only the server can apply the choice, as the page lacks data for it: of its dimension, or of some members. */
 export function needsServer(choice: Choice, followers: readonly string[], cells: CellsByComponent): boolean {
   return followers.some((id) => {
-    const component = componentOf(id);
-    if (component.startsWith('TD') && !tableWithId(component) && !page.bOffline) return true; // the server paints it
-    return cells.get(component)?.some((cell) => lacksDimension(cell, choice) || lacksMembers(cell, choice)) ?? false;
+    if (!page.bOffline && isPaintedTable(id)) return true;
+    return (
+      cells.get(componentOf(id))?.some((cell) => lacksDimension(cell, choice) || lacksMembers(cell, choice)) ?? false
+    );
   });
 }
 

@@ -2,12 +2,12 @@
  * The dimensions by which others may filter a component. Its data request carries them, so that a changed filter needs
  * no server.
  */
-import type { StagePage } from '../../../page';
-import { textOf } from '../../common/elements';
+import { page, type StagePage } from '../../../page';
 import { sameKey } from '../../common/values/sameKey';
 import type { Key } from '../../data/catalogue/cubes';
 import { dimensionIn } from '../../data/catalogue/equivalentDimensions';
 import { NO_FILTER } from '../../data/filterText/terms';
+import { listsOf } from '../../data/stageState/components';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { chosenMembers, dimensionsOfFilter, hasAllMembers } from './dimensionFilter';
 import { sourcesOf } from './followers';
@@ -54,7 +54,7 @@ function* filteringDimensions(
 }
 
 function dimensionsOfControl(filterId: string, cube: Key, asking: Asking | undefined): Key[] {
-  const panel = stage.aMetaFilters?.[textOf(`${filterId}_multiple`)];
+  const panel = page.aMetaFilters[listsOf(filterId)];
   if (panel) return inCube(cube, panel[0], String(panel[1]).split(','));
   const filtered = dimensionsOfFilter(filterId);
   if (!filtered) return [];

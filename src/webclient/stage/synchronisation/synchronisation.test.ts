@@ -8,11 +8,10 @@ beforeEach(() => {
     <i id="DIM1_MD_C">3</i><i id="DIM1_MD_D">2</i><i id="DIM1_PC">1</i>
     <i id="DIM2_MD_C">3</i><i id="DIM2_MD_D">12</i>
     <i id="DIM3_MD_C">3</i><i id="DIM3_MD_D">7</i><i id="DIM3_PC">0</i><input id="paramDim_3_7" value="[C].[K].[1]">
-    <i id="DIM4_multiple">SHparamDim_3_2,5</i>
     <i id="IAFD_5" cubeK="3" dimK="9"></i>`;
   page.aOtherCubeDimensions = { '3_12_5': 40 };
   Object.assign(window, {
-    aMetaFilters: { 'SHparamDim_3_2,5': [3, '2,5'] },
+    aMetaFilters: { 'SHparamDim_3_2,5': [3, '2,5', '', '', '', '', '', 4] },
     oEASJovrelTable: { TD1: { nCubeKey: 3, _getInfoWindow: () => ',1,0,2,' } },
     oXylarMaps: { MAP1: { dimension: 6 } },
   });

@@ -1,5 +1,6 @@
 /** What moves with a component of each kind. Parts that a page lacks are skipped. */
-import { GetElementWithId, textOf } from '../../common/elements';
+import { GetElementWithId } from '../../common/elements';
+import { listsOf } from '../../data/stageState/components';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { periodSliderOf } from '../linkButtons/tablesAndCharts';
 import { variantBlocks } from '../tableVariants/variants';
@@ -13,7 +14,7 @@ export function moveFilterPeriod(id: string): void {
 export function moveFilterDimension(id: string): void {
   const number = id.slice('DIM'.length);
   const parts = ['DDFD_', 'HFD_', 'IMFD_', 'ILFD_', 'DataDiv'].map((part) => part + number);
-  moveElements([id, `ifrmdim_${id}`, ...parts, textOf(`${id}_multiple`), `LikeDataDiv${number}`]);
+  moveElements([id, `ifrmdim_${id}`, ...parts, listsOf(id), `LikeDataDiv${number}`]);
 }
 
 /** A table, or with "_CHART" behind its id its chart, with the blocks of all that the table can show. */
