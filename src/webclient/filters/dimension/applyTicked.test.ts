@@ -167,6 +167,14 @@ test('data that the server has filtered come back with their choice, unless the 
   expect(posts).toHaveLength(4);
 });
 
+test('the master filter knows a choice also while an answer is on its way, as the new data follow it', () => {
+  choose(tea);
+  Object.assign(page, { bOffline: true, bMasterFilter: true });
+  choose(coffee);
+  expect(page.aMasterFilter.map(([, , term]) => term)).toEqual([coffee]);
+  Object.assign(page, { bMasterFilter: false, aMasterFilter: [] });
+});
+
 test('a region of a map filters', () => {
   setDimFilter(FIELD, tea, 'Tea', '4');
   expect(posts).toEqual([`JOVREL_STAGE_12_Map${FIELD}.php ${tea}`]);

@@ -55,9 +55,10 @@ export function propagate(changed: ChangedChoice): void {
   addBISyncTo(source, field);
   resetCellFilled(followersOf(source));
   resetCalcCellFilled();
-  // An answer under way may bring new data, and for what was chosen when it was asked for.
+  // An answer under way may bring new data, and for what was chosen when it was asked for. They follow the master filter.
   const awaitsData = isPosting(GetTargetName());
-  if (awaitsData || !refillFromPage(source, changed)) {
+  const isRefilled = (!awaitsData || hasMasterFilter()) && refillFromPage(source, changed);
+  if (awaitsData || !isRefilled) {
     postChoice(field, choice.filter);
     return;
   }

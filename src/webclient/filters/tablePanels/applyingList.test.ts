@@ -52,3 +52,13 @@ test.each([
   expect(document.getElementById('CELL1')?.textContent).toBe(shown);
   expect(posts).toHaveLength(shown === '100' ? 0 : 1);
 });
+
+test('a choice that the server applies is in the master filter, too, as the new data follow that', () => {
+  listFor('CELL1');
+  Object.assign(page, { bOffline: true, bMasterFilter: true });
+  postIntoUpdateFrame('JOVREL_STAGE_12_paramDate_1.php', { expects: 'change' });
+  setFilterShowHide('SHparamDim_3_2', [TEA], ['Product: Tea']);
+  expect(page.aMasterFilter.map(([, , term]) => term)).toEqual([TEA]);
+  expect(document.querySelector<HTMLInputElement>('#paramDim_3_2')?.value, 'as the server knows it').toBe(TEA);
+  Object.assign(page, { bOffline: false, bMasterFilter: false, aMasterFilter: [] });
+});

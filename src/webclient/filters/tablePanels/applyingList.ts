@@ -38,6 +38,7 @@ export function setFilterShowHide(
   }
   ShowPogressPage(false);
   if (!refillFollowers(panelId, filter, description, descriptions)) {
+    setFieldValue(field, filter); // the master filter has written more into it
     postPartialUpdate(field);
     return;
   }
@@ -62,9 +63,9 @@ function refillFollowers(
   resetCalcCellFilled();
   resetPBars();
   const choice = { filter, names, levels, cube };
+  const reached = hasMasterFilter() ? select({ ...choice, source: panelId.slice(2) }, descriptions, source) : [];
   // An answer under way brings new data, and for what was chosen when it was asked for.
   if (isPosting(GetTargetName()) || needsServer(choice, followersOf(source), cellsByComponent())) return false;
-  const reached = hasMasterFilter() ? select({ ...choice, source: panelId.slice(2) }, descriptions, source) : [];
   // What the master filter has reached is told in place of the filter's own followers.
   const hasFollowers = page.aBISyncTo[source] !== undefined;
   return tellChoice(source, choice, { description }, hasFollowers && reached.length > 0 ? reached : undefined);
