@@ -69,13 +69,15 @@ test('tables and maps switch to the indicator, before all else', () => {
   page.aGoogleMapConfig = { MapReg2: {} };
   options('CELL1', 'openReport()');
   declareCell('CELL1', { sSyncComps: 'TD3,180_2,MAP1,TD4' });
-  for (const id of ['MAP1', 'MAP1_11', 'MAP2']) declareCell(id);
+  for (const id of ['MAP1', 'MAP1_11']) declareCell(id);
+  declareCell('MAP2', { nIndicator: 12 });
   clickCellFill(null, 0);
   clickCellFill(null, 0);
   expect(table._getFirstInd()).toBe(11);
   expect(setJovrelTable2.mock.calls).toEqual([['TD3']]);
-  expect([regions?.current_CI, markers?.current_CI]).toEqual(['_11', '']); // which has no cell for it
-  expect([page.aGoogleMapConfig.MapReg2?.CurrentInd, page.bExecutingIndChangeOnMap]).toEqual([11, true]);
+  expect([regions?.current_CI, markers?.current_CI]).toEqual(['_11', '']);
+  expect(page.aGoogleMapConfig.MapReg2?.CurrentInd).toBe(12); // it has no cell for the other
+  expect(page.bExecutingIndChangeOnMap).toBe(true);
   expect(ChangeInd.mock.calls[0]).toEqual([11, ['TD4']]);
   expect(openReport.mock.calls.length + EASMenu.mock.calls.length).toBe(0);
 });

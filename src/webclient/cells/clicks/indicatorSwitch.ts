@@ -41,14 +41,16 @@ function switchTable(id: string, indicator: Key): void {
   pageWith<StagePage>(window, 'ChangeInd')?.ChangeInd(indicator, [id]);
 }
 
-/** A map without a cell for that indicator goes on with its own. */
+/** The map's own cell has its own indicator; without a cell for another one, it goes on with that, too. */
 function switchMap(id: string, indicator: Key): void {
-  const own = page.aCellsIdsIndex[`${id}_${indicator}`];
-  const place = own ?? page.aCellsIdsIndex[id];
   const map = stage.oXylarMaps?.[id];
-  const settings = page.aGoogleMapConfig[id.replace('MAP', 'MapReg')];
-  if (map) map.current_CI = own === undefined || sameKey(map.indicator, indicator) ? '' : `_${indicator}`;
-  if (map && settings) settings.CurrentInd = indicator;
-  if (map && !isSet(map.bMapReader)) page.bExecutingIndChangeOnMap = true;
+  const other = sameKey(map?.indicator, indicator) ? undefined : page.aCellsIdsIndex[`${id}_${indicator}`];
+  const place = other ?? page.aCellsIdsIndex[id];
+  if (map) {
+    const settings = page.aGoogleMapConfig[id.replace('MAP', 'MapReg')];
+    if (settings) settings.CurrentInd = page.aCells[place ?? -1]?.nIndicator ?? indicator;
+    map.current_CI = other === undefined ? '' : `_${indicator}`;
+    if (!isSet(map.bMapReader)) page.bExecutingIndChangeOnMap = true;
+  }
   if (place !== undefined) setCellFill(place);
 }
