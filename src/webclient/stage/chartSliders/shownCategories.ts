@@ -36,10 +36,11 @@ export function updateZoomPos(tableId: string, position: number): void {
   chart?.xAxis.update({ min, max });
 }
 
-/** By category. Charts may leave out subtotals, and begin with the last row. */
+/** By category, where there are any. Charts may leave out subtotals, and begin with the last row. */
 function rowsInChart(chart: DrawnChart | undefined, rows: readonly unknown[]): number[] {
+  const count = chart?.xAxis.spec.categories?.length ?? 0;
   const cells = chart?.spec.model?.Series.oData[0]?.dataRC ?? [];
-  return cells.length > 0 ? cells.map((cell) => Number.parseInt(cell, 10)) : rows.map(Number);
+  return cells.length === count ? cells.map((cell) => Number.parseInt(cell, 10)) : rows.slice(0, count).map(Number);
 }
 
 /** The server draws the chart the same way the next time. */

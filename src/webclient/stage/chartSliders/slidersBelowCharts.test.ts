@@ -103,6 +103,12 @@ test.each([
   }
 });
 
+test('a cloud of points, which has no categories, shows all of them', () => {
+  updated.mockClear();
+  start(rows(9, 2), 0, ['1,2']);
+  expect(updated).not.toHaveBeenCalled();
+});
+
 test('arrow keys move a thumb, and what it chose shows when the key comes up', () => {
   start(rows(10, 3));
   updated.mockClear();
