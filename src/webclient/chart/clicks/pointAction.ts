@@ -9,6 +9,7 @@ const READING = 2500;
 
 /** The tooltip would cover the menu that opens; where none does, a finger has had no time yet to read it. */
 export function runPointAction(action: string, { series }: DrawnPoint, event: MouseEvent): void {
+  if (!action) return;
   executeDrillDown(action, event);
   const isFinger = event instanceof PointerEvent && event.pointerType === 'touch';
   series.chart.hideTooltip(isFinger && !page.jovrelRootMenu?.isOpen ? READING : 0);

@@ -13,10 +13,8 @@ import { runPointAction } from './pointAction';
 export function getPointClick(model: oChart): ChartEvents['pointClick'] {
   if (model.parentChart) return pickUpThisChart;
   return (point, event) => {
-    const action = getEAS(model, point);
-    if (!action) return;
     page.sExecutingClickOnChart = model.renderTo;
-    runPointAction(action, point, event);
+    runPointAction(getEAS(model, point), point, event);
     page.sExecutingClickOnChart = '';
   };
 }
