@@ -2,7 +2,7 @@
 import type { ChartPacket } from '../data/packet';
 import { arrangeSeries, chooseKind } from '../kinds/gallery';
 import { paintPlainLines } from '../kinds/marks';
-import { mirrorBars, orderSeries, putSmallestInFront } from '../kinds/order';
+import { mirrorBars, orderSeries, putSmallestInFront } from '../kinds/seriesAndLegendOrder';
 import { drawStretches, nameStretches } from '../kinds/stretches';
 import { styleSeries } from '../kinds/styleSeries';
 import { chooseMasks, scalePareto } from '../kinds/valueAxes';

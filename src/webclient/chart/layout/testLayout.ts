@@ -1,7 +1,7 @@
 /** Charts that are measured, for tests. Their texts have letters of one width. */
 import type { Construction } from '../construction/construction';
 import { arrangeSeries, chooseKind } from '../kinds/gallery';
-import { orderSeries } from '../kinds/order';
+import { orderSeries } from '../kinds/seriesAndLegendOrder';
 import { styleSeries } from '../kinds/styleSeries';
 import { chooseMasks } from '../kinds/valueAxes';
 import { FontWidthPixel } from '../model/textSizes';

@@ -1,5 +1,5 @@
 /** Short forms of large numbers: 1250 as 1.3k. */
-import { plainWriter } from './numberSection';
+import { plainWriter } from './roundedNumber';
 
 const SUFFIXES = ['', 'k', 'M', 'G', 'T', 'P', 'E'];
 

@@ -1,7 +1,7 @@
 /** Numbers as mantissa and exponent: "0.00E+00" shows 123.456 as 1.23E+02. */
 import { readMask } from './maskPieces';
 import { readNumberLayout } from './numberLayout';
-import { type NumberWriter, plainWriter } from './numberSection';
+import { type NumberWriter, plainWriter } from './roundedNumber';
 
 /** The writer of a section in exponent form; none for any other section. */
 export function exponentWriter(section: string): NumberWriter | undefined {

@@ -3,7 +3,7 @@ import { abbreviateNumber } from './abbreviation';
 import { exponentWriter } from './exponentForm';
 import { formatDateTime } from './formatDateTime';
 import { hasPlaceholder, readSections } from './numberLayout';
-import { type NumberWriter, plainWriter, shortestText } from './numberSection';
+import { type NumberWriter, plainWriter, shortestText } from './roundedNumber';
 
 /** Data holds numbers as numbers or as texts with ".". */
 export type MaskedValue = number | string | null | undefined;

@@ -1,4 +1,4 @@
-/** Writing a number through one section of a mask. */
+/** Rounds a number, and writes it as one section of a mask says. */
 import { DECIMAL_SYMBOL, DIGIT_GROUPING_SYMBOL } from './language';
 import { type NumberLayout, readNumberLayout } from './numberLayout';
 

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { built, chartOf, serieOf } from '../points/testData';
 import { arrangeSeries, chooseKind } from './gallery';
 import { paintPlainLines } from './marks';
-import { mirrorBars, orderSeries, putSmallestInFront } from './order';
+import { mirrorBars, orderSeries, putSmallestInFront } from './seriesAndLegendOrder';
 import { drawStretches, nameStretches } from './stretches';
 import { styleSeries } from './styleSeries';
 
