@@ -55,7 +55,8 @@ export function propagate(changed: ChangedChoice): void {
   addBISyncTo(source, field);
   resetCellFilled(followersOf(source));
   resetCalcCellFilled();
-  // An answer under way may bring new data, and for what was chosen when it was asked for. They follow the master filter.
+  // An answer under way may bring new data, and for what was chosen when it was asked for. The master filter needs the
+  // choice all the same, as new data follow it.
   const awaitsData = isPosting(GetTargetName());
   const isRefilled = (!awaitsData || hasMasterFilter()) && refillFromPage(source, changed);
   if (awaitsData || !isRefilled) {

@@ -58,7 +58,7 @@ function changeTable(
   const { choice } = change;
   const own = choiceIn(table.nCubeKey, choice);
   if (table.bIndRows) {
-    if (own && table.sFilter) filterTable(tableId, table, own); // or rows that are made anew would take the former choice
+    if (own && table.sFilter) filterTable(tableId, table, own); // its rows follow that, too
     return filterRows(table, choice) ? 'changed' : 'unchanged';
   }
   if (table.sFilter === choice.filter && !isMasterFilter) return 'unchanged';
