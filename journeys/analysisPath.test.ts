@@ -134,14 +134,8 @@ test('when the server fails, the person learns it and has the last analysis agai
   await rows(page).getByText('Asturias').waitFor();
   const question = page.getByRole('dialog');
 
-  // Nothing comes, an error page or the page to sign in: the analysis is still there.
-  const signIn = { contentType: 'text/html', body: '<input type="password">' };
-  const failures = [
-    (route: Route) => route.abort(),
-    (route: Route) => route.fulfill({ status: 500, body: 'No' }),
-    (route: Route) => route.fulfill(signIn),
-  ];
-  for (const fail of failures) {
+  // Nothing comes, or an error page: the analysis is still there.
+  for (const fail of [(route: Route) => route.abort(), (route: Route) => route.fulfill({ status: 500, body: 'No' })]) {
     await page.route('**/eas.php', fail);
     await drillInto(page, 'Product');
     await question.getByRole('button', { name: 'OK' }).click();
@@ -157,9 +151,9 @@ test('when the server fails, the person learns it and has the last analysis agai
   await earlier.click();
   await analysis(page).getByText('Feb 2024').first().waitFor();
 
-  // What the server says has taken its place.
-  const message = { contentType: 'text/html', body: '<h1>Back at noon</h1>' };
-  await page.route('**/eas.php', (route) => route.fulfill(message));
+  // The page to sign in has taken its place.
+  const signIn = { contentType: 'text/html', body: '<input type="password">' };
+  await page.route('**/eas.php', (route) => route.fulfill(signIn));
   await drillInto(page, 'Product');
   await question.waitFor();
   await journey.screenshot('analysis-failed');
