@@ -11,6 +11,7 @@ import { postIntoFrame } from '../../common/requests/framePosts';
 import { isSet } from '../../common/values/flags';
 import '../../common/texts/table';
 import { frameNamed, onAnswer } from '../../common/requests/hiddenFrames';
+import { hasStageForm } from '../../common/requests/kindOfAnswer';
 import { analysisWith } from './frames';
 import { lastStop, restorePath, type Stop } from './path';
 import { startFrom, takesChanges } from './unsavedChanges';
@@ -58,7 +59,7 @@ function isMessage(frame: HTMLIFrameElement): boolean {
 }
 
 function hasAnalysis({ contentDocument }: HTMLIFrameElement): boolean {
-  return Boolean(contentDocument?.forms.namedItem('ScenForm'));
+  return contentDocument !== null && hasStageForm(contentDocument);
 }
 
 /** The definition of a report has gone along: what people would still change on its page, or answer in its dialogs, would be lost. */

@@ -9,6 +9,7 @@ import { escapeMarkup } from '../markup';
 import { isInApp } from '../pageContext';
 import { pagesAround } from '../windows/otherPages';
 import { fromThisPage } from './addresses';
+import { type Answer, answerIn, type Demands } from './answerInFrame';
 import { offerDownload } from './download';
 import {
   type Expected,
@@ -16,11 +17,10 @@ import {
   isMainPage,
   isWhole,
   kindOfNothing,
-  kindOfPage,
+  kindOfText,
   parsePage,
   waitSign,
 } from './kindOfAnswer';
-import { type Answer, answerIn, type Demands, reasonOf } from './loadedAnswers';
 import type { Patience } from './patience';
 
 /** Pages that the phone keeps may be of another origin than the server, and the forms of old pages have codes of their own. */
@@ -132,13 +132,11 @@ async function show(
   if (!text.trim()) return { kind: kindOfNothing(expects) };
   if (isCutOff(text)) return { kind: 'error' };
   if (startedBy && !isWhole(parsePage(text), startedBy)) return { kind: 'error' };
-  const isMereText = !isHtml || !(isDocument(text) || hasScript(text));
-  if (isMereText && expects !== 'document') {
-    const answer = parsePage(text);
-    const found = kindOfPage(answer, expects, response.url);
-    const kind = found === 'answer' && expects === 'page' ? 'words' : found;
-    if (kind !== 'answer' || !isHtml) return { kind, reason: reasonOf(kind, expects, answer) };
+  const isPage = isHtml && (isDocument(text) || hasScript(text));
+  if (expects === 'page' && !isPage) {
+    return { kind: kindOfText(text, expects, response.url) === 'signIn' ? 'signIn' : 'words' };
   }
+  const markup = isHtml ? withBase(text, response.url) : escapeMarkup(text);
   // Each page gets a window of its own, without what the one before has declared.
   await loading(frame, patience, () => frame.contentWindow?.location.replace('about:blank'));
   await new Promise((resolve) => setTimeout(resolve)); // what is written while the frame tells that it has loaded never loads
@@ -148,7 +146,7 @@ async function show(
   await loading(frame, patience, () => {
     openAt(response.url, contentWindow);
     const isShown = () => frame.contentDocument === contentDocument;
-    void write(contentDocument, withBase(text, response.url), isShown);
+    void write(contentDocument, markup, isShown);
   });
   return answerIn(frame, expects, wait);
 }

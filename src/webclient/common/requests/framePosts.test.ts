@@ -126,7 +126,7 @@ test.each([
   ['change', '<script>parent.document.title = "Sales"</script>', 'answered'],
   ['change', 'Done<script>parent.document.getElementById("waitDiv").hidden = true</script>', 'answered'],
   ['change', '<script src="data:text/javascript,"></script>', 'answered'],
-  ['change', 'Your session has ended<script>const leave = () => top.location.reload()</script>', UNAVAILABLE],
+  ['change', 'Your session has ended<script>const leave = () => top.history.go(-1)</script>', UNAVAILABLE],
   ['change', `Back at noon${SCRIPT}`, UNAVAILABLE],
   ['change', SCRIPT, UNAVAILABLE],
   ['change', SIGN_IN, SIGNED_OUT],
@@ -139,6 +139,7 @@ test.each([
   ['confirmation', `<form id="ScenForm"><input></form>${SCRIPT}`, 'answered'],
   ['confirmation', '<html><body>Saved<p style="display:none"><input></p></body></html>', 'answered'],
   ['confirmation', 'OK', 'answered'],
+  ['confirmation', page.ML[144], 'answered'],
   ['confirmation', '{"ok":true,"key":7}', 'answered'],
   ['confirmation', '{"ok":false,"error":"The disk is full"}', 'The disk is full'],
   ['confirmation', `<h1>Back at\nnoon</h1>${SCRIPT}`, 'Back at noon'],
@@ -150,7 +151,7 @@ test.each([
   ['page', `<form>Old ${PASSWORD} New ${PASSWORD}</form>${SCRIPT}`, 'answered'],
   ['page', 'Database is not available', UNAVAILABLE],
 ] as const)('where %s is expected, a successful answer with "%s" is: %s', async (expects, text, result) => {
-  publish({ changeValue: () => {} });
+  publish({ changeValue: () => {}, go: () => {} });
   document.body.insertAdjacentHTML('beforeend', '<div id="waitDiv"></div>');
   hiddenFrame('updates');
   serve({ 0: () => html(text) });
@@ -160,6 +161,16 @@ test.each([
     failed: (message) => news.push(message),
   });
   await expect.poll(() => news).toEqual([result]);
+});
+
+test('a dashboard that is made again as the answer has a moment to copy what it has', async () => {
+  document.body.insertAdjacentHTML('beforeend', '<div id="waitDiv"></div>');
+  hiddenFrame('updates');
+  const copy = 'parent.document.getElementById("waitDiv").hidden = true';
+  serve({ 0: () => html(`<script>stateOfData = () => "there"; setTimeout(() => { ${copy} }, 200)</script>`) });
+  const answered = () => news.push(String(document.getElementById('waitDiv')?.hidden));
+  postIntoFrame(document.forms[0] as HTMLFormElement, 'updates', 'answers/0.php', { expects: 'change', answered });
+  await expect.poll(() => news).toEqual(['true']);
 });
 
 test('while the server is silent, who only asks for figures makes way for later choices, and who stores does not', async () => {

@@ -6,11 +6,12 @@
  */
 import { tell } from '../dialogs/tell';
 import { logFailure } from '../log';
+import type { Demands } from './answerInFrame';
 import { canFetch, fetchInto } from './fetchedAnswers';
 import { copyOfForm, submitForm } from './forms';
 import { frameNamed } from './hiddenFrames';
 import { failureOf, type KindOfAnswer } from './kindOfAnswer';
-import { type Demands, loadInto } from './loadedAnswers';
+import { loadInto } from './loadedAnswers';
 import { whereAnswered } from './onServer';
 import { Patience } from './patience';
 

@@ -53,7 +53,7 @@ export function parsePage(text: string): Document {
   return new DOMParser().parseFromString(text, 'text/html');
 }
 
-export function kindOfPage(answer: Document, expected: Expected, address = answer.baseURI): KindOfAnswer {
+function kindOfPage(answer: Document, expected: Expected, address = answer.baseURI): KindOfAnswer {
   const isOwn = hasStageForm(answer); // the client's pages may ask for texts, and for passwords
   if (isForPeople(expected)) {
     const passwords = answer.querySelectorAll('input[type=password]'); // who changes theirs types more than one
@@ -123,8 +123,9 @@ function changesPages({ defaultView: own, scripts, body }: Document, saysSomethi
   const namesThem = /\b(?:parent|top|opener|frameElement)\b/.test(code);
   if (!saysSomething) return namesThem || Array.from(scripts).some(({ src }) => src !== '');
   const around = pagesAround(own);
+  const isBrowsers = (name: string) => Reflect.has(own, name) || Reflect.has(own.history, name); // dashboards have a `go`, too
   const isTheirs = (name: string) =>
-    !Reflect.has(own, name) && around.some((each) => typeof Reflect.get(each, name) === 'function');
+    !isBrowsers(name) && around.some((each) => typeof Reflect.get(each, name) === 'function');
   return namesThem && (code.match(/(?<=\.\s*)[\w$]+/g) ?? []).some(isTheirs);
 }
 

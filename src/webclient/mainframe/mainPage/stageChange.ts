@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { tell } from '../../common/dialogs/tell';
 import { isInWorkspace } from '../../common/pageKind';
+import { hasStageForm } from '../../common/requests/kindOfAnswer';
 import { explorerWith, frameElement, stageWith } from './frames';
 import './sharedValues';
 
@@ -71,7 +72,8 @@ export function animateCss(element: Element, effect: string, then?: () => void):
 
 /** The form that leads to the next dashboard stands at the end of the page. */
 export function hasWholeStage(): boolean {
-  return Boolean(stageWith('Stage')?.document.forms.namedItem('ScenForm'));
+  const stage = stageWith('Stage');
+  return stage !== undefined && hasStageForm(stage.document);
 }
 
 /** No dashboard has come. The open one is there again, and each can be asked for. */
