@@ -41,12 +41,12 @@ export function fetchSkeleton(copy: Copy, path: string, files: readonly string[]
   });
 }
 
-/** The same for the person's own page. `bringsData`: they stand in the page itself. */
+/** The same for the person's own page. `bringsData`: without files of their own, they stand in the page itself. */
 export function fetchOwnPage(copy: Copy, path: string, files: readonly string[], bringsData = false): Promise<boolean> {
   return fetchWithData(copy, path, path, files, (isEmpty) => {
-    if (bringsData) return withoutData(copy.request);
     const hasData = files.some(isData) || dataOf(copy.request)?.askedAt === copy.askedAt;
-    return hasData ? dataNotes(copy, isEmpty, addressInside(path)) : [];
+    if (hasData) return dataNotes(copy, isEmpty, addressInside(path));
+    return bringsData ? withoutData(copy.request) : [];
   });
 }
 

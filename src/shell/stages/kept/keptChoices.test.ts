@@ -58,10 +58,10 @@ afterEach(() => {
 });
 
 /** Opens the dashboard while the server has this, and waits for all that it brings for the device. */
-async function open(request: string, content: string): Promise<void> {
+async function open(request: string, content: string, stageVersion = 9.3): Promise<void> {
   onServer = content;
   const skeletonStage = SKELETON.replace('app_', 'appDashboards/app_');
-  const answer = { bFound: true, skeletonStage, stageVersion: 9.3, fileList: [dataFile()] };
+  const answer = { bFound: true, skeletonStage, stageVersion, fileList: [dataFile()] };
   app.answers = { 'transparent.gif': {}, 'checkappstage.php': answer };
   await summonXWstage(request);
   await new Promise((resolve) => setTimeout(resolve, 20));
@@ -132,6 +132,12 @@ test('on a shared phone everybody has their own figures, under their own choice'
   repository.XWuserkey = '7';
   expect(await openOffline()).toEqual(['February for 7', 'February for 7']);
   expect(opened.XWstageName).toBe(in12('2024-02-01'));
+});
+
+test('also a dashboard of an older client has the month that its figures are of, where they lie in files', async () => {
+  await open(PLAIN, 'March', 9.02);
+  await open(in12('2024-02-01'), 'February', 9.02);
+  expect(await openOffline()).toEqual(['February for 7', 'February for 7']);
 });
 
 test('of all choices only the last one stays on the device, as only that has its data there', async () => {

@@ -80,7 +80,7 @@ test('the skeleton of one dashboard stays until that of the next can be seen', a
 });
 
 test('a dashboard that has its data with it shows once it comes from the device', async () => {
-  app.answers = ONLINE;
+  app.answers = { ...ONLINE, 'checkappstage.php': { ...FOUND, fileList: [] } };
   await summonXWstage('JOVREL_STAGE_12.php');
   await soon(() => expect(seen().front).toBe('app_JOVREL_STAGE_12.html'));
   switchToXWFrame({ bOffline: 1 });

@@ -1,8 +1,5 @@
 /** The server's page that gets a dashboard ready waits until the dashboard shows, so that it takes nothing from its start. */
-import { logFailure } from '../../../webclient/common/log';
-import { device } from '../../device';
 import { loadBackFire, preparation } from '../../preparation/backFire';
-import { withoutData } from '../kept/keptData';
 import { opened } from '../opened';
 import { switchToXWFrameVisibility } from '../skeletons/display';
 import { isOldStageLoad } from '../skeletons/known';
@@ -13,11 +10,7 @@ export function callBackFireURL(): void {
   const { backFireUrl } = opened;
   if (!backFireUrl) return;
   opened.backFireUrl = '';
-  if (isOldStageLoad()) {
-    const notes = withoutData(opened.XWstageName || opened.XWdefaultStage);
-    device.files.writeNotes(notes).catch((error) => logFailure('callBackFireURL', error));
-    preparation.XWsignalCallback = fireJovrelStage;
-  }
+  if (isOldStageLoad()) preparation.XWsignalCallback = fireJovrelStage;
   loadBackFire(backFireUrl);
 }
 
