@@ -184,6 +184,22 @@ test('the first dashboard stays out of sight where the figures on the device bel
   expect(seen().front).toBe('main page');
 });
 
+test('of quick steps through the months only the last is asked for, and none once something else is opened', async () => {
+  const month = (date: string) => `JOVREL_STAGE_12_paramDate_1.php?paramDate_1=${date}&sactstg=dat`;
+  const list = 'dimension.php?pParentName=DIM1&nAuxStage=12';
+  app.answers = ONLINE;
+  const openings: Promise<void>[] = [];
+  for (const request of ['JOVREL_STAGE_12.php', month('2024-02-01'), month('2024-01-01'), list]) {
+    openings.push(summonXWstage(request));
+    await new Promise((passed) => setTimeout(passed, 200));
+  }
+  await Promise.all(openings);
+  await Promise.all([summonXWstage(month('2023-12-01')), summonXWstage('JOVREL_STAGE_5.php')]);
+  const asked = vi.mocked(device.web.request).mock.calls.flatMap(([, , options]) => options?.fields?.appstage ?? []);
+  const requests = asked.map((address) => String(address).replace(/^.*?(?=JOVREL|dimension)/, ''));
+  expect(requests).toEqual(['JOVREL_STAGE_12.php', list, month('2024-01-01'), 'JOVREL_STAGE_5.php']);
+});
+
 test('another choice that does not come brings no files of its own for the one that shows', async () => {
   app.answers = ONLINE;
   await summonXWstage('JOVREL_STAGE_12.php');

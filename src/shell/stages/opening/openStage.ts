@@ -31,7 +31,7 @@ import { askForStage } from './exportedStage';
 import { beginUnseen, prepare } from './prepare';
 import { refuse } from './refusals';
 import { fireJovrelStage } from './showing';
-import { beginWanted } from './wanted';
+import { beginMenu, beginWanted } from './wanted';
 
 interface Opening {
   request: string;
@@ -43,20 +43,34 @@ interface Opening {
   isWanted(): boolean;
 }
 
+/** A dashboard that comes back changed is covered, and takes no more taps: of several quick ones, the last brings them all. */
+const LAST_TAP_MS = 450;
+
 /** `request`: such as "JOVREL_STAGE_12.php", perhaps with something changed, or the list of a dimension filter. */
 export async function summonXWstage(request: string, isRefresh = false, isSeen = true): Promise<void> {
   if (!isSeen && !(await beginUnseen(stageAddress(request)))) return;
   if (isSeen && !isDimensionList(request) && !(await mayLeaveStage())) return;
   if (isSeen) makeRoomFor(request);
   const last = isRefresh && isSeen && !isDimensionList(request) ? lastRequest() : null;
-  const isWanted = isSeen ? beginWanted() : () => true;
+  const isWanted = beginOpening(request, isSeen);
   const opening = { request: last ?? request, isRefresh, isSeen, isWanted };
   if (isSeen) opened.XWlocalURL2Go = stageAddress(opening.request);
-  const isOnline = await contactServer();
+  const mayGoOn = isSeen && isChangedStage(request) && isSameStage(request);
+  const [isOnline] = await Promise.all([contactServer(), mayGoOn && passed(LAST_TAP_MS)]);
   if (!isWanted()) return;
   if (isOnline) await openFromServer(opening);
   else if (isRefresh) refuse(opening, 'unreachable');
   else openFromDevice(opening);
+}
+
+function passed(ms: number): Promise<void> {
+  return new Promise((resolve) => setTimeout(resolve, ms));
+}
+
+/** Says whether it still is to open. A filter's list takes the place of nothing. */
+function beginOpening(request: string, isSeen: boolean): () => boolean {
+  if (!isSeen) return () => true;
+  return isDimensionList(request) ? beginMenu() : beginWanted();
 }
 
 /** The user sees that something comes. */

@@ -59,12 +59,10 @@ test.each<{ asked: Parameters<typeof submitAppCache>; told: string }>([
   expect(page.ap_showWaitMessage).toHaveBeenCalledWith('waitDiv', 0);
 });
 
-test('quick changes go together, with all that the dashboard shows by then, and wait for the new page', async () => {
-  postPartialUpdate('pOPE1');
+test('a change carries all that the dashboard shows now, and waits for the new page', () => {
   fill('paramDim_3_4', "[A].[é] OR (b's)");
   fill('pOPE1', '2');
   postPartialUpdate('paramDim_3_4');
-  await vi.waitFor(() => expect(requests).not.toEqual([]));
   const others = '&&OPE1=2&kept=a%20b&note';
   fill('paramDim_3_4', 'DIC XWSREMOVE');
   submitAppCache('JOVREL_STAGE_12.php', false, true, true);

@@ -33,10 +33,6 @@ const latest = new Map<string, object>();
 /** By change that can be undone, what the values show while requests are under way. */
 const shown = new Map<string, string>();
 
-/** In the phone app a request covers the dashboard, which then takes no more taps: several quick ones go together. */
-const LAST_TAP_MS = 450;
-let lastTap: ReturnType<typeof setTimeout> | undefined;
-
 /** Whether the values that the server brings for this change show it. */
 export function isAnswered(change: string): boolean {
   return !unanswered.has(change);
@@ -66,9 +62,7 @@ function endEarlierChoices(change: string, affected: readonly string[]): void {
 
 function send(change: string, choice?: Undoable): void {
   if (isInPhoneApp()) {
-    clearTimeout(lastTap);
-    const submit = () => submitAppCache(addressFor(change), false, true);
-    lastTap = setTimeout(() => onceCommandsAreDone(submit), LAST_TAP_MS);
+    onceCommandsAreDone(() => submitAppCache(addressFor(change), false, true));
     return;
   }
   for (const other of unanswered) if (other !== change) postChange(other);
