@@ -21,6 +21,12 @@ export function get_CalCellForID(id: string): cCellFill | undefined {
   return page.aCells[getCELL_idx(id)] ?? page.aCells.find(({ sId }) => sId === id);
 }
 
+/** Whether a reply has painted another value than the one that the page knows. */
+export function isOutOfDate(elementId: string): boolean {
+  const cell = page.aCells[getCELL_idx(elementId)] ?? page.aCalcCells[page.aCalcCellsIdsIndex[elementId] ?? -1];
+  return cell?.isPainted ?? false;
+}
+
 /** The cell whose value the element shows now: a period control may have moved it on to one for another period. */
 export function shownCell(cell: cCellFill): cCellFill {
   return get_CalCellForID(cell.sId + cell.sCurrentParamDate) ?? cell;

@@ -19,7 +19,7 @@ const underWay = new Set<cCellFill>();
 /** Calculates one of `aCalcCells` and shows it. */
 export function setCalcCellFill(indexCell: number): void {
   const cell = page.aCalcCells[indexCell];
-  if (!cell || underWay.has(cell)) return;
+  if (!cell || cell.isPainted || underWay.has(cell)) return;
   underWay.add(cell);
   try {
     const value = resultOf(cell.sFormula);
@@ -42,7 +42,7 @@ function showValue(cell: cCellFill, value: number): void {
   const options = page.aCellCol[cell.sId];
   const text = formatNumber(value, cell.sFormat);
   if (!options?.bHideText) valueCellOf(cell.sId, options?.nShowName ?? 0)?.replaceChildren(text);
-  cell.bFilled = true;
+  Object.assign(cell, { bFilled: true, bLoadedData: true });
   if (!options) return;
   options.nValue = value;
   options.sFormato = cell.sFormat;

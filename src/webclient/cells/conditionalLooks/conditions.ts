@@ -5,6 +5,7 @@ import { logFailure } from '../../common/log';
 import { evaluateCellExpression, withVariables } from '../calculated/expression';
 import '../declaration/declaring';
 import '../declaration/elementOptions';
+import { isOutOfDate } from '../lookups';
 import { conditionalLooks } from '../painting/passingLooks';
 import { applyCellDynProp } from './conditionalLook';
 
@@ -15,7 +16,8 @@ export function EvaluateCellDynProps(): void {
   for (const [elementId, options] of Object.entries(page.aCellCol)) {
     if (!options || options.aDynamicProps.length === 0) continue;
     takeOffConditionalLook(elementId);
-    options.nEvaluatedDynProp = options.aDynamicProps.findIndex(({ sFormula }) => holds(sFormula, options.nValue));
+    const looks = isOutOfDate(elementId) ? [] : options.aDynamicProps;
+    options.nEvaluatedDynProp = looks.findIndex(({ sFormula }) => holds(sFormula, options.nValue));
     applyCellDynProp(options, elementId);
   }
 }

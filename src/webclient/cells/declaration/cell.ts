@@ -17,6 +17,8 @@ export class cCellFill {
   /** Data have reached the cell at least once. */
   bLoadedData: boolean;
   nDataFromGJD: Arrival = NOT_REQUESTED;
+  /** A reply has brought what shows: the data here are older. */
+  isPainted = false;
   /** The id of the data frame that the value is read from: "GC1", or a table's. */
   compID = '';
   /** The step of a period control that the element shows, "_paramDate_1_-2"; empty for the dashboard's own period. */

@@ -76,9 +76,11 @@ export class cParamDate {
     const given = (name: string) => control?.getAttribute(name) || undefined;
     this.nType = given('dftype') ?? this.nType;
     this.nDesignTmplKey = given('dfdesigntmplkey') ?? this.nDesignTmplKey;
-    if (!this.isAtStart()) return; // an answer names the period that shows; steps are still counted from the first one
+    const date = given('dfparamdateinitial');
+    // An answer names the period that it brings, even if people have gone back. Steps are still counted from the first one.
+    if (!this.isAtStart() || (date && this.numberOf(date))) return;
     this.sDateDescInitial = given('dfparamdatedesc') ?? this.sDateDescInitial;
-    this.sDateKeyInitial = given('dfparamdateinitial') ?? this.sDateKeyInitial;
+    this.sDateKeyInitial = date ?? this.sDateKeyInitial;
   }
 
   _addDateMove(move: Key, datekey: string, datedesc: string, needsServer: boolean | Key, finaldate: string): void {

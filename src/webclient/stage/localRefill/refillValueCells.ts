@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import type { cCellFill } from '../../cells/declaration/cell';
 import '../../cells/declaration/declaring';
-import { get_CalCellForID, shownCell } from '../../cells/lookups';
+import { get_CalCellForID, isOutOfDate, shownCell } from '../../cells/lookups';
 import { setCellFill } from '../../cells/painting/setCellFill';
 import { componentOf } from '../../common/components/componentIds';
 import '../../data/stageState/components';
@@ -80,5 +80,5 @@ function expectNewValues(elementId: string): void {
 
 /** Such a value follows by itself, once the values that it is calculated from are there. */
 export function isCalculated(component: string): boolean {
-  return Object.keys(page.aCalcCellsIdsIndex).some((id) => componentOf(id) === component);
+  return Object.keys(page.aCalcCellsIdsIndex).some((id) => componentOf(id) === component && !isOutOfDate(id));
 }

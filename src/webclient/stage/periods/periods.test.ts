@@ -271,5 +271,11 @@ test('a reply brings the control along', () => {
   expect(valueIn('paramDate_1')).toBe('2024-05-01');
   expect(document.getElementById('DFI_1')?.title).toBe('Period');
   expect(document.getElementById('DFI_1_RB')?.textContent).toBe('next');
-  expect(page.aParamDates[1]?.sDateDescInitial).toBe('May');
+  const nameOfFirst = () => page.aParamDates[1]?.sDateDescInitial;
+  expect(nameOfFirst()).toBe('May');
+  document.getElementById('DFI_1')?.remove();
+  reply.getElementById('DFI_1')?.setAttribute('dfparamdateinitial', '2024-04-01');
+  reply.getElementById('DFI_1')?.setAttribute('dfparamdatedesc', 'April');
+  updateParentParamDate(1, page, { document: reply });
+  expect(nameOfFirst(), 'people have gone back from April').toBe('May');
 });

@@ -6,7 +6,9 @@ import { isPosting } from '../../common/requests/framePosts';
 import { submitAppCache } from '../insideApp/navigation';
 import { stageAddress } from '../lifeCycle/thisStage';
 import { tellFollowers } from '../localRefill/tellFollowers';
+import { followersOf } from '../synchronisation/followers';
 import { ShowHide } from '../updates/elementUpdates';
+import { isPaintedTable } from '../updates/paintedByServer';
 import { endFailure, postPartialUpdate } from './partialUpdates';
 import { GetTargetName } from './updateFrame';
 import { hidePogressPage, ShowPogressPage } from './waitOverlay';
@@ -24,9 +26,11 @@ export function execOperand(inputId: string, value: string, label: string, mayAp
   ShowPogressPage();
   const change = { kind: 'divisor', divisor: value } as const;
   // An answer under way brings new values, and with the divisor that was chosen when it was asked for.
-  const isForPage = inputId.startsWith('pOPD') && !isPosting(GetTargetName());
-  if (isForPage && tellFollowers(inputId.slice(1), change, { description: label })) {
-    endFailure(inputId.slice(1));
+  const source = inputId.slice(1);
+  const isForPage =
+    inputId.startsWith('pOPD') && !isPosting(GetTargetName()) && !followersOf(source).some(isPaintedTable);
+  if (isForPage && tellFollowers(source, change, { description: label })) {
+    endFailure(source);
     showChoice(inputId, value, label);
     hidePogressPage();
     return;
@@ -38,7 +42,7 @@ export function execOperand(inputId: string, value: string, label: string, mayAp
   }
   showChoice(inputId, value, label);
   if (isNotedOnly) hidePogressPage();
-  else if (!WHOLE_STAGE.includes(inputId)) postPartialUpdate(inputId.slice(1));
+  else if (!WHOLE_STAGE.includes(inputId)) postPartialUpdate(source);
   else if (isInPhoneApp()) submitAppCache(stageAddress(), false, true);
   else loadFrom(stageAddress());
 }

@@ -44,9 +44,14 @@ test.each([
   { change: 'the operand of the page', field: 'pOPE99', sent: '_self JOVREL_STAGE_12.php pOPE99=5' },
   { change: 'an operand alone', field: 'pOPE2', solo: 1, sent: '_self JOVREL_STAGE_12.php pOPE2=5' },
   { change: 'a noted operand', field: 'pOPE2', mayApply: 0, sent: undefined },
-  { change: 'a divisor that the page applies', field: 'pOPD2', refilled: true, sent: undefined },
-])('$change sends $sent', ({ field, mayApply, solo, refilled = false, sent }) => {
-  page.aBISyncTo = refilled ? { OPD2: 'TXT1' } : {};
+  { change: 'a divisor that the page applies', field: 'pOPD2', followers: 'TXT1', sent: undefined },
+  {
+    ...{ change: 'the divisor of a painted table', field: 'pOPD2', followers: 'TXT1,TD9' },
+    sent: 'frameUpdate JOVREL_STAGE_12_OPD2.php pOPD2=5',
+  },
+])('$change sends $sent', ({ field, mayApply, solo, followers, sent }) => {
+  document.body.insertAdjacentHTML('beforeend', '<div id="DTD9"><table></table></div>');
+  page.aBISyncTo = followers ? { OPD2: followers } : {};
   execOperand(field, '5', 'Thousands', mayApply, solo);
   expect(posts).toEqual(sent ? [sent] : []);
   if (sent) return;

@@ -5,6 +5,7 @@
  */
 import { page } from '../../../page';
 import '../../cells/declaration/declaring';
+import { takeOffLooks } from '../../cells/painting/passingLooks';
 import { componentOf, componentShownIn } from '../../common/components/componentIds';
 import { GetElementWithId } from '../../common/elements';
 import { LOADED, NOT_REQUESTED } from '../../table/model/arrival';
@@ -31,9 +32,12 @@ function leaveTable(tableId: string): void {
 function leaveValue(component: string): void {
   for (const cell of page.aCells) {
     if (cell.nDataFromGJD !== LOADED || componentOf(cell.sId) !== component) continue;
-    Object.assign(cell, { nDataFromGJD: NOT_REQUESTED, bFilled: true });
+    Object.assign(cell, { nDataFromGJD: NOT_REQUESTED, bFilled: true, isPainted: true });
   }
-  delete page.aCalcCellsIdsIndex[component];
+  const calculated = page.aCalcCells[page.aCalcCellsIdsIndex[component] ?? -1];
+  if (calculated?.bLoadedData) calculated.isPainted = true; // unless the reply has just declared it anew
+  const element = GetElementWithId(component);
+  if (element) takeOffLooks(element); // they told of the old figure
 }
 
 /** Whether the component is a table that shows what the server has painted. Many have no object here. */
