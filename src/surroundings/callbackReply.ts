@@ -1,8 +1,13 @@
-/** The reply is a script that calls a function with one object. It is read, never run. Throws on anything else. */
+/**
+ * The reply is a script that calls a function with one object, or with nothing. It is read, never run. Throws on anything
+ * else.
+ */
 export function readCallbackReply(script: string, callback: string): unknown {
   const call = script.indexOf(`${callback}(`);
-  if (call < 0) throw new SyntaxError(`The reply does not call ${callback}.`);
-  const literal = script.slice(call + callback.length + 1, script.lastIndexOf(')'));
+  const start = call + callback.length + 1;
+  const end = script.lastIndexOf(')');
+  if (call < 0 || end < start) throw new SyntaxError(`The reply does not call ${callback}.`);
+  const literal = script.slice(start, end).trim() || 'null';
   try {
     return JSON.parse(literal);
   } catch {

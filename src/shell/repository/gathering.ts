@@ -66,7 +66,8 @@ export async function gatherFrom(answer: CheckReply, signal: AbortSignal): Promi
 
 async function ask(address: string, callback: string, signal: AbortSignal): Promise<CheckReply> {
   try {
-    return (await device.web.callback(address, callback, { signal, timeoutMs: LONGEST_WORK_MS })) as CheckReply;
+    const reply = await device.web.callback(address, callback, { signal, timeoutMs: LONGEST_WORK_MS });
+    return (reply ?? {}) as CheckReply;
   } catch (error) {
     if (signal.aborted) throw error;
     throw new StartFailure('\nThere was a problem while launching Default Stage', undefined, { cause: error });

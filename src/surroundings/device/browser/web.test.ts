@@ -14,6 +14,8 @@ test('a callback reply is read as data', async () => {
   const literal = String.raw`answer({a: 'it\'s "b:1", \x41\u00f1o\/', 2 : [-1.5, true, null,], "c": "\'\\",});`;
   fetched.mockResolvedValueOnce(new Response(literal));
   expect(await ask()).toEqual({ a: 'it\'s "b:1", Año/', 2: [-1.5, true, null], c: "'\\" });
+  fetched.mockResolvedValueOnce(new Response('answer();'));
+  expect(await ask()).toBeNull();
   for (const reply of ['<p>Signed out', 'other({"a":1});', 'answer(document.title="run")', "answer({a: f('b')})"]) {
     fetched.mockResolvedValueOnce(new Response(reply));
     await expect(ask(), reply).rejects.toMatchObject({ reason: 'parsererror' });
@@ -26,6 +28,7 @@ test('a callback request says why it failed', async () => {
     [new Response('', { status: 500 }), { reason: 'error', isAnswered: false }],
     [new Response('', { status: 403 }), { reason: 'error', isAnswered: true }],
     [new Response('answer({"a":'), { reason: 'parsererror', isAnswered: false }],
+    [new Response('answer('), { reason: 'parsererror', isAnswered: false }],
     [new Response('<form>Sign in (again)'), { reason: 'parsererror', isAnswered: true }],
   ] as const;
   for (const [answer, failure] of answers) {

@@ -19,7 +19,7 @@ export async function requestAboutStage<Reply>(request: StageRequest<Reply>): Pr
   setBusy(true);
   let reply: Reply;
   try {
-    reply = (await requestCallback(address, handlerName, fields)) as Reply;
+    reply = ((await requestCallback(address, handlerName, fields)) ?? {}) as Reply;
   } catch (error) {
     const { name: status, message } = error as Error;
     setBusy(false);
