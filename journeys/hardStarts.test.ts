@@ -181,13 +181,21 @@ test('whom the server no longer knows the app signs in again, and then opens wha
   // one that goes on refusing leaves what shows
   await tap('Default');
   await showsFigures();
-  await app.route('**/check.php*', (route) => route.fulfill({ body: 'startSessionCallback({error: true})' }));
-  await forget();
-  await dashboard().getByText('‹').tap();
-  await app.getByText('Unable to start session').waitFor();
-  await app.getByRole('dialog').getByRole('button', { name: 'OK' }).tap();
-  await dashboard().locator('#DFI_1_LBL').getByText('Mar 2024').waitFor();
-  await showsFigures();
+  for (const [status, messages] of [
+    [200, ['Unable to start session']],
+    [500, Array(2).fill('Unable to recover from previous error(s)')],
+  ] as const) {
+    const body = 'startSessionCallback({error: true})';
+    await app.route('**/check.php*', (route) => route.fulfill({ status, body }));
+    await forget();
+    await dashboard().getByText('‹').tap();
+    for (const message of messages) {
+      await app.getByText(message).waitFor();
+      await app.getByRole('dialog').getByRole('button', { name: 'OK' }).tap();
+    }
+    await dashboard().locator('#DFI_1_LBL').getByText('Mar 2024').waitFor();
+    await showsFigures();
+  }
 });
 
 /** What the app and its pages wait for over minutes ends thirty times sooner. */

@@ -6,7 +6,6 @@ import { downloadTogether } from '../foundation/download';
 import { space } from '../foundation/space';
 import { tellNoAnswer, tellNotFetched, tellWrongAnswer } from '../messages/alerts';
 import { clearSteadyMobileMsg } from '../messages/wait';
-import { recovery } from '../preparation/recovery';
 import { askServer, LONGEST_WORK_MS } from '../reachability';
 import { readAnswer } from '../reply';
 import { signInHolds, startServerSideSession } from '../signIn/restart';
@@ -26,14 +25,13 @@ interface BuiltPage {
  * answer the user is told, and after an ended sign-in `repeat` asks again. Otherwise the wait goes on.
  */
 export async function askForInfo(fields: Record<string, string>, repeat: () => unknown): Promise<object | undefined> {
-  recovery.XWlastFnCalled = repeat;
   const { signal } = session.start;
   const options = { fields, timeoutMs: LONGEST_WORK_MS };
   const answer = await askServer('POST', `${server.XWsourceDirPath}getInfoForApp.php`, options);
   if (signal.aborted) return undefined; // whoever asked has logged out
   const reply = readAnswer(answer);
   if (reply === 'signIn') {
-    startServerSideSession();
+    startServerSideSession(repeat);
     return undefined;
   }
   if (reply) {

@@ -60,8 +60,7 @@ export async function fsXWdownloadFileListContents(
 
 /**
  * Files that only fit together, and the notes on them. `notesOn` learns the addresses on the device of those that failed:
- * when it answers with nothing, the device keeps what it has. `checks`: by that address, whether a file's text is what was asked for.
- * Resolves with whether the files are there.
+ * when it answers with nothing, the device keeps what it has. Resolves with whether the files are there.
  */
 export async function downloadTogether(
   fileList: readonly string[],

@@ -9,8 +9,6 @@ import type { Copy } from '../stages/kept/whoseCopy';
 export const preparation = {
   /** What the device is to have of a dashboard then; nothing for the list of a filter, and for an analysis. */
   copy: undefined as Copy | undefined,
-  /** Opens that once more, after a failure. */
-  repeat: (): unknown => undefined,
   /** What follows once the prepared files are on the device. */
   XWsignalCallback: (): void => {},
 };
@@ -36,14 +34,17 @@ export function backFirePage(): StagePage | undefined {
   return pageWith<StagePage>(backFireFrame()?.contentWindow, 'appDashboardsBackfireSignal');
 }
 
+/** In milliseconds: a page with scripts, such as one to wait, may lead on to the server's page. */
+const LEADS_ON_WITHIN = 15_000;
+
 /** What has come in its place, which will never say anything. Undefined while it may still come. */
 export function cameInstead(): KindOfAnswer | undefined {
   const frame = backFireFrame();
-  const answer = readablePage(frame?.contentWindow)?.document;
-  const isThere = answer?.readyState === 'complete' && answer.URL !== 'about:blank';
+  const came = readablePage(frame?.contentWindow);
+  const isThere = came?.document.readyState === 'complete' && came.document.URL !== 'about:blank';
   if (!frame || !isThere || backFirePage()) return undefined;
   const kind = kindInFrame(frame, 'data');
-  return kind === 'answer' ? undefined : kind;
+  return kind === 'answer' && came.performance.now() < LEADS_ON_WITHIN ? undefined : kind;
 }
 
 export function backFireFrame(): HTMLIFrameElement | null {

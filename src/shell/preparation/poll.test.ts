@@ -28,7 +28,7 @@ beforeEach(() => {
   prepared = document.querySelector<HTMLIFrameElement>('#XWbackFire')?.contentWindow as unknown as StagePage;
   addCommands({ refresh: refreshes });
   preparation.XWsignalCallback = shows;
-  preparation.repeat = repeats;
+  recovery.XWlastFnCalled = repeats;
   foreground.XWfireFnDue = true;
 });
 afterEach(() => {
@@ -157,12 +157,16 @@ test('a dashboard that shows is not opened once more: only its copy for the devi
   expect([refreshes.mock.calls.length, repeats.mock.calls.length]).toEqual([0, 0]);
 });
 
-test("an error's text that comes in place of the server's page is not waited for", async () => {
-  const frame = document.querySelector<HTMLIFrameElement>('#XWbackFire');
-  const loaded = new Promise((resolve) => frame?.addEventListener('load', resolve, { once: true }));
-  frame?.setAttribute('srcdoc', 'Database is not available');
-  await loaded;
-  startPoll();
-  await seconds(3);
-  expect(repeats).toHaveBeenCalled();
-});
+test.each(['Database is not available', '<h1>Back at noon</h1><script></script>'])(
+  "%s, which comes in place of the server's page, is not waited for",
+  async (answer) => {
+    const frame = document.querySelector<HTMLIFrameElement>('#XWbackFire');
+    const loaded = new Promise((resolve) => frame?.addEventListener('load', resolve, { once: true }));
+    frame?.setAttribute('srcdoc', answer);
+    await loaded;
+    vi.spyOn(prepared.performance, 'now').mockReturnValue(20_000);
+    startPoll();
+    await seconds(3);
+    expect(repeats).toHaveBeenCalled();
+  },
+);

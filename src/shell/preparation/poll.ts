@@ -35,15 +35,14 @@ export function listenXWbackfireSignal(): void {
   if (!isPreparing()) return;
   const wrong = cameInstead();
   if (wrong === 'signIn') {
-    const { repeat } = preparation;
-    recovery.XWlastFnCalled = preparation.repeat = () => askAgain(repeat);
-    startServerSideSession();
+    stopTimer();
+    startServerSideSession(askAgain);
     return;
   }
   if (recovery.XWerrCode || wrong) {
     recovery.XWerrCode = 0;
     stopTimer();
-    tryAgain(() => askAgain(preparation.repeat));
+    tryAgain(askAgain);
     return;
   }
   if (isCancelled()) {
@@ -84,7 +83,7 @@ function isCancelled(): boolean {
 }
 
 /** A dashboard that shows is not opened once more, as the user may be in the middle of something. */
-function askAgain(open: () => unknown): void {
+function askAgain(open = recovery.XWlastFnCalled): void {
   if (foreground.XWfireFnDue) {
     open();
     return;

@@ -107,7 +107,7 @@ function takeOverValues(prepared: StagePage, files: readonly string[]): boolean 
     if (input) input.value = value;
   }
   settleRequest(inputIn(shown, 'inpStageParams')?.value, files);
-  return made !== asked;
+  return made !== undefined && asked !== undefined && made !== asked;
 }
 
 /** A refresh asks for what the server has made of the user's filters. Their values are escaped already. */

@@ -10,7 +10,7 @@ export const recovery = {
   isOpenedAfresh: false,
   /** How often the server took too long since files were last downloaded. */
   nIntento: 0,
-  /** Asks the server once more for what the user wanted last, after a new sign-in. */
+  /** Opens once more what the server is getting ready. */
   XWlastFnCalled: (): unknown => undefined,
 };
 shareValues(recovery, 'XWerrCode', 'XWrecoveryCount', 'nIntento', 'XWlastFnCalled');

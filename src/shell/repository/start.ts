@@ -10,7 +10,6 @@ import { clearSteadyMobileMsg, coverWith } from '../messages/wait';
 import { preparation } from '../preparation/backFire';
 import { startPoll } from '../preparation/poll';
 import { execActionsAfterDownloadedStageFiles } from '../preparation/prepared';
-import { recovery } from '../preparation/recovery';
 import { clearXWintervals } from '../preparation/timer';
 import { foreground } from '../queue/requests';
 import { contactServer } from '../reachability';
@@ -106,7 +105,6 @@ export async function startWith(gathered: Gathered, signal: AbortSignal): Promis
   takeOver(gathered);
   fireLocalURL();
   preparation.copy = copy;
-  preparation.repeat = recovery.XWlastFnCalled;
   // What is missing comes with the files that the server gets ready now: then the dashboard shows once more.
   preparation.XWsignalCallback = isWhole ? execActionsAfterDownloadedStageFiles : showFirstStage;
   if (opened.backFireUrl) {

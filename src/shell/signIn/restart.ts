@@ -4,10 +4,9 @@ import { device } from '../device';
 import { showAlert } from '../messages/alerts';
 import { clearSteadyMobileMsg } from '../messages/wait';
 import { refuseOpened, tellGivenUp, tryAgain } from '../preparation/attempts';
-import { preparation } from '../preparation/backFire';
 import { tellStep } from '../preparation/message';
-import { recovery, resetRecovery } from '../preparation/recovery';
-import { clearXWintervals, stopTimer } from '../preparation/timer';
+import { recovery } from '../preparation/recovery';
+import { clearXWintervals } from '../preparation/timer';
 import { foreground } from '../queue/requests';
 import { ANSWER_WITHIN_MS } from './accountCheck';
 import { signedInAt } from './savedSignIn';
@@ -23,13 +22,12 @@ export function signInHolds(): void {
   restarts = 0;
 }
 
-export function startServerSideSession(): void {
-  if (recovery.XWlastFnCalled === preparation.repeat) stopTimer();
-  else clearXWintervals(); // something else is repeated
-  resetRecovery();
+/** `repeat`: what to ask for once more then. By default it is what the server was getting ready. */
+export function startServerSideSession(repeat?: () => unknown): void {
+  Object.assign(recovery, { XWerrCode: 0, XWrecoveryCount: 0 });
   restarts += 1;
   if (restarts <= MOST_RESTARTS) {
-    openSession();
+    openSession(repeat);
     return;
   }
   restarts = 0;
@@ -38,7 +36,7 @@ export function startServerSideSession(): void {
   if (foreground.XWfireFnDue) refuseOpened();
 }
 
-async function openSession(): Promise<void> {
+async function openSession(repeat?: () => unknown): Promise<void> {
   tellStep('Opening server side session');
   const { signal } = session.start;
   try {
@@ -46,9 +44,9 @@ async function openSession(): Promise<void> {
       signal,
       timeoutMs: ANSWER_WITHIN_MS,
     });
-    if (!signal.aborted) startSessionCallback(reply as SessionReply | null);
+    if (!signal.aborted) startSessionCallback(reply as SessionReply | null, repeat);
   } catch {
-    if (!signal.aborted) tryAgain(openSession);
+    if (!signal.aborted) tryAgain(() => openSession(repeat));
   }
 }
 
@@ -57,11 +55,11 @@ interface SessionReply {
   errormsg?: string;
 }
 
-export function startSessionCallback(reply?: SessionReply | null): void {
+export function startSessionCallback(reply?: SessionReply | null, repeat = recovery.XWlastFnCalled): void {
   if (isSet(reply?.error)) {
     clearXWintervals();
     clearSteadyMobileMsg();
     showAlert(reply?.errormsg || 'Unable to start session');
     if (foreground.XWfireFnDue) refuseOpened();
-  } else recovery.XWlastFnCalled();
+  } else repeat();
 }

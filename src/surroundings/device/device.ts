@@ -89,8 +89,8 @@ export interface DeviceFiles {
    */
   download(source: string, target: string): Promise<void>;
   /**
-   * The same for files that only fit together, by their targets. The device has them once they are kept. `signs`: what the
-   * text of a file must have, as something else may come as if all were well.
+   * The same for files that only fit together, by their targets. The device has them once they are kept. Something
+   * else may come as if all were well.
    */
   fetchTogether(sources: ReadonlyMap<string, string>, checks?: TextChecks): Promise<FetchedFiles>;
 }

@@ -39,7 +39,6 @@ export function prepare({ address, copy, waitsForStage, isCovered, isSeen, show,
   else showWait();
   recovery.XWlastFnCalled = repeat;
   preparation.copy = copy;
-  preparation.repeat = repeat;
   preparation.XWsignalCallback = isSeen ? show : fnXWverifyRequest;
   opened.backFireUrl = waitsForStage ? address : '';
   loadBackFire(waitsForStage ? 'about:blank' : address); // what it was at must not answer for this one

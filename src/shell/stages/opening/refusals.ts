@@ -3,6 +3,7 @@ import { stageNumber } from '../../../webclient/common/device/deviceFiles';
 import { device } from '../../device';
 import { showAlert, tellNoAnswer, tellNotFetched, tellUnreachable, tellWrongAnswer } from '../../messages/alerts';
 import { clearSteadyMobileMsg } from '../../messages/wait';
+import { recovery } from '../../preparation/recovery';
 import { fnXWverifyRequest } from '../../queue/requests';
 import { mainPageWith, shownStageWith } from '../frames';
 import { showKept } from '../kept/keptChoices';
@@ -37,6 +38,7 @@ export function refuse({ request, isSeen }: { request: string; isSeen: boolean }
   const shown = shownStageWith('hidePogressPage');
   shown?.hidePogressPage();
   // The dashboard may show what was chosen already: it goes back to what its figures belong to.
-  if (isOtherChoice(request) && String(shown?.nAuxStage) === stageNumber(request)) showKept(request);
+  const mayBeOther = isOtherChoice(request) || recovery.isOpenedAfresh; // without what was chosen
+  if (mayBeOther && String(shown?.nAuxStage) === stageNumber(request)) showKept(request);
   if (reason) REASONS[reason]();
 }
