@@ -31,16 +31,15 @@ export async function contactServer(): Promise<boolean> {
   return Promise.race([answer, silence]);
 }
 
-let asked = 0;
-let answered = 0;
+/** When the question was asked that `bAlwaysOnline` answers. */
+let askedAt = 0;
 
 /** A silence is over late: by then the server may have answered whoever asked next. */
 async function findOut(): Promise<boolean> {
-  asked += 1;
-  const own = asked;
+  const now = performance.now();
   const isOnline = await ableToContact(server.XWserverItem);
-  if (own < answered) return isOnline;
-  answered = own;
+  if (now < askedAt) return isOnline;
+  askedAt = now;
   network.bAlwaysOnline = isOnline;
   network.contacted();
   return isOnline;

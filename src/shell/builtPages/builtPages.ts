@@ -4,6 +4,7 @@ import { server } from '../addresses';
 import { device } from '../device';
 import { downloadTogether } from '../foundation/download';
 import { space } from '../foundation/space';
+import { Latest } from '../latest';
 import { tellNoAnswer, tellNotFetched, tellWrongAnswer } from '../messages/alerts';
 import { clearSteadyMobileMsg } from '../messages/wait';
 import { askServer, LONGEST_WORK_MS } from '../reachability';
@@ -44,14 +45,13 @@ export async function askForInfo(fields: Record<string, string>, repeat: () => u
   return undefined;
 }
 
-let lastAsked = 0;
+const pages = new Latest();
 
 /** Says whether a page is still to show: it was the last to be asked for, and nothing has been opened since. */
 function beginPage(): () => boolean {
   const isOnTop = beginMenu();
-  lastAsked += 1;
-  const own = lastAsked;
-  return () => own === lastAsked && isOnTop();
+  const isLatest = pages.begin();
+  return () => isLatest() && isOnTop();
 }
 
 /**

@@ -1,6 +1,7 @@
 import { shareValues } from '../../page';
 import { isDimensionList, stageNumber } from '../../webclient/common/device/deviceFiles';
 import { stagePage } from '../../webclient/common/requests/stagePages';
+import { Latest } from '../latest';
 import { rememberRequest } from './lastRequest';
 
 const NOTHING = {
@@ -24,24 +25,18 @@ export const opened = { ...NOTHING };
 shareValues(opened, 'XWstageName', 'XWcurrentStage', 'XWpriorStage', 'XWdefaultStage');
 shareValues(opened, 'XWcurrentEAS', 'XWeasKey', 'XWlocalURL2Go', 'backFireUrl');
 
-/** How often something else than before was to show. */
-const openings = { count: 0 };
-
-/** Says, as long as a dashboard takes to start, whether it is still the one that was opened last. */
-export function stillOpen(): () => boolean {
-  const own = openings.count;
-  return () => own === openings.count;
-}
+/** While a dashboard starts, the user may go on to the next one, or leave. */
+export const openings = new Latest();
 
 export function forgetOpened(): void {
-  openings.count += 1;
+  openings.begin();
   Object.assign(opened, NOTHING);
 }
 
 /** A filter's list is a part of the dashboard that shows. */
 export function noteOpened(request: string): void {
   if (isDimensionList(request)) return;
-  openings.count += 1;
+  openings.begin();
   opened.XWstageName = request;
   rememberRequest(request);
   noteShown(request);

@@ -1,4 +1,5 @@
 /** Values that people typed into the dashboard that shows, and didn't save, would go with it. */
+import { Latest } from '../latest';
 import { activePage, showPage } from '../pages';
 import { shownStageWith } from './frames';
 
@@ -6,7 +7,7 @@ type Answer = 'leaves' | 'stays' | 'failed';
 
 /** The dashboard's own question, while it stands there. */
 let question: { stage: Window; answer: Promise<Answer> } | undefined;
-let last = 0;
+const wishes = new Latest();
 
 /**
  * To be asked by whatever takes the dashboard away: people save the values first, give them up, or stay. Then all is as
@@ -16,8 +17,7 @@ let last = 0;
 export async function mayLeaveStage(): Promise<boolean> {
   const stage = shownStageWith('askToSaveTyped');
   if (!stage?.hasTypedValues()) return true;
-  last += 1;
-  const own = last;
+  const isLatest = wishes.begin();
   const before = activePage();
   if (question?.stage !== stage) {
     const answer = new Promise<Answer>((answered) => {
@@ -31,7 +31,7 @@ export async function mayLeaveStage(): Promise<boolean> {
   showPage('xylarf');
   const answer = await question.answer;
   question = undefined;
-  if (own !== last) return false;
+  if (!isLatest()) return false;
   if (answer === 'stays') showPage(before);
   if (answer === 'leaves') stage.hidePogressPage(); // the app itself shows that something comes
   return answer === 'leaves';

@@ -7,7 +7,7 @@ import { fetchSkeleton, isOutdated } from '../kept/fetching';
 import { showKept } from '../kept/keptChoices';
 import { hasSkeleton, isOtherChoice } from '../kept/keptData';
 import { type Copy, newCopy } from '../kept/whoseCopy';
-import { opened, stillOpen } from '../opened';
+import { opened, openings } from '../opened';
 import type { ExportedStage } from '../opening/exportedStage';
 import { prepareWithoutSkeleton } from '../opening/pending';
 import { fireJovrelStage } from '../opening/showing';
@@ -38,7 +38,7 @@ export async function downloadSkeletonStage(
   isShownAgain = false,
   copy = newCopy(opened.XWstageName || opened.XWdefaultStage),
 ): Promise<void> {
-  const isStillOpen = stillOpen();
+  const isStillOpen = openings.watch();
   const address = path && skeletonAddress(path);
   showBusy();
   if (address) {
@@ -58,7 +58,7 @@ export async function downloadSkeletonStage(
 /** Shows the dashboard that was opened last: at once where the device has its skeleton. */
 export async function startFromSkeleton(address: string | undefined, isShownAgain = false): Promise<void> {
   const { XWstageName } = opened;
-  const isStillOpen = stillOpen();
+  const isStillOpen = openings.watch();
   // The main page brings the app's first dashboard itself, and may be faster.
   const isThere = () => !XWstageName && !opened.backFireUrl;
   if (!isThere() && !(address && hasSkeleton(XWstageName || opened.XWdefaultStage))) {
