@@ -94,7 +94,8 @@ export function failureIn(frame: HTMLIFrameElement): string | undefined {
   return kind === 'answer' ? undefined : failureOf(kind);
 }
 
-export function failureOf(kind: KindOfAnswer): string {
+/** The text for a request that failed. */
+export function failureOf(kind: KindOfAnswer = 'nothing'): string {
   return page.ML[kind === 'signIn' ? 467 : 785];
 }
 

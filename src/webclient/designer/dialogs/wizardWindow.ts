@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { ui } from '../../../surroundings/ui/ui';
 import { getckIdparam } from '../../common/requests/addresses';
-import { failureIn } from '../../common/requests/kindOfAnswer';
+import { failureIn, failureOf } from '../../common/requests/kindOfAnswer';
 import '../../common/windows/designerWindow';
 import { closeOnEscape, lowerStage, raiseStage } from '../../common/dialogs/dialogInPage';
 import { tell } from '../../common/dialogs/tell';
@@ -21,7 +21,7 @@ export function OpendhtmlDialog(address: string, width: number, height: number, 
     const fail = (failure: string) => tell(`${title}: ${failure}`, () => opened.close?.());
     const failure = failureIn(frame);
     if (failure) fail(failure);
-    else if (isWhite(frame)) setTimeout(() => frame.isConnected && isWhite(frame) && fail(page.ML[785]), LONGEST_WHITE);
+    else if (isWhite(frame)) setTimeout(() => frame.isConnected && isWhite(frame) && fail(failureOf()), LONGEST_WHITE);
   });
   opened.on('close', () => {
     lowerStage(stage);

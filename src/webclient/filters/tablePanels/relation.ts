@@ -4,6 +4,7 @@ import { GetElementWithId } from '../../common/elements';
 import { formWithId, sendWith } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { hiddenFrame } from '../../common/requests/hiddenFrames';
+import { failureOf } from '../../common/requests/kindOfAnswer';
 import '../../common/texts/table';
 import { isSet } from '../../common/values/flags';
 import { LIST, listSetting } from './owners';
@@ -35,7 +36,7 @@ export function askForRelation(owner: string): void {
 }
 
 /** The reply fills the list anew. What still says that it loads is not coming. */
-function endLoading(owner: string, message = page.ML[785]): void {
+function endLoading(owner: string, message = failureOf()): void {
   for (const item of GetElementWithId(owner)?.querySelectorAll('li') ?? []) {
     if (item.textContent === page.ML[231]) item.textContent = message;
   }

@@ -8,7 +8,7 @@ import { canFetch } from '../../common/requests/fetchedAnswers';
 import { formWithFields } from '../../common/requests/forms';
 import { isPosting, withdrawPosts } from '../../common/requests/framePosts';
 import { onAnswer } from '../../common/requests/hiddenFrames';
-import { failureIn } from '../../common/requests/kindOfAnswer';
+import { failureIn, failureOf } from '../../common/requests/kindOfAnswer';
 import { LONGEST_SILENCE } from '../../common/requests/patience';
 import { readablePage } from '../../common/windows/otherPages';
 import type { Key } from '../../data/catalogue/cubes';
@@ -87,7 +87,7 @@ function checkArrival(frame: HTMLIFrameElement, ownLanguage: Key): void {
     if (isInOtherLanguage) reloadAround(stage); // the texts of the main page and of the explorer came with them
     return;
   }
-  endChange(failureIn(frame) ?? (stageWith('Stage') && page.ML[785]));
+  endChange(failureIn(frame) ?? (stageWith('Stage') && failureOf()));
   const last = arrived || request?.isRestoring ? undefined : seenStage();
   if (last) loadSeenStage(last, true);
 }
@@ -119,7 +119,7 @@ function watchForSilence(frame: HTMLIFrameElement): void {
     } else if (silence >= LONGEST_SILENCE) {
       frame.contentWindow?.stop();
       silentSince = performance.now();
-      endChange(page.ML[785]);
+      endChange(failureOf());
     }
   }, 1000);
 }

@@ -4,6 +4,7 @@ import { attempt, call } from '../../common/attempt';
 import { clearFailure, markFailed } from '../../common/components/componentMarks';
 import { GetElementWithId } from '../../common/elements';
 import { isDesigning } from '../../common/pageKind';
+import { failureOf } from '../../common/requests/kindOfAnswer';
 import '../../common/pageContext';
 import '../../common/texts/table';
 import '../../common/valuesOfEveryPage';
@@ -76,7 +77,7 @@ function showPicture({ id, fileName }: PaintedCopy, row: string, key: string, ki
   Object.assign(element.style, { height, width, visibility: '' });
   element.onerror = () => {
     element.style.visibility = 'hidden';
-    markFailed([id], page.ML[785]);
+    markFailed([id], failureOf());
   };
   element.src = address;
 }

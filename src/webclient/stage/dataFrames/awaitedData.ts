@@ -1,6 +1,7 @@
 /** Which data the dashboard still waits for. */
 import { page } from '../../../page';
 import { call } from '../../common/attempt';
+import { failureOf } from '../../common/requests/kindOfAnswer';
 import '../../cells/declaration/declaring';
 import { componentOf } from '../../common/components/componentIds';
 import { clearFailure, endWaiting, markFailed, markWaiting } from '../../common/components/componentMarks';
@@ -87,7 +88,7 @@ function withCalculated(ids: readonly string[]): readonly string[] {
 }
 
 /** An answer has come. If it has not handed over its data by now, something went wrong; it may still do so later. */
-export function checkAnswer(id: string, message = page.ML[785]): void {
+export function checkAnswer(id: string, message = failureOf()): void {
   const waiting = pending.get(id);
   if (!waiting) return;
   failed.add(id);

@@ -1,10 +1,10 @@
 /** The frames of dimension filters: each is a small page with a caption, and a button that opens its list. */
-import { type ComboPage, page, pageWith } from '../../../page';
+import { type ComboPage, pageWith } from '../../../page';
 import { tell } from '../../common/dialogs/tell';
 import { isInPhoneApp } from '../../common/pageContext';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { onAnswer } from '../../common/requests/hiddenFrames';
-import { failureIn } from '../../common/requests/kindOfAnswer';
+import { failureIn, failureOf } from '../../common/requests/kindOfAnswer';
 import { LONGEST_SILENCE } from '../../common/requests/patience';
 import { readablePage } from '../../common/windows/otherPages';
 import { createDIVFDim } from './tapLayer';
@@ -30,7 +30,7 @@ function load(frame: HTMLIFrameElement, address: string, wait = FIRST_WAIT): voi
   const timer = setTimeout(() => {
     if (!frame.isConnected) return;
     if (2 * wait < LONGEST_SILENCE) load(frame, address, 2 * wait);
-    else tell(page.ML[785]);
+    else tell(failureOf());
   }, wait);
   frame.addEventListener('load', () => clearTimeout(timer), { once: true });
 }
@@ -44,7 +44,7 @@ function checkFilter(frame: HTMLIFrameElement): void {
   else restart(frame);
 }
 
-function restart(frame: HTMLIFrameElement, message = failureIn(frame) ?? page.ML[785]): void {
+function restart(frame: HTMLIFrameElement, message = failureIn(frame) ?? failureOf()): void {
   tell(message);
   if (restarted.has(frame)) return;
   restarted.add(frame);

@@ -1,7 +1,8 @@
 /** The page that comes in place of a dashboard: this one with other choices, or another one. */
-import { type DesignerPage, type MainPage, page, pageWith, type StagePage } from '../../../page';
+import { type DesignerPage, type MainPage, pageWith, type StagePage } from '../../../page';
 import { tell } from '../../common/dialogs/tell';
 import { copyOfForm, submitForm } from '../../common/requests/forms';
+import { failureOf } from '../../common/requests/kindOfAnswer';
 import { LONGEST_SILENCE } from '../../common/requests/patience';
 import '../../common/texts/table';
 
@@ -74,7 +75,7 @@ function giveUpLater(stage: StagePage, stays: (reason: string) => void): void {
   clearTimeout(silence);
   silence = window.setTimeout(() => {
     stage.stop();
-    stays(page.ML[785]);
-    tell(page.ML[785]);
+    stays(failureOf());
+    tell(failureOf());
   }, LONGEST_SILENCE);
 }

@@ -7,6 +7,7 @@ import { fieldWithId, GetElementWithId, setFieldValue } from '../../common/eleme
 import { logFailure } from '../../common/log';
 import { formWithId } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
+import { failureOf } from '../../common/requests/kindOfAnswer';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import { NOT_REQUESTED } from '../../table/model/arrival';
@@ -98,7 +99,7 @@ function post(tableId: string, variant: string): void {
  * What didn't come is asked for again when it is chosen again. Until then the table has its last rows, unless something
  * else has been chosen since.
  */
-function checkArrival(tableId: string, variant: string, message = page.ML[785]): void {
+function checkArrival(tableId: string, variant: string, message = failureOf()): void {
   const id = `${tableId}_${variant}`;
   const copy = GetElementWithId(`D${id}`);
   if (copy && copy.childElementCount > 0) return;

@@ -5,6 +5,7 @@ import { fieldWithId } from '../../common/elements';
 import { replaceFilterForText } from '../../common/forServerPages/filterText';
 import { readTypedNumber, whyUnreadable } from '../../common/masks/typedNumber';
 import type { PostEvents } from '../../common/requests/framePosts';
+import { failureOf } from '../../common/requests/kindOfAnswer';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import { columnSetting, tableSetting } from '../../data/stageState/tableSettings';
@@ -78,7 +79,7 @@ export function saveTable(tableId: string, saved?: () => void, failed?: () => vo
   });
   if (isSent) return;
   hidePogressPage();
-  fails(page.ML[785]);
+  fails(failureOf());
 }
 
 /** To be called with the answer. */

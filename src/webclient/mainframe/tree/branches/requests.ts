@@ -1,8 +1,8 @@
 /** Requests for branches go out with the forms of the page, and their replies call one of its functions. */
-import { page } from '../../../../page';
 import { tellAround } from '../../../common/dialogs/tell';
 import { copyOfForm } from '../../../common/requests/forms';
 import { postIntoFrame } from '../../../common/requests/framePosts';
+import { failureOf } from '../../../common/requests/kindOfAnswer';
 import type { JovrelTreeNode } from '../node/node';
 import type { JovrelTree } from '../widget/tree';
 
@@ -21,7 +21,7 @@ const LATEST_REPLY = 1000;
 export function postForBranch(tree: JovrelTree, node: JovrelTreeNode, form: HTMLFormElement): void {
   node.hasNewerRequest = true;
   clearTimeout(node.waitForLateReply);
-  const fail = (message = page.ML[785]) => {
+  const fail = (message = failureOf()) => {
     if (!isReplyFor(node)) return;
     if (node.state === 1) tree.toggle(node);
     tellAround(message);
