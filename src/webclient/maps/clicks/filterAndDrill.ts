@@ -7,8 +7,8 @@ import { GetElementWithId } from '../../common/elements';
 import { stagePage } from '../../common/requests/stagePages';
 import type { Key } from '../../data/catalogue/cubes';
 import { getDimFName } from '../../data/filterText/dimensions';
+import { isClickedChoice } from '../../stage/localRefill/clickedChoices';
 import { fillBISyncTo } from '../../stage/localRefill/fillBISyncTo';
-import { isStandingChoice } from '../../stage/localRefill/standingChoices';
 import { setMF } from '../../stage/masterFilter/selecting';
 import { FilterStage } from '../../stage/opening/links';
 
@@ -47,7 +47,7 @@ export function filterByChoice(
 
 /** The page's icon that takes the filter of a map back stands out only while there is one. */
 export function showWhetherItFilters(mapId: string): void {
-  GetElementWithId(`${mapId}_imgClear`)?.classList.toggle('hasNoFilter', !isStandingChoice(mapId));
+  GetElementWithId(`${mapId}_imgClear`)?.classList.toggle('hasNoFilter', !isClickedChoice(mapId));
 }
 
 /** Opens another dashboard with the choice as its filter, here or in a window of that size. */

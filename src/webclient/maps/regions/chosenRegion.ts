@@ -1,14 +1,14 @@
 /** Shows by which region a map filters the dashboard: the others fade. */
 import { GetElementWithId } from '../../common/elements';
 import { getDimFName } from '../../data/filterText/dimensions';
-import { isStandingChoice } from '../../stage/localRefill/standingChoices';
+import { isClickedChoice } from '../../stage/localRefill/clickedChoices';
 import type { clsMapRegion } from '../model/map';
 
 export function markChosenRegion({ index, oXMF }: clsMapRegion, paths: Iterable<Element> = drawnOn(index)): void {
   if (!oXMF) return;
   const dimension = getDimFName(oXMF.cubeKey, oXMF.dimKey);
   for (const path of paths) {
-    const isChosen = isStandingChoice(`MAP${index}`, `${dimension}.[${oXMF.Rgns[Number(path.id)]?.id}]`);
+    const isChosen = isClickedChoice(`MAP${index}`, `${dimension}.[${oXMF.Rgns[Number(path.id)]?.id}]`);
     if (isChosen) path.setAttribute('aria-pressed', 'true');
     else path.removeAttribute('aria-pressed');
   }

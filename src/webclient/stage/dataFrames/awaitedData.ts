@@ -11,7 +11,7 @@ import '../../common/texts/table';
 import { isForExport } from '../../common/pageKind';
 import { goOnWithoutList } from '../filterFrames/loadingFrames';
 import '../lifeCycle/thisStage';
-import { tellStandingChoices } from '../localRefill/tellStandingChoices';
+import { followChoicesAgain } from '../localRefill/followChoicesAgain';
 
 declare module '../../../page' {
   interface PageState {
@@ -68,7 +68,7 @@ export function updateLoadingComponent(isLoading: boolean, id: string, waiting: 
     // Once all is shown.
     queueMicrotask(() => {
       for (const run of due.splice(0)) run();
-      tellStandingChoices(complete);
+      followChoicesAgain(complete);
     });
   }
 }

@@ -8,7 +8,7 @@ import { getDimFName } from '../../data/filterText/dimensions';
 import { NO_FILTER } from '../../data/filterText/terms';
 import { submitAppCache } from '../insideApp/navigation';
 import { stageAddress } from '../lifeCycle/thisStage';
-import { endChoicesFor } from '../localRefill/standingChoices';
+import { endClickedChoicesIn } from '../localRefill/clickedChoices';
 import { StageSubmit } from '../posts/wholeStage';
 import { askToSaveTyped } from '../typedValues/unsaved';
 
@@ -39,7 +39,7 @@ function takeOver(choice: string): void {
   const field = `paramDim_${cube}_${dimension}`;
   const filter = name ? `${name}.[${value}]` : value;
   if (filter !== fieldWithId(field)?.value) {
-    endChoicesFor(Object.keys(page.aComponentList), { cube, levels: String(dimension) });
+    endClickedChoicesIn({ cube, levels: String(dimension) }, Object.keys(page.aComponentList));
   }
   setFieldValue(field, filter);
   setFieldValue(`Desc${field}`, isRemoval ? all : description || value);

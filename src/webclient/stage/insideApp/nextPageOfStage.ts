@@ -13,7 +13,7 @@ import { tableWithId } from '../../table/model/tablesOfPage';
 import { chosenMembers, takeOverChosenRows } from '../../table/rowActions/chosenRows';
 import { onceComplete } from '../dataFrames/awaitedData';
 import { isFirstPicture } from '../lifeCycle/thisStage';
-import { noteChoice, type StandingChoice, standingChoices } from '../localRefill/standingChoices';
+import { type ClickedChoice, clickedChoices, replaceClickedChoices } from '../localRefill/clickedChoices';
 import { hasFirstData } from '../tables/creating';
 import { setJovrelTable2 } from '../tables/dataArrival';
 
@@ -27,7 +27,7 @@ page.sLeftByStage ??= '';
 
 interface Left {
   stage: string;
-  choices: [source: string, made: StandingChoice][];
+  choices: [source: string, made: ClickedChoice][];
   /** By table, the members of its chosen rows. */
   rows: Record<string, string[]>;
   /** By table. */
@@ -46,7 +46,7 @@ function leaveChoices(): void {
   const main = parentPage();
   if (!main) return;
   // A table that the server has changed is as it was designed again, and may lack the chosen dimension.
-  const choices = standingChoices().filter(([source]) => hasFirstData(source));
+  const choices = clickedChoices().filter(([source]) => hasFirstData(source));
   const left: Left = { stage: String(page.nAuxStage), choices, rows: {}, views: {} };
   for (const tableId of Object.keys(page.aMetaTD)) {
     const table = tableWithId(tableId);
@@ -67,7 +67,7 @@ export function takeOverFromLastPage(): void {
   main.sLeftByStage = '';
   const { stage, choices, rows, views }: Left = JSON.parse(text);
   if (stage !== String(page.nAuxStage)) return;
-  for (const [source, made] of choices) noteChoice(source, made);
+  for (const [source, made] of choices) replaceClickedChoices(source, made);
   for (const [tableId, members] of Object.entries(rows)) {
     const table = tableWithId(tableId);
     if (table) takeOverChosenRows(table, members);

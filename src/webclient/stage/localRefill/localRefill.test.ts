@@ -14,9 +14,9 @@ import { cJovrelTableRow } from '../../table/model/row';
 import { cJovrelTable } from '../../table/model/table';
 import '../synchronisation/followers';
 import { fillBISyncTo } from './fillBISyncTo';
+import { followChoicesAgain } from './followChoicesAgain';
 import { notePeriodOfNewData } from './ownSteps';
 import { tellFollowers } from './tellFollowers';
-import { tellStandingChoices } from './tellStandingChoices';
 
 const REGION = '[Region].[Key]';
 const PRODUCT = '[Product].[Key]';
@@ -74,7 +74,7 @@ test('what is chosen on a map holds for new data, until its dimension is chosen 
   const filtersOfNewData = (...renewed: string[]) => {
     forgetCells();
     const cells = ['CELL1', 'CELL2'].map((id) => loadedCell(id));
-    tellStandingChoices(new Set(renewed));
+    followChoicesAgain(new Set(renewed));
     return cells.map(({ sFilter }) => sFilter);
   };
   loadedCell('CELL1');
@@ -100,7 +100,7 @@ test.each([
   forgetCells();
   loadedCell('TD1Col2', { sFilter: filter });
   const value = loadedCell('CELL1', { sFilter: filter });
-  tellStandingChoices(new Set(['TD1', 'CELL1']));
+  followChoicesAgain(new Set(['TD1', 'CELL1']));
   expect(value.sFilter).toBe(expected);
 });
 

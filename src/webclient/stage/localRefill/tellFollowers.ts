@@ -10,12 +10,12 @@ import { NO_FILTER } from '../../data/filterText/terms';
 import { followersOf } from '../synchronisation/followers';
 import type { Change, Propagation } from './change';
 import { readChoice } from './choiceInFilters';
+import { type ClickedChoice, clickedChoiceOf, endClickedChoice, replaceClickedChoices } from './clickedChoices';
 import { resetFilter } from './dependentFilters';
 import { askForMissingDimensions } from './missingDimensions';
 import { ownStepsAt } from './ownSteps';
 import { refillTable } from './refillTables';
 import { type CellsByComponent, cellsByComponent, refillValues } from './refillValueCells';
-import { choiceOf, endChoice, noteChoice, type StandingChoice } from './standingChoices';
 import { refreshLink, showChoiceInText } from './textsAndLinks';
 
 /** Filters may follow each other in a ring: while a source tells its followers, it doesn't begin again. */
@@ -33,24 +33,24 @@ export function tellFollowers(
 ): boolean {
   if (change.kind !== 'choice') return refillFollowers(source, change, options, followers);
   const { choice } = change;
-  const former = choiceOf(source);
+  const former = clickedChoiceOf(source);
   if (former && former.choice.levels !== choice.levels) takeBack(source, former); // its table shows other dimensions now
   const areComplete = refillFollowers(source, change, options, followers);
   // Afterwards: a dimension filter that follows has gone back to all members, and told that as a choice.
-  noteChoice(source, { choice, options, followers });
-  if (choiceOf(source)) askForMissingDimensions(choice, followers, cellsByComponent());
+  replaceClickedChoices(source, { choice, options, followers });
+  if (clickedChoiceOf(source)) askForMissingDimensions(choice, followers, cellsByComponent());
   return areComplete;
 }
 
 /** A table was made anew: when it has the chosen member's dimension no more, nobody could see the choice or end it. */
 export function endHiddenChoice(tableId: string, dimensions: readonly number[]): void {
-  const made = choiceOf(tableId);
+  const made = clickedChoiceOf(tableId);
   if (!made || made.choice.levels.split(',').every((level) => dimensions.includes(Number(level)))) return;
   takeBack(tableId, made);
-  endChoice(tableId);
+  endClickedChoice(tableId);
 }
 
-function takeBack(source: string, { choice, options, followers }: StandingChoice): void {
+function takeBack(source: string, { choice, options, followers }: ClickedChoice): void {
   const { names, levels, cube } = choice;
   refillFollowers(source, { kind: 'choice', choice: readChoice(NO_FILTER, names, levels, cube) }, options, followers);
 }

@@ -14,7 +14,7 @@ let requests: { changed: Fields }[] = [];
 let known: Fields | undefined;
 
 /** Notes what is chosen with this request. Gives what to call once it is answered. */
-export function noteChoice(): () => void {
+export function trackLaterChoices(): () => void {
   const request = { changed: new Map() as Fields };
   if (requests.length === 0) known = undefined;
   requests.push(request);

@@ -10,11 +10,11 @@ import { textOf } from '../../common/elements';
 import { isInPhoneApp } from '../../common/pageContext';
 import { submitAppCache } from '../insideApp/navigation';
 import { stageAddress } from '../lifeCycle/thisStage';
-import { endChoicesFor } from '../localRefill/standingChoices';
+import { endClickedChoicesIn } from '../localRefill/clickedChoices';
 import { followersOf } from '../synchronisation/followers';
 import { typedOver } from '../typedValues/commentsAndCubeValues';
 import { askToSaveTyped } from '../typedValues/unsaved';
-import { noteChoice } from './laterChoices';
+import { trackLaterChoices } from './laterChoices';
 import { onceCommandsAreDone, postIntoUpdateFrame } from './updateFrame';
 
 /** A control that can go back to what the values show, when no new ones come. */
@@ -57,7 +57,7 @@ export function postPartialUpdate(change: string, choice?: Undoable): void {
 /** The server filters these by what is chosen now, "paramDim_3_1", in place of a row or a region in that dimension. */
 function endEarlierChoices(change: string, affected: readonly string[]): void {
   const [, cube, levels] = /paramDim_(\d+)_([\d_]+)$/.exec(change) ?? [];
-  if (cube && levels) endChoicesFor(affected, { cube, levels: levels.replaceAll('_', ',') });
+  if (cube && levels) endClickedChoicesIn({ cube, levels: levels.replaceAll('_', ',') }, affected);
 }
 
 function send(change: string, choice?: Undoable): void {
@@ -76,7 +76,7 @@ function postChange(change: string, choice?: Undoable): void {
   if (choice && !shown.has(change)) shown.set(change, choice.before);
   unanswered.delete(change);
   const wait = () => markWaiting(change, affected);
-  const keepLaterChoices = noteChoice();
+  const keepLaterChoices = trackLaterChoices();
   wait();
   postIntoUpdateFrame(addressFor(change), {
     subject: change,

@@ -17,7 +17,7 @@ import { setTableWithId, tableWithId } from '../../table/model/tablesOfPage';
 import { sentInformation } from '../../table/persistence/refilling';
 import { chosenMembers, takeOverChosenRows } from '../../table/rowActions/chosenRows';
 import '../lifeCycle/thisStage';
-import { isStandingChoice } from '../localRefill/standingChoices';
+import { isClickedChoice } from '../localRefill/clickedChoices';
 import { endHiddenChoice } from '../localRefill/tellFollowers';
 import { takesNewRows } from '../updates/paintedByServer';
 import { setJovrelTable2 } from './dataArrival';
@@ -106,7 +106,7 @@ function takeOverChoice(tableId: string, table: cJovrelTable, former: cJovrelTab
     tableId,
     dimensions.map(({ nKey }) => nKey),
   );
-  if (isStandingChoice(tableId)) takeOverChosenRows(table, chosenMembers(former));
+  if (isClickedChoice(tableId)) takeOverChosenRows(table, chosenMembers(former));
 }
 
 /** In the designer other texts may stand around it. */

@@ -12,7 +12,7 @@ import { hasMasterFilter } from '../../data/masterFilter/entries';
 import type { Propagation } from './change';
 import type { Choice } from './choiceInFilters';
 
-export interface StandingChoice {
+export interface ClickedChoice {
   choice: Choice;
   options: Partial<Propagation>;
   followers: readonly string[];
@@ -20,49 +20,47 @@ export interface StandingChoice {
 
 type Dimensions = Pick<Choice, 'cube' | 'levels'>;
 
-const standing = new Map<string, StandingChoice>();
+const clicked = new Map<string, ClickedChoice>();
 
-/** A choice goes from `source` to its followers. */
-export function noteChoice(source: string, made: StandingChoice): void {
-  standing.delete(source);
-  endChoicesFor(made.followers, made.choice);
+/** A choice goes from `source` to its followers, in place of others in the same dimension. Only a clicked one is kept. */
+export function replaceClickedChoices(source: string, made: ClickedChoice): void {
+  clicked.delete(source);
+  endClickedChoicesIn(made.choice, made.followers);
   const isRestricting = made.choice.filter.split('_XWSep_').some((term) => term !== '' && term !== NO_FILTER);
-  if (isRestricting && /^(?:MAP|TD)\d+$/.test(source)) standing.set(source, made);
+  if (isRestricting && /^(?:MAP|TD)\d+$/.test(source)) clicked.set(source, made);
 }
 
-/** These follow another choice in the same dimension from now on. For others the earlier ones stand. */
-export function endChoicesFor(components: readonly string[], later: Dimensions): void {
-  for (const [source, { choice }] of standing) if (isSameDimension(choice, later)) endChoiceFor(components, source);
+/** These components follow another choice in the dimensions from now on. For others the earlier ones stand. */
+export function endClickedChoicesIn(dimensions: Dimensions, components: readonly string[]): void {
+  for (const [source, { choice }] of clicked)
+    if (isSameDimension(choice, dimensions)) endClickedChoice(source, components);
 }
 
-export function endChoiceFor(components: readonly string[], source: string): void {
-  const made = standing.get(source);
-  const followers = made?.followers.filter((id) => !components.includes(id) && !components.includes(componentOf(id)));
-  if (made && followers?.length) standing.set(source, { ...made, followers });
-  else standing.delete(source);
+/** For these components, or for all. */
+export function endClickedChoice(source: string, components?: readonly string[]): void {
+  const made = clicked.get(source);
+  const followers = made?.followers.filter((id) => ![id, componentOf(id)].some((each) => components?.includes(each)));
+  if (components && made && followers?.length) clicked.set(source, { ...made, followers });
+  else clicked.delete(source);
 }
 
-export function endChoice(source: string): void {
-  standing.delete(source);
-}
-
-export function choiceOf(source: string): StandingChoice | undefined {
-  return hasMasterFilter() || page.bHaveMultiFilter ? undefined : standing.get(source);
+export function clickedChoiceOf(source: string): ClickedChoice | undefined {
+  return hasMasterFilter() || page.bHaveMultiFilter ? undefined : clicked.get(source);
 }
 
 /** All that stand, to take them over into the next page of the dashboard. */
-export function standingChoices(): [source: string, made: StandingChoice][] {
-  return [...standing];
+export function clickedChoices(): [source: string, made: ClickedChoice][] {
+  return [...clicked];
 }
 
 /** Those that new data have to follow, by their source, the earliest first. A master filter sees to that itself. */
-export function choicesToFollow(): [source: string, made: StandingChoice][] {
-  return hasMasterFilter() || page.bHaveMultiFilter ? [] : [...standing];
+export function choicesToFollow(): [source: string, made: ClickedChoice][] {
+  return hasMasterFilter() || page.bHaveMultiFilter ? [] : [...clicked];
 }
 
 /** Whether this component filters others by this member, "[Region].[Key].[7]", or by any. */
-export function isStandingChoice(source: string, term?: string): boolean {
-  const filter = standing.get(source)?.choice.filter;
+export function isClickedChoice(source: string, term?: string): boolean {
+  const filter = clicked.get(source)?.choice.filter;
   return filter !== undefined && (term === undefined || filter === term);
 }
 

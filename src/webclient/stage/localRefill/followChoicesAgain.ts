@@ -1,12 +1,12 @@
 import { componentOf } from '../../common/components/componentIds';
 import { FiltertoArray, isExcept, membersIn } from '../../data/filterText/terms';
 import { tellMasterFilter } from '../masterFilter/newData';
+import { type ClickedChoice, choicesToFollow, endClickedChoice } from './clickedChoices';
 import { cellsByComponent } from './refillValueCells';
-import { choicesToFollow, endChoiceFor, type StandingChoice } from './standingChoices';
 import { refillFollowers } from './tellFollowers';
 
-/** These components have just been filled anew, and follow the choices on maps and in rows again. */
-export function tellStandingChoices(renewed: ReadonlySet<string>): void {
+/** These components have just been filled anew, and follow again what the server doesn't know of. */
+export function followChoicesAgain(renewed: ReadonlySet<string>): void {
   tellMasterFilter(renewed);
   endHiddenChoices(renewed);
   for (const [source, { choice, options, followers }] of choicesToFollow()) {
@@ -24,11 +24,11 @@ function endHiddenChoices(renewed: ReadonlySet<string>): void {
   const cells = cellsByComponent();
   for (const [source, { choice }] of choicesToFollow()) {
     const filter = renewed.has(source) ? (cells.get(source)?.[0]?.sFilter ?? '') : '';
-    if (isHiddenBy(filter, choice)) endChoiceFor([...renewed], source);
+    if (isHiddenBy(filter, choice)) endClickedChoice(source, [...renewed]);
   }
 }
 
-function isHiddenBy(filter: string, { filter: chosen }: StandingChoice['choice']): boolean {
+function isHiddenBy(filter: string, { filter: chosen }: ClickedChoice['choice']): boolean {
   const members = FiltertoArray(chosen).flatMap(({ text }) => membersIn(text));
   return FiltertoArray(filter).some(({ text }) => {
     const named = membersIn(text);
