@@ -97,7 +97,7 @@ test('when the server fails, people are told and nothing counts as saved', async
   const name = page.frameLocator('#winVP iframe').locator('#name');
   await name.fill('Turnover');
   await name.press('Tab');
-  await told.getByRole('button').click();
+  await page.getByRole('dialog').filter({ hasText: refused.body }).getByRole('button').click();
   await expect.poll(() => name.inputValue()).toBe('Amount');
   expect(journey.errors).toEqual([]);
 });
@@ -105,22 +105,28 @@ test('when the server fails, people are told and nothing counts as saved', async
 test('where the server refuses every third command, an author sees what was refused, and saves the rest', async () => {
   const page = await openDesigner();
   const commands: string[] = [];
+  const refusal = { contentType: 'text/html', body: '<html><body>Locked by Ben</body></html>' };
+  const readRefusal = () => page.getByRole('dialog').filter({ hasText: 'Locked by Ben' }).getByRole('button').click();
   let pages = 0;
   await page.route('**/loadeditstage.php*', (route) => {
     const command = new URLSearchParams(route.request().postData() ?? '').get('CompOption');
     if (command) commands.push(command);
     else pages++;
-    return command && commands.length % 3 === 0 ? route.fulfill({ status: 403 }) : route.continue();
+    return command && commands.length % 3 === 0 ? route.fulfill(refusal) : route.continue();
   });
   await drag(page, 20, 200);
   await drag(page, 0, 50);
   const before = await placeOf(page);
   await drag(page, 0, -100);
-  await page.getByRole('dialog').filter({ hasText: FAILED }).getByRole('button').click();
+  await readRefusal();
   await expect.poll(() => placeOf(page)).toEqual(before);
+  await drag(page, 0, 50);
+  await drag(page, 0, -50);
+  await press(page, 'Duplicate');
+  await readRefusal();
   await press(page, 'Save');
   await expect.poll(() => page.evaluate('bDashSaved')).toBe(true);
-  expect([commands, pages]).toEqual([['Move', 'Move', 'Move', 'DB'], 1]);
+  expect([commands, pages]).toEqual([['Move', 'Move', 'Move', 'Move', 'Move', 'Duplicate', 'DB'], 1]);
   await page.reload();
   await amount(page).getByText('246,549').waitFor();
   expect(await placeOf(page)).toEqual(before);

@@ -7,6 +7,8 @@ export interface Demands {
   expects: Expected;
   /** The page that people have stays until one that starts in this way has come whole. */
   startedBy?: Starter;
+  /** Such a page comes to life by its scripts. One without any only says why there is none, and takes nobody's place. */
+  isDesign?: boolean;
 }
 
 export interface Answer {

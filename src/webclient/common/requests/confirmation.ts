@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import '../texts/table';
 
 const YES =
-  /^(?:1|true|ok|yes|done|success\w*|(?:sav|stor|updat|delet)ed|s[ií]|hecho|correcto|(?:guard|actualiz|elimin)ad[oa])$/i;
+  /^(?:1|true|ok|yes|done|success\w*|(?:sav|stor|updat|mov|delet)ed|s[ií]|hecho|correcto|(?:guard|actualiz|elimin)ad[oa])$/i;
 
 /** Whether this says no more than yes, or has a field for it, such as `{"ok":true,"id":7}`. */
 export function saysYes(words: string): boolean {

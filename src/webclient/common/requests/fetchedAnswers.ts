@@ -10,6 +10,7 @@ import { isInApp } from '../pageContext';
 import { pagesAround } from '../windows/otherPages';
 import { fromThisPage } from './addresses';
 import { type Answer, answerIn, type Demands } from './answerInFrame';
+import { reasonIn } from './confirmation';
 import { offerDownload } from './download';
 import {
   type Expected,
@@ -20,6 +21,7 @@ import {
   kindOfText,
   parsePage,
   waitSign,
+  wordsOf,
 } from './kindOfAnswer';
 import type { Patience } from './patience';
 
@@ -121,7 +123,7 @@ async function show(
   response: Response,
   body: Blob,
   patience: Patience,
-  { expects, startedBy }: Demands,
+  { expects, startedBy, isDesign = false }: Demands,
 ): Promise<Answer> {
   const isHtml = /html/i.test(body.type || 'html');
   if (!isHtml && expects === 'document') {
@@ -132,6 +134,9 @@ async function show(
   if (!text.trim()) return { kind: kindOfNothing(expects) };
   if (isCutOff(text)) return { kind: 'error' };
   if (startedBy && !isWhole(parsePage(text), startedBy)) return { kind: 'error' };
+  if (isDesign && !hasScript(text) && kindOfText(text, expects, response.url) === 'answer') {
+    return { kind: 'words', reason: reasonIn(wordsOf(parsePage(text))) };
+  }
   const isPage = isHtml && (isDocument(text) || hasScript(text));
   if (expects === 'page' && !isPage) {
     return { kind: kindOfText(text, expects, response.url) === 'signIn' ? 'signIn' : 'words' };

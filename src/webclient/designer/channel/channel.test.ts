@@ -3,7 +3,7 @@ import { type MainPage, page } from '../../../page';
 import { parentPage } from '../../common/windows/parentPage';
 import '../components/metadata';
 import { StgParams } from './commands';
-import { goOnWithCommands, leaveCommandsBehind } from './leaving';
+import { goOnWithCommands, leaveCommandsBehind, queueLeaving } from './leaving';
 import { type CommandCall, isDesignSettled } from './queue';
 
 const FIELDS = ['CompId', 'CompOption', 'CompNewValue', 'bReload', 'dashsgroupkey', 'scrollAtAddComp'];
@@ -146,15 +146,17 @@ function inMainPage() {
 }
 
 test.each([
-  ['Move', () => answerMove(new Response('', { status: 403 }))],
-  ['Delete', () => answer('Locked by Ben')],
-])('a refused %s is not repeated: the page comes anew, before anything is saved', async (option, refuse) => {
+  ['Move', () => answerMove(new Response('', { status: 403 })), page.ML[785]],
+  ['Move', () => answerMove(new Response('<p>Locked by Ben</p>')), 'Locked by Ben'],
+  ['Delete', () => answer('Locked by Ben'), 'Locked by Ben'],
+])('a refused %s is not repeated: the page comes anew, before anything is saved', async (option, refuse, told) => {
   const loadStage = inMainPage();
   StgParams('115_1', option, '20,80,460,240,0', 1);
   StgParams('', 'DB', 'Save', 0);
   StgParams('155_1', 'HIDE', '4', 1);
   void refuse();
   await expect.poll(() => loadStage.mock.calls.length).toBe(1);
+  expect(document.querySelector('dialog')?.textContent).toContain(told);
   StgParams('', 'DB', 'Save', 0);
   leaveCommandsBehind();
   expect(main.waitingDesignCommands?.commands.map(([, given]) => given)).toEqual(['HIDE', 'DB']);
@@ -169,6 +171,20 @@ test.each([
   await expect.poll(() => options().at(-1)).toBe('HIDE');
   await answer();
   await answer();
+});
+
+test('who leaves while the page comes anew goes at once, and a first save is asked for again', async () => {
+  const loadStage = inMainPage();
+  const [leave, save, refuse] = [vi.fn<(stayed: () => void) => void>(), vi.fn(), vi.fn()];
+  StgParams('155_1', 'Move', '20,80,460,240,0', 0);
+  answerMove(new Response('', { status: 403 }));
+  await expect.poll(() => loadStage.mock.calls.length).toBe(1);
+  closeMessage();
+  queueLeaving(true, save, refuse);
+  queueLeaving(false, leave);
+  expect([save, refuse, leave].map(({ mock }) => mock.calls.length)).toEqual([0, 1, 1]);
+  leave.mock.lastCall?.[0]();
+  expect(isDesignSettled()).toBe(true);
 });
 
 test.each([

@@ -1,18 +1,16 @@
 /** Components are moved in the background: people go on at once, and the server learns of the places behind them. */
-import { page } from '../../../page';
-import { tellAround } from '../../common/dialogs/tell';
+import { hasScript } from '../../../surroundings/pageText';
 import { logFailure } from '../../common/log';
-import { kindOfText } from '../../common/requests/kindOfAnswer';
+import { type KindOfAnswer, kindOfText, parsePage } from '../../common/requests/kindOfAnswer';
 import { LONGEST_SILENCE } from '../../common/requests/patience';
-import '../../common/texts/table';
 import { designedStage } from '../components/designedStage';
 import { changesPage, runReply } from './replies';
-import { type Failure, SERVER, showBusy, showIdle } from './sending';
+import { type Failure, SERVER, showBusy, showIdle, tellFailure } from './sending';
 
 /** Several components and their places are joined in the same order. The person is told of a failure. */
 export async function postMove(fields: Readonly<Record<string, string>>): Promise<Failure | undefined> {
-  let failure: Failure = 'unanswered';
-  let message = page.ML[785];
+  let came: KindOfAnswer = 'nothing';
+  let reply = '';
   showBusy();
   try {
     const answer = await fetch(SERVER, {
@@ -20,22 +18,18 @@ export async function postMove(fields: Readonly<Record<string, string>>): Promis
       body: new URLSearchParams({ nStage: designedStage(), ...fields }),
       signal: AbortSignal.timeout(LONGEST_SILENCE),
     });
-    const reply = await answer.text();
-    if (!answer.ok) {
-      failure = 'refused';
-      throw new Error(`${SERVER} answered ${answer.status}.`);
-    }
-    if (!changesPage(reply) && kindOfText(reply, 'anything', answer.url) === 'signIn') {
-      message = page.ML[467];
-      throw new Error('The sign-in has ended.');
-    }
-    runReply(reply);
-    return undefined;
+    reply = await answer.text();
+    came = answer.ok ? kindOfReply(reply, answer.url) : 'error';
+    if (came === 'answer') runReply(reply);
   } catch (error) {
     logFailure('postMove', error);
-    tellAround(message);
-    return failure;
-  } finally {
-    showIdle();
   }
+  showIdle();
+  return came === 'answer' ? undefined : tellFailure(came, parsePage(reply));
+}
+
+/** It may be a whole page, of which nobody needs the words. */
+function kindOfReply(reply: string, address: string): KindOfAnswer {
+  if (changesPage(reply)) return 'answer';
+  return kindOfText(reply, hasScript(reply) ? 'anything' : 'confirmation', address);
 }

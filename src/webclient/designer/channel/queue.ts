@@ -24,6 +24,8 @@ interface Step {
   isInBackground?: boolean;
   /** It gives up what was done before: nothing of that is sent again. */
   givesUp?: boolean;
+  /** The next page was asked for. That takes over commands, and nothing else. */
+  bringsPage?: boolean;
 }
 
 /** How soon to look again whether the page is ready. */
@@ -36,8 +38,18 @@ let current: Step | undefined;
 let timer = 0;
 
 export function enqueue(step: Step): void {
-  waiting.push(step);
-  sendNext();
+  if (current?.bringsPage && step.givesUp) {
+    run(step);
+  } else if (current?.bringsPage && step.refuse && !step.command) {
+    step.refuse();
+  } else {
+    waiting.push(step);
+    sendNext();
+  }
+}
+
+export function noteNextPage(): void {
+  if (current) current.bringsPage = true;
 }
 
 /** What the next page is to send, if it shows the same dashboard. */

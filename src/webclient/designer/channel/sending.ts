@@ -4,16 +4,28 @@ import { tellAround } from '../../common/dialogs/tell';
 import { setFieldValue } from '../../common/elements';
 import { MoveDivBack } from '../../common/looks/slidingToolbar';
 import { isDesigning } from '../../common/pageKind';
+import { reasonIn } from '../../common/requests/confirmation';
 import { formWithId, sendWith } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
+import { frameNamed } from '../../common/requests/hiddenFrames';
+import { failureOf, type KindOfAnswer, wordsOf } from '../../common/requests/kindOfAnswer';
 import { parentPage } from '../../common/windows/parentPage';
 import { requestNextPage } from '../../stage/posts/nextPage';
+import { noteNextPage } from './queue';
 import type { Route } from './routes';
 
 export const SERVER = 'loadeditstage.php';
 /** The server has said no; or it has said nothing, also when the sign-in has ended, and may or may not have the change. */
 export type Failure = 'refused' | 'unanswered';
 
+/** The person learns why the server refuses, if it says so. */
+export function tellFailure(came: KindOfAnswer, answer: Document | null | undefined): Failure {
+  const reason = came === 'words' && answer ? reasonIn(wordsOf(answer)) : undefined;
+  tellAround(reason ?? failureOf(came)); // other tabs may hide the design
+  return came === 'error' || came === 'words' ? 'refused' : 'unanswered';
+}
+
+const ANSWERS = 'frameUpdate';
 const SAVING_BUTTONS = ['save', 'preview'];
 
 interface Way extends Route {
@@ -38,17 +50,17 @@ export function sendCommand(
     for (const button of SAVING_BUTTONS) main.obj_ly_toolbar_mainFrame?.disableItem(button);
   const form = formWithId('ScenForm');
   sendWith(fields, () => {
-    if (way.isNewPage) requestNextPage(window as unknown as StagePage, form, SERVER, () => finish('unanswered'));
-    else
-      postIntoFrame(form, 'frameUpdate', way.updates ? `${SERVER}?update=1` : SERVER, {
+    if (way.isNewPage) {
+      noteNextPage();
+      requestNextPage(window as unknown as StagePage, form, SERVER, () => finish('unanswered'));
+    } else {
+      postIntoFrame(form, ANSWERS, way.updates ? `${SERVER}?update=1` : SERVER, {
         expects: 'change',
         answered: () => finish(),
-        failed(message, came) {
-          finish(came === 'error' || came === 'words' ? 'refused' : 'unanswered');
-          tellAround(message); // other tabs may hide the design
-        },
+        failed: (_message, came) => finish(tellFailure(came, frameNamed(ANSWERS)?.contentDocument)),
         replaced: () => finish(), // the page has a new frame, and no use for the answer
       });
+    }
   });
   setFieldValue('bReload', '1');
 }

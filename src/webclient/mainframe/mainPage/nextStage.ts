@@ -7,6 +7,7 @@ import '../../common/windows/designerWindow';
 import { type Field, formWithFields } from '../../common/requests/forms';
 import { postIntoFrame, withdrawPosts } from '../../common/requests/framePosts';
 import { numberOfStage } from '../../common/requests/stagePages';
+import { DESIGNER_PAGE } from '../../stage/posts/nextPage';
 import { frameElement, stageWith } from './frames';
 import { endChange } from './stageChange';
 import { hasArrived, noteLastChoices, type SeenStage } from './stageHistory';
@@ -72,6 +73,7 @@ function request(form: HTMLFormElement, address: string, asked: StageRequest): v
   postIntoFrame(form, FRAME, address, {
     expects: 'page',
     startedBy: 'Initialize',
+    isDesign: address.endsWith(DESIGNER_PAGE),
     answered() {
       asked.takesBack = [];
       // The open dashboard has shown that it waits (`stage/posts/waitOverlay.ts`). The next one tells when it is ready;

@@ -6,7 +6,7 @@ import { failureOf } from '../../common/requests/kindOfAnswer';
 import { LONGEST_SILENCE } from '../../common/requests/patience';
 import '../../common/texts/table';
 
-const DESIGNER_PAGE = 'loadeditstage.php';
+export const DESIGNER_PAGE = 'loadeditstage.php';
 /** Asks it for the dashboard without the changes since then. */
 const AS_SAVED = 'Load';
 
