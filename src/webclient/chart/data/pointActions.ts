@@ -30,7 +30,8 @@ export function pointActions(
   const drill = drillsIntoCells && !opensStages(rows, values, setting) ? firstIndicator(table) : undefined;
   const ofRows = rows.map((row) => {
     const actions = naming(row, describing).map((column) => rowAction(row, column, drill, setting));
-    return actions.findLast(Boolean) ?? ''; // the last one knows all members of the point
+    const chosen = setting.isHierarchy ? undefined : actions.find(isSpecial); // there, subtotals are points of their own
+    return chosen ?? actions.findLast(Boolean) ?? ''; // the last one knows all members of the point
   });
   const ofLinks = followsLinks ? links.flatMap((column) => rows.map(({ at }) => linkAction(at, column, table))) : [];
   const shared = [ofRows, ofLinks].find((actions) => actions.some(Boolean));
@@ -52,6 +53,11 @@ function naming({ isSubtotal, line }: ChartedRow, describing: readonly Column[])
   return isSubtotal ? describing.slice(0, line.nLevel) : describing;
 }
 
+/** Whether a click opens a stage or filters others, and doesn't just drill. */
+function isSpecial(action: string): boolean {
+  return /UpdStage|Filter/.test(action);
+}
+
 /** In a heat map whose cells open stages, clicks do that. */
 function opensStages(rows: readonly ChartedRow[], values: readonly Column[], { view }: ChartSetting): boolean {
   if (view !== 'HeatMap') return false;
@@ -67,7 +73,7 @@ function rowAction({ at }: ChartedRow, column: Column, drill: Column | undefined
   const { table, detailLevel, isHierarchy } = setting;
   const hasLevels = detailLevel > 1;
   const own = table._get_cell_eas(at, drill && !isHierarchy && !filtersMap(table) ? drill.nColumn : column.nColumn);
-  if (own) return hasLevels || drill || /UpdStage|Filter/.test(own) ? own : '';
+  if (own) return hasLevels || drill || isSpecial(own) ? own : '';
   if (hasLevels) return drillText('DDRow', table, at, drill);
   const first = table._get_cell_eas(at, navigationColumn(column, table));
   return first || (!table.bIndRows && isSet(page.bSeg_TBDrillDown) ? drillText('DDRow', table, at, column) : '');

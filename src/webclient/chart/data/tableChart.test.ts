@@ -177,6 +177,8 @@ test('a click on a point does what a click on its row or value does', () => {
 
   const [sales = []] = clicks(products(), -2, true, 'Tree');
   expect(sales[1]).toBe(`"DDRow(event,'TD1',2,3)"`);
+  const link = `FilterStage('JOVREL_STAGE_3.php')`; // of the first of the columns that name a point
+  expect(clicks(withClick(0, link, products()))[0]?.[1]).toBe(link);
   const linked = withClick(1, `FilterStage('JOVREL_STAGE_3.php')`, regions({}, { nStage: 3 }));
   page.bSeg_TBDrillDown = false;
   expect(clicks(linked)).toEqual([
