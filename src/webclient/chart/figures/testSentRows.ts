@@ -44,7 +44,7 @@ const [SOLD, SEEN, DOUBLE] = [3, 4, 5];
 export function sentTable(sales: readonly Sale[], wishes: Wishes): cJovrelTable {
   const { seenAs, totals, showsSubtotals, totalsAbove, totalsFollowRule, rule } = wishes;
   const dimension = { nType: codes.NFT_Dimension };
-  const sold = { nType: codes.NFT_Indicator, sFormat: '0.00', nTotal: soldIn(sales) };
+  const sold = { nType: codes.NFT_Indicator, sFormat: '0.00' }; // the total row alone tells its total
   const looksBack = { nPreviousPeriods: 2, TempCompAllPeriods: MONTHS.join(), nTypeVar: 3 };
   const table = tableOf(
     dimension,

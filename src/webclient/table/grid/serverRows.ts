@@ -1,6 +1,6 @@
 import { isAnalysis } from '../../common/pageKind';
 import { completeColumns } from '../filling/columnsFromData';
-import { NFM_Bullet, NFM_Gauge, NFM_GraphTrend, NFM_None, NFT_Calculated } from '../model/codes';
+import { NFM_Bullet, NFM_Gauge, NFM_GraphTrend, NFT_Calculated } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
 import { MAX_ROWS } from './grid';
@@ -55,11 +55,10 @@ export const serverRows = {
   },
 };
 
-/** Where the page doesn't tell the total of a column, the total row does. Of what values are seen as, it may say less. */
+/** Where the page doesn't tell the total of a column, the total row does, whatever its values are seen as. */
 function takeTotals(table: cJovrelTable): void {
   const total = table.Table.cells.find(({ nLevel, bOthers }) => nLevel === 0 && !bOthers);
   for (const column of columnsOf(table)) {
-    if (column.nMask === NFM_None && !column._IsDimensionDesc(true))
-      column.nTotal ||= storedNumber(total?.Col[column.nColumn]);
+    if (!column._IsDimensionDesc(true)) column.nTotal ||= storedNumber(total?.Col[column.nColumn]);
   }
 }
