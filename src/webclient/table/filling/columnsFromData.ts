@@ -19,14 +19,14 @@ export function completeColumns(table: cJovrelTable): void {
   }
 }
 
-/** The name and the format of its indicator. */
+/** The name and the format of its indicator. The definition goes on without them, as the indicator may get others. */
 function takeLook(table: cJovrelTable, column: cJovrelTableColumn): void {
   const { nKey, indicatorName, indicatorFormat } = column;
   const { aIndKeys, aIndNames, aIndFormats } = dataFor(table, column) ?? {};
   column.indicatorName = indicatorName || (entryOf(nKey, aIndKeys, aIndNames) ?? '');
   column.indicatorFormat = indicatorFormat || (entryOf(nKey, aIndKeys, aIndFormats) ?? '');
-  column.sName ||= column.indicatorName;
-  column.sFormat ||= column.indicatorFormat;
+  if (!column.sName) column.sName = column.indicatorLook.sName = column.indicatorName;
+  if (!column.sFormat) column.sFormat = column.indicatorLook.sFormat = column.indicatorFormat;
 }
 
 /** What its value cell asks for. The own period comes last where there are others, which the column is set against. */
@@ -40,7 +40,8 @@ function takeRequest(column: cJovrelTableColumn, cell: cCellFill): void {
   column.bMustFillAlone ||= column.sFilter !== ''; // together with others, it would show their part of the data
   if (!isCompared || column.TempCompAllPeriods) return;
   const countsOwn = column.nMask === NFM_GraphTrend && column.bUseTrendCurrentPeriod;
-  const compared = keysIn(cell.AllPeriods).filter((date) => countsOwn || date !== cell.FinalDate);
+  const all = new Set([cell.InitialDate, ...keysIn(cell.AllPeriods)]);
+  const compared = [...all].filter((date) => countsOwn || date !== cell.FinalDate);
   const [TempCompFI = '', TempCompFF = TempCompFI] = [compared.at(0), compared.at(-1)];
   Object.assign(column, { TempCompFI, TempCompFF, TempCompAllPeriods: compared.join() });
 }

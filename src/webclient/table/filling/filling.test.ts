@@ -42,7 +42,9 @@ test('what the page leaves out of columns comes with their data: name, format, m
   ]);
   const settings = { bTendencia: 1, aIndNames: ['Sales', 'Units'] };
   const table = fedTable([REGION, sales, { ...sales, ...onlyTea, sName: 'Tea', sFormat: '0.0' }], rows, settings);
+  const saved = table._Save();
   table._setcellsoffline();
+  expect(table._Save()).toBe(saved); // the indicator may get another name
   expect([2, 3].map((id) => columnOf(table, id)._getName())).toEqual(['Sales', 'Tea']);
   expect(shownRows(table)).toEqual(['North | 1,600 | 1300.0', 'South | 700 | 700.0', ' | 2,300 | 2000.0']);
   table._refresh();

@@ -58,6 +58,7 @@ export class cJovrelTableColumn {
   nColImgWidth = 0; // of its images
 
   // Look
+  indicatorLook: Partial<Record<'sName' | 'sFormat', string>> = {}; // what it has from its indicator alone, and doesn't save
   Colors: cBIFLXTable | null = null; // format cells of the column
   SubTotPColors: cBIFLXTable | null = null; // of its pivot subtotals
   TotPColors: cBIFLXTable | null = null; // of its pivot totals

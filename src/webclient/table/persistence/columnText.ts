@@ -40,6 +40,9 @@ export const columnText = {
     const { bOrigVisible = this.bVisible } = this; // what it shows for the moment isn't kept
     const periods = { ...splitByPeriod(this), oFI: this._getSaveFI(), oFF: this._getSaveFF() };
     const values = { ...this, bVisible: bOrigVisible, ...periods };
+    for (const part of ['sName', 'sFormat'] as const) {
+      if (this.bUseOriginalFormat && values[part] === this.indicatorLook[part]) values[part] = '';
+    }
     const tagged = TAGS.map((tag, index) => tag + sections[index]);
     return writeFields(columnFields, { separator, standIn }, values, FORMAT_VERSION) + tagged.join('');
   },
