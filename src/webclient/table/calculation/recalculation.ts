@@ -14,7 +14,7 @@ import {
 import { removeFormats } from './conditionalFormats/conditionalFormats';
 import { totalRanges } from './ranges/rangeTotals';
 import { applyRowRule } from './rowRule';
-import { countShownRows } from './totals/totalsOfShownRows';
+import { adaptSentTotals } from './totals/totalsOfShownRows';
 
 export const recalculation = {
   /**
@@ -64,7 +64,7 @@ function workOutValues(table: cJovrelTable, subtotalsFollow: boolean): void {
   const hidesRows = applyRowRule(table, subtotalsFollow);
   if (hidesRows && table.bAppliedTotal) {
     // the totals came with the rows: what depends on those that show is worked out again
-    countShownRows(table);
+    adaptSentTotals(table);
     sumUpForFormulas(table);
     calculateColumns(table);
   }

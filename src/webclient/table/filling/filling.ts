@@ -206,13 +206,13 @@ function fillTotals(table: cJovrelTable): void {
     table.bAppliedOthers = true;
   }
   fillWithPivotSums(table, TOTAL);
-  if (table.bShowTotalVis && table.bHaveColVisibility && !table.bAppliedOthers) countShownRows(table);
+  if (table.bShowTotalVis && table.bHaveColVisibility && !table.bAppliedOthers) fillTotalOfShown(table);
   table.bAppliedTotal = true;
   table.bMayApplyShowZeros = true;
 }
 
 /** Only the data know what an average of the rows that show is. The columns keep their totals of all rows. */
-function countShownRows(table: cJovrelTable): void {
+function fillTotalOfShown(table: cJovrelTable): void {
   if (!table.visibleRowsFilter && detailRows(table).some(countsAsShown)) return; // no members to ask for
   const cells = table.Table.cells[table.nTotalRow]?.Col ?? [];
   for (const column of columnsOf(table)) {

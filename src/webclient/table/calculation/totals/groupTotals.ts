@@ -10,16 +10,17 @@ export function countsAsShown(row: cBIFLXRow): boolean {
 }
 
 /**
- * Hands every total and subtotal row to `write`, with the values of the shown details that it stands for. The row of
- * hidden members counts for the total alone. `valueIn` leaves a row out by giving nothing.
+ * Hands every total and subtotal row to `end`, with a group of what `take` gives for the details that it stands for; false
+ * leaves one out. The row of hidden members counts for the total alone.
  */
-export function totalGroups(
+export function walkGroups<Taken, Group extends { add(taken: Taken): unknown }>(
   table: cJovrelTable,
-  valueIn: (row: cBIFLXRow, at: number) => number | undefined,
-  write: (row: cBIFLXRow, values: Tally) => void,
+  Group: new () => Group,
+  take: (row: cBIFLXRow, at: number) => Taken | false,
+  end: (row: cBIFLXRow, group: Group) => void,
 ): void {
   const details = detailLevel(table);
-  const tallies = Array.from({ length: details }, () => new Tally());
+  const groups = Array.from({ length: details }, () => new Group());
   const { cells } = table.Table;
   for (let step = table.nFirstDataRow; step < cells.length; step++) {
     // every total comes behind its details
@@ -27,15 +28,24 @@ export function totalGroups(
     const row = cells[at];
     if (!row) continue;
     const { nLevel, bOthers } = row;
-    const values = tallies[nLevel];
+    const ended = groups[nLevel];
     if (nLevel === details || bOthers) {
-      if (!countsAsShown(row)) continue;
-      const value = valueIn(row, at);
-      if (bOthers) tallies[0]?.add(value);
-      else for (const tally of tallies) tally.add(value);
-    } else if (values) {
-      write(row, values);
-      for (let level = nLevel; level < details; level++) tallies[level] = new Tally();
+      const taken = take(row, at);
+      if (taken === false) continue;
+      if (bOthers) groups[0]?.add(taken);
+      else for (const group of groups) group.add(taken);
+    } else if (ended) {
+      end(row, ended);
+      for (let level = nLevel; level < details; level++) groups[level] = new Group();
     }
   }
+}
+
+/** The same with the values of the details that show. One may show without a value. */
+export function totalGroups(
+  table: cJovrelTable,
+  valueIn: (row: cBIFLXRow, at: number) => number | undefined,
+  write: (row: cBIFLXRow, values: Tally) => void,
+): void {
+  walkGroups(table, Tally, (row, at) => countsAsShown(row) && valueIn(row, at), write);
 }

@@ -7,11 +7,11 @@ import type { PeriodValue } from '../../grid/periodSeries';
 import type { cBIFLXRow } from '../../grid/row';
 import { NFA_Sum, NFT_Calculated } from '../../model/codes';
 import type { cJovrelTable } from '../../model/table';
-import { columnsById, detailLevel } from '../../model/table/columns';
+import { columnsById } from '../../model/table/columns';
 import { rowsBelowHeader } from '../detailRows';
 import { placeRows } from '../rowOrder/placing';
 import { alarmsOfShownRows } from './alarmsOfShownRows';
-import { countsAsShown } from './groupTotals';
+import { countsAsShown, walkGroups } from './groupTotals';
 
 /** What the server sent, to have it back when all rows show again. */
 export interface SentTotals {
@@ -27,15 +27,16 @@ interface Stored extends Pick<cBIFLXCell, 'KeyValue' | 'OrKeyValue' | 'Alarms' |
  * The total, where it is to follow the rows that show; subtotals also where their column makes them of their rows. A group
  * without rows has none.
  */
-export function countShownRows(table: cJovrelTable): void {
+export function adaptSentTotals(table: cJovrelTable): void {
   restoreSentTotals(table);
   const sent: SentTotals = { rows: rowsBelowHeader(table), cells: new Map() };
   const columns = columnsById(table).filter((column) => {
     return !column._IsDimensionDesc(true) && column.nType !== NFT_Calculated && !column.bNotNumeric;
   });
-  for (const [{ nLevel, Col }, details] of detailsByTotal(table)) {
+  const adapt = ({ nLevel, Col }: cBIFLXRow, group: ReadonlySet<cBIFLXRow>) => {
+    const details = [...group];
     const shown = details.filter(countsAsShown);
-    if (shown.length === details.length) continue; // no sum says what the server knows, such as the average price
+    if (shown.length === details.length) return; // no sum says what the server knows, such as the average price
     for (const { nColumn, nTotalType } of columns) {
       const total = Col[nColumn];
       if (!total || !(table.bShowTotalVis || (nLevel > 0 && nTotalType !== NFA_Sum))) continue;
@@ -43,7 +44,8 @@ export function countShownRows(table: cJovrelTable): void {
       const cellsIn = (rows: readonly cBIFLXRow[]) => rows.flatMap((row) => row.Col[nColumn] ?? []);
       store(total, totalOf(total, cellsIn(details), cellsIn(shown)));
     }
-  }
+  };
+  walkGroups(table, Set<cBIFLXRow>, (row) => row, adapt);
   table._HideSubtotalWithoutDetail();
   table.sentTotals = sent;
 }
@@ -54,24 +56,6 @@ export function restoreSentTotals(table: cJovrelTable): void {
   table.sentTotals = null;
   placeRows(table, rows);
   for (const [cell, stored] of cells) store(cell, stored);
-}
-
-/** Every total and subtotal, with the rows that it stands for. The row of hidden members counts for the total alone. */
-function detailsByTotal(table: cJovrelTable): Map<cBIFLXRow, cBIFLXRow[]> {
-  const level = detailLevel(table);
-  const groups = Array.from({ length: level }, (): cBIFLXRow[] => []);
-  const found = new Map<cBIFLXRow, cBIFLXRow[]>();
-  const rows = rowsBelowHeader(table);
-  for (const row of table.bShowRowTotalAbove ? rows.reverse() : rows) {
-    const group = groups[row.nLevel];
-    if (row.bOthers) groups[0]?.push(row);
-    else if (row.nLevel === level) for (const open of groups) open.push(row);
-    else if (group) {
-      found.set(row, group);
-      for (let ended = row.nLevel; ended < level; ended++) groups[ended] = [];
-    }
-  }
-  return found;
 }
 
 function storedIn({ KeyValue, OrKeyValue, Alarms, aAlarms, aTrendDates }: cBIFLXCell): Stored {
