@@ -40,17 +40,6 @@ test('what the server worked out goes to the table and to the columns that exist
   expect(columnOf(table, 3)).toMatchObject({ bMustFillAlone: true, sFormat: '0.0%' });
 });
 
-test('the row of hidden members comes back with the rule of one pivot member', () => {
-  const table = tableOf({ nType: codes.NFT_Dimension }, { nType: codes.NFT_Indicator, bShowOthers: true });
-  table.nPivots = 1;
-  const othersAfter = (aPivColsVis: Record<string, string>) => {
-    Object.assign(columnOf(table, 2), { aPivColsVis });
-    table._restoreMoreInfo(`#TabMD#${sent(2, { nColumn: 1 })}#ColMD##ColsMD##RowsMD##PivsColsMD#`);
-    return table.bShowOthers;
-  };
-  expect([othersAfter({}), othersAfter({ '2\t7': '2|2_XWSChr9_7,3,2@5000@0@0@0@1@1' })]).toEqual([false, true]);
-});
-
 test('clones that the server made stand in the place of their source and follow its plotted periods', () => {
   const table = tableOf({ nType: codes.NFT_Dimension }, { nType: codes.NFT_Indicator });
   Object.assign(table, { nPivots: 1, sPivots: '-1' });

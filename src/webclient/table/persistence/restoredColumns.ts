@@ -2,6 +2,8 @@
 import { page, type StagePage } from '../../../page';
 import { isAnalysis } from '../../common/pageKind';
 import '../../common/texts/table';
+import { hasRowRule } from '../calculation/rowRule';
+import { hasMemberRules } from '../calculation/visibility/pivotRules';
 import * as codes from '../model/codes';
 import { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
@@ -23,6 +25,7 @@ export function restoreColumns(table: cJovrelTable, saved: string): void {
     }
     rememberVisibility(table, column);
     noteCharts(table, column);
+    noteOthers(table, column);
     followStageFilter(table, column);
   }
   table.Table._set_cols(texts.length);
@@ -65,6 +68,12 @@ function noteCharts(table: cJovrelTable, { nMask }: cJovrelTableColumn): void {
   if (nMask === codes.NFM_GraphTrend) table.bHaveGraphTrend = true;
   if (nMask === codes.NFM_Gauge) table.bHaveGraphGauge = true;
   if (nMask === codes.NFM_Bullet) table.bHaveGraphBullet = true;
+}
+
+/** A row gathers what the column's rule hides. */
+function noteOthers(table: cJovrelTable, column: cJovrelTableColumn): void {
+  if (!column.bShowOthers || !(hasRowRule(column) || (table.nPivots > 0 && hasMemberRules(column)))) return;
+  Object.assign(table, { bShowOthers: true, nOthersRow: 0 });
 }
 
 /** On a stage a column may have a filter of its own. */

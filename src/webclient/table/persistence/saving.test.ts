@@ -56,6 +56,14 @@ test('the sections of a column', () => {
   expect(again.aDynamicProps).toMatchObject([{ sName: 'High', sImage: 'up.gif', bBold: true }]);
 });
 
+test('the row of hidden members comes back with the rule of one pivot member', () => {
+  const othersAfter = (aPivColsVis: Record<string, string>) => {
+    const table = tableOf({ nType: codes.NFT_Indicator, bShowOthers: true, aPivColsVis });
+    return savedAndRestored(Object.assign(table, { sPivots: '7' })).bShowOthers;
+  };
+  expect([othersAfter({}), othersAfter({ '1\t7': '1|1_XWSChr9_7,3,2@5000@0@0@0@1@1' })]).toEqual([false, true]);
+});
+
 test('defined rows keep their colours and the formulas of single columns', () => {
   const table = tableOf({ nType: codes.NFT_Row_Indicator, sName: 'Indicators' });
   const row = Object.assign(new cJovrelTableRow(), { nId: 5, nType: codes.NFT_Edit, sFormat: '#@', sExtFilter: 'x@y' });

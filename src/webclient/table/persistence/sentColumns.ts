@@ -1,7 +1,5 @@
 /** What the server adds to the columns of a table, and the columns that it made itself. */
 import { getDimensionName } from '../../data/catalogue/dimensionNames';
-import { hasRowRule } from '../calculation/rowRule';
-import { hasMemberRules } from '../calculation/visibility/pivotRules';
 import * as codes from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import { keysIn } from '../model/keyList';
@@ -20,10 +18,6 @@ export function mergeColumn(table: cJovrelTable, text: string): void {
     column.periodTitle = datedesc || column.periodTitle;
   }
   column.bMustFillAlone &&= column.nType !== codes.NFT_Indicator || needsOwnData(table, column);
-  if (column.bShowOthers && (hasRowRule(column) || (table.nPivots > 0 && hasMemberRules(column)))) {
-    table.bShowOthers = true;
-    table.nOthersRow = 0;
-  }
 }
 
 /** The column's text, and behind a tag what the server worked out for it. */
