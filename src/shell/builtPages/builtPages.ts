@@ -9,7 +9,7 @@ import { tellNoAnswer, tellNotFetched, tellWrongAnswer } from '../messages/alert
 import { clearSteadyMobileMsg } from '../messages/wait';
 import { askServer, LONGEST_WORK_MS } from '../reachability';
 import { readAnswer } from '../reply';
-import { signInHolds, startServerSideSession } from '../signIn/restart';
+import { signInHolds, startServerSideSession } from '../signIn/endedSignIn';
 import { session } from '../signIn/session';
 import { addressInside } from '../stages/kept/cacheAddresses';
 import { copyNote, newCopy, ownCopy } from '../stages/kept/whoseCopy';

@@ -5,7 +5,7 @@
 import { shareValues } from '../../page';
 import { isDimensionList } from '../../webclient/common/device/deviceFiles';
 import { background, foreground, XWrequestQueue } from '../queue/requests';
-import { startServerSideSession } from '../signIn/restart';
+import { startServerSideSession } from '../signIn/endedSignIn';
 import { session } from '../signIn/session';
 import { askForDefaultStage, isNoStage } from '../stages/noStage';
 import { doMenuAction } from '../tabs/runCommands';

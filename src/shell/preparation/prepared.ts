@@ -5,7 +5,7 @@ import { device } from '../device';
 import { downloadFiles } from '../foundation/download';
 import { accessoryMatrix, background, foreground, XWrequestQueue } from '../queue/requests';
 import { repository } from '../repository/repository';
-import { signInHolds } from '../signIn/restart';
+import { signInHolds } from '../signIn/endedSignIn';
 import { session } from '../signIn/session';
 import { shownStageWith } from '../stages/frames';
 import { addressInside, stageAddress } from '../stages/kept/cacheAddresses';

@@ -14,7 +14,7 @@ import { contactServer } from '../../reachability';
 import { repository } from '../../repository/repository';
 import { closeCurrentFS } from '../../services/fullScreen';
 import { resetToDefaultSettings } from '../../services/stageReport';
-import { startServerSideSession } from '../../signIn/restart';
+import { startServerSideSession } from '../../signIn/endedSignIn';
 import { shownStageWith } from '../frames';
 import { skeletonOnDevice, stageAddress } from '../kept/cacheAddresses';
 import { deleteDimFiltersFiles } from '../kept/dimensionLists';

@@ -5,7 +5,7 @@ import { device } from '../device';
 import { recovery } from '../preparation/recovery';
 import { clearXWintervals } from '../preparation/timer';
 import { openTestApp, type TestApp } from '../stages/testApp';
-import { signInHolds } from './restart';
+import { signInHolds } from './endedSignIn';
 import { session } from './session';
 
 const ENDED = '<script>location = "main.php?LoginError=4"</script>';
