@@ -175,14 +175,16 @@ test.each([
 
 test('who leaves while the page comes anew goes at once, and a first save is asked for again', async () => {
   const loadStage = inMainPage();
-  const [leave, save, refuse] = [vi.fn<(stayed: () => void) => void>(), vi.fn(), vi.fn()];
+  const [save, refuse] = [vi.fn(), vi.fn()];
+  const leave = vi.fn<(stayed: () => void) => void>();
   StgParams('155_1', 'Move', '20,80,460,240,0', 0);
   answerMove(new Response('', { status: 403 }));
   await expect.poll(() => loadStage.mock.calls.length).toBe(1);
   closeMessage();
   queueLeaving(true, save, refuse);
   queueLeaving(false, leave);
-  expect([save, refuse, leave].map(({ mock }) => mock.calls.length)).toEqual([0, 1, 1]);
+  queueLeaving(false, leave); // for somewhere else
+  expect([save, refuse, leave].map(({ mock }) => mock.calls.length)).toEqual([0, 1, 2]);
   leave.mock.lastCall?.[0]();
   expect(isDesignSettled()).toBe(true);
 });

@@ -21,7 +21,8 @@ declare module '../../../page' {
  * saves the dashboard, and doesn't go while the server lacks some of that.
  */
 export function queueLeaving(keepsChanges: boolean, leave: (stayed: () => void) => void, refuse?: () => void): void {
-  enqueue({ givesUp: !keepsChanges, ...(refuse && { refuse }), run: (end) => leave(() => end()) });
+  const kind = refuse ? { refuse } : { bringsPage: true };
+  enqueue({ ...kind, givesUp: !keepsChanges, run: (end) => leave(() => end()) });
 }
 
 /** The page goes. */

@@ -24,7 +24,7 @@ interface Step {
   isInBackground?: boolean;
   /** It gives up what was done before: nothing of that is sent again. */
   givesUp?: boolean;
-  /** The next page was asked for. That takes over commands, and nothing else. */
+  /** While it runs, the next page is on its way, which takes over commands and nothing else. */
   bringsPage?: boolean;
 }
 
@@ -39,7 +39,7 @@ let timer = 0;
 
 export function enqueue(step: Step): void {
   if (current?.bringsPage && step.givesUp) {
-    run(step);
+    run(step); // nobody wants that page any more
   } else if (current?.bringsPage && step.refuse && !step.command) {
     step.refuse();
   } else {
