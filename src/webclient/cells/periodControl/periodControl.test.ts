@@ -48,6 +48,18 @@ test('a date leads to the step that holds it, and others to the server', () => {
   }
 });
 
+test('an answer may count the steps from the period that it shows', () => {
+  const control = months();
+  control._searchDate('2024-02-01');
+  AddParamDateMove(1, -1, '2024-01-01', 'Jan 2024', 4, false, '2024-01-31');
+  AddParamDateMove(1, 0, '2024-02-01', 'Feb 2024', 4, false, '2024-02-29');
+  AddParamDateMove(1, 1, '2024-03-01', 'Mar 2024', 4, true, '2024-03-31');
+  expect(stateOf(control)).toEqual(['paramDate_1', '2024-02-01', 'Feb 2024', false]);
+  expect(control._searchDate('2024-04-01'), 'April is no step any more').toBe(-99);
+  control._searchDate('2024-02-29');
+  expect(stateOf(control)).toEqual(['paramDate_1', '2024-02-01', 'Feb 2024', false]);
+});
+
 test('steps may be declared ahead of the markup of their control', () => {
   const markup = document.body.innerHTML;
   document.body.innerHTML = '';

@@ -41,8 +41,8 @@ export class cParamDate {
   /** Where the dashboard is now: the number of a step, or the date of one. */
   nMoveAct: Key = 0;
   /** By number, and by first date. */
-  readonly aMoves: Record<Key, Step | undefined> = {};
-  readonly aMovesDates: Record<string, Step | undefined> = {};
+  aMoves: Record<Key, Step | undefined> = {};
+  aMovesDates: Record<string, Step | undefined> = {};
   /** The furthest steps to both sides. */
   nMinMoves = 0;
   nMaxMoves = 0;
@@ -86,6 +86,7 @@ export class cParamDate {
   _addDateMove(move: Key, datekey: string, datedesc: string, needsServer: boolean | Key, finaldate: string): void {
     const nMove = Number(move);
     const step = { nMove, datekey, datedesc, gotoserver: isSet(needsServer), finaldate };
+    if (this.isRecountedBy(step)) this.forgetSteps();
     this.aMoves[nMove] = step;
     this.aMovesDates[datekey] = step;
     this.nMinMoves = Math.min(this.nMinMoves, nMove);
@@ -160,6 +161,26 @@ export class cParamDate {
 
   step(): Step | undefined {
     return this.aMovesDates[this.nMoveAct] ?? this.aMoves[this.nMoveAct];
+  }
+
+  /** An answer may count the steps from the period that it shows. While a page loads, months and years may share numbers. */
+  private isRecountedBy({ nMove, datekey }: Step): boolean {
+    const isOther = (step?: Step) =>
+      step !== undefined && step.nMove !== PICKED && (step.nMove !== nMove || step.datekey !== datekey);
+    const isOfAnswer = nMove !== PICKED && document.readyState !== 'loading';
+    return isOfAnswer && (isOther(this.aMoves[nMove]) || isOther(this.aMovesDates[datekey]));
+  }
+
+  /** The control stays in its period, whichever number that gets. */
+  private forgetSteps(): void {
+    this.nMoveAct = this._getDateKeyActual() ?? 0;
+    this.sDateKeyInitial = null;
+    this.sDateDescInitial = null;
+    this.aMoves = {};
+    this.aMovesDates = {};
+    this.nMinMoves = 0;
+    this.nMaxMoves = 0;
+    if (page.sParamDateActual.startsWith(`_${this.sId}_`)) page.sParamDateActual = '';
   }
 
   private readControl(): void {
