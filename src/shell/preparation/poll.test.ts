@@ -4,6 +4,9 @@ import { stageFile } from '../../webclient/common/device/deviceFiles';
 import { device } from '../device';
 import { waiting } from '../messages/wait';
 import { foreground } from '../queue/requests';
+import { stageFrame } from '../stages/frames';
+import { stageAddress } from '../stages/kept/cacheAddresses';
+import { newCopy } from '../stages/kept/whoseCopy';
 import { lastRequest } from '../stages/lastRequest';
 import { noteOpened, opened, stageInfo } from '../stages/opened';
 import { openTestApp, type TestApp } from '../stages/testApp';
@@ -27,7 +30,7 @@ beforeEach(() => {
   for (const each of [shows, repeats, refreshes]) each.mockClear();
   prepared = document.querySelector<HTMLIFrameElement>('#XWbackFire')?.contentWindow as unknown as StagePage;
   addCommands({ refresh: refreshes });
-  preparation.XWsignalCallback = shows;
+  Object.assign(preparation, { copy: undefined, XWsignalCallback: shows });
   recovery.XWlastFnCalled = repeats;
   foreground.XWfireFnDue = true;
 });
@@ -84,6 +87,27 @@ test('a dashboard shown from the device is the copy that the server lists, named
   startPoll();
   await seconds(1);
   expect([opened.XWstageName, lastRequest()]).toEqual([request('Tea&Co'), request('Tea%26Co')]);
+});
+
+test.each([
+  ['brings up to date', 'objUpd = parent;'],
+  ['takes the place of', 'var objUpd = null;'],
+])("another month's page %s the one that shows", async (effect, code) => {
+  const request = 'JOVREL_STAGE_12_paramDate_1.php?paramDate_1=2024-02-01&sactstg=dat';
+  noteOpened(request);
+  preparation.copy = newCopy(request);
+  const Stage = vi.fn();
+  Object.assign(app.mainPage, { Stage });
+  Object.assign(app.stage, { Stage() {} });
+  app.stage.document.body.innerHTML = '<input id="inpStageParams" value="paramDate_1=2024-03-01">';
+  prepared.document.body.innerHTML = '<input id="inpStageParams" value="paramDate_1=2024-02-01">';
+  Object.assign(prepared, { getChangedDimensions: () => ({}) });
+  vi.spyOn(device.files, 'readText').mockResolvedValue(`<script>${code}</script>`);
+  answerWith(['z'], [`projects/demo/${stageFile(request, '7')}`]);
+  startPoll();
+  await seconds(1);
+  const isUpdate = effect === 'brings up to date';
+  expect([Stage.mock.calls, stageFrame()?.src]).toEqual(isUpdate ? [[[request]], ''] : [[], stageAddress(request)]);
 });
 
 test('what the user has opened while files still arrive shows, and not what they are for', async () => {

@@ -45,7 +45,7 @@ export async function fetchPrepared(prepared: StagePage): Promise<void> {
   const isOvertaken = isSeen && (signal.aborted || isPreparing());
   const isShownAsBefore = !isWhole && isSeen && !foreground.XWfireFnDue;
   if (isOvertaken || isShownAsBefore) execActionsAfterDownloadedStageFiles();
-  else if (isSeen && copy && hasNews && hasPage(request)) showNews(request, prepared);
+  else if (isSeen && copy && hasNews && hasPage(request)) showNews(request);
   else XWsignalCallback();
 }
 
@@ -59,11 +59,16 @@ function dataIn(files: readonly string[]): Promise<(string | undefined)[]> {
  * Some servers have a choice's figures only now: the dashboard has begun without them. A page that can't bring up to date
  * the one that shows takes its place.
  */
-async function showNews(request: string, { objUpd }: StagePage): Promise<void> {
+async function showNews(request: string): Promise<void> {
+  const address = stageAddress(request);
+  const takesPlace = isChangedStage(request) && !UPDATES_SHOWN.test(await device.files.readText(address));
   shownStageWith('leaveToNextPage')?.leaveToNextPage();
-  if (objUpd || !isChangedStage(request)) fireJovrelStage();
-  else if (await mayLeaveStage()) setEmptySkeletonToXylarMain(stageAddress(request));
+  if (!takesPlace) fireJovrelStage();
+  else if (await mayLeaveStage()) setEmptySkeletonToXylarMain(address);
 }
+
+/** Such a page names the window that it brings up to date. */
+const UPDATES_SHOWN = /\bobjUpd\s*=(?!=|\s*(?:null|undefined)\b)/;
 
 /** False when the page of a dashboard did not come. */
 async function fetchFiles(files: readonly string[], copy: Copy | undefined, bringsData: boolean): Promise<boolean> {
