@@ -1,6 +1,6 @@
 /**
- * The server's own sign-in can end while the app stays open, which answers (`reply.ts`) and pages (`preparation/backFire.ts`)
- * tell: then the app opens it again and repeats what it asked.
+ * The server's own sign-in can end while the app stays open, which answers (`shell/reply.ts`) and pages
+ * (`preparation/backFire.ts`) tell: then the app opens it again and repeats what it asked.
  */
 import { isSet } from '../../webclient/common/values/flags';
 import { device } from '../device';

@@ -7,10 +7,11 @@
 import { tell } from '../dialogs/tell';
 import { logFailure } from '../log';
 import type { Demands } from './answerInFrame';
+import { failureOf } from './failureText';
 import { canFetch, fetchInto } from './fetchedAnswers';
 import { copyOfForm, submitForm } from './forms';
 import { frameNamed } from './hiddenFrames';
-import { failureOf, type KindOfAnswer } from './kindOfAnswer';
+import type { KindOfAnswer } from './kindOfAnswer';
 import { loadInto } from './loadedAnswers';
 import { whereAnswered } from './onServer';
 import { Patience } from './patience';

@@ -2,9 +2,7 @@
  * What kind of page came from the server: what was asked for, or something in its place. A status of success says nothing
  * about it, as servers send a page to sign in, or "Back at noon", as if all were well.
  */
-import { page } from '../../../page';
 import { pagesAround, readablePage } from '../windows/otherPages';
-import '../texts/table';
 import { saysYes } from './confirmation';
 
 export type KindOfAnswer =
@@ -86,17 +84,6 @@ export function isWhole(answer: Document, starter: Starter): boolean {
 /** Every dashboard, analysis and report has it. */
 export function hasStageForm({ forms }: Document): boolean {
   return forms.namedItem('ScenForm') !== null;
-}
-
-/** What to tell the person about a page that people see, if it is not the one that was asked for. */
-export function failureIn(frame: HTMLIFrameElement): string | undefined {
-  const kind = kindInFrame(frame, 'page');
-  return kind === 'answer' ? undefined : failureOf(kind);
-}
-
-/** The text for a request that failed. */
-export function failureOf(kind: KindOfAnswer = 'nothing'): string {
-  return page.ML[kind === 'signIn' ? 467 : 785];
 }
 
 export function isForPeople(expected: Expected): boolean {

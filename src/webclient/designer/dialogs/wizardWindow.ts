@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { ui } from '../../../surroundings/ui/ui';
 import { getckIdparam } from '../../common/requests/addresses';
-import { failureIn, failureOf } from '../../common/requests/kindOfAnswer';
+import { failureIn, failureOf } from '../../common/requests/failureText';
 import '../../common/windows/designerWindow';
 import { closeOnEscape, lowerStage, raiseStage } from '../../common/dialogs/dialogInPage';
 import { tell } from '../../common/dialogs/tell';

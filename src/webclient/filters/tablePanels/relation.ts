@@ -1,10 +1,10 @@
 /** Asks the server which members of a list's dimensions go together. Its reply fills the list. */
 import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
+import { failureOf } from '../../common/requests/failureText';
 import { formWithId, sendWith } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { hiddenFrame } from '../../common/requests/hiddenFrames';
-import { failureOf } from '../../common/requests/kindOfAnswer';
 import '../../common/texts/table';
 import { isSet } from '../../common/values/flags';
 import { LIST, listSetting } from './owners';

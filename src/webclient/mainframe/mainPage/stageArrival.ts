@@ -4,11 +4,11 @@
  */
 import { type DesignerPage, page, pageWith } from '../../../page';
 import { isInPhoneApp } from '../../common/pageContext';
+import { failureIn, failureOf } from '../../common/requests/failureText';
 import { canFetch } from '../../common/requests/fetchedAnswers';
 import { formWithFields } from '../../common/requests/forms';
 import { isPosting, withdrawPosts } from '../../common/requests/framePosts';
 import { onAnswer } from '../../common/requests/hiddenFrames';
-import { failureIn, failureOf } from '../../common/requests/kindOfAnswer';
 import { LONGEST_SILENCE } from '../../common/requests/patience';
 import { readablePage } from '../../common/windows/otherPages';
 import type { Key } from '../../data/catalogue/cubes';

@@ -4,7 +4,7 @@ import { attempt, call } from '../../common/attempt';
 import { clearFailure, markFailed } from '../../common/components/componentMarks';
 import { GetElementWithId } from '../../common/elements';
 import { isDesigning } from '../../common/pageKind';
-import { failureOf } from '../../common/requests/kindOfAnswer';
+import { failureOf } from '../../common/requests/failureText';
 import '../../common/pageContext';
 import '../../common/texts/table';
 import '../../common/valuesOfEveryPage';

@@ -1,7 +1,7 @@
 /** Which data the dashboard still waits for. */
 import { page } from '../../../page';
 import { call } from '../../common/attempt';
-import { failureOf } from '../../common/requests/kindOfAnswer';
+import { failureOf } from '../../common/requests/failureText';
 import '../../cells/declaration/declaring';
 import { componentOf } from '../../common/components/componentIds';
 import { clearFailure, endWaiting, markFailed, markWaiting } from '../../common/components/componentMarks';

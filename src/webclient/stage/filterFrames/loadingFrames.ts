@@ -2,9 +2,9 @@
 import { type ComboPage, pageWith } from '../../../page';
 import { tell } from '../../common/dialogs/tell';
 import { isInPhoneApp } from '../../common/pageContext';
+import { failureIn, failureOf } from '../../common/requests/failureText';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { onAnswer } from '../../common/requests/hiddenFrames';
-import { failureIn, failureOf } from '../../common/requests/kindOfAnswer';
 import { LONGEST_SILENCE } from '../../common/requests/patience';
 import { readablePage } from '../../common/windows/otherPages';
 import { createDIVFDim } from './tapLayer';

@@ -1,8 +1,8 @@
 /** The page that comes in place of a dashboard: this one with other choices, or another one. */
 import { type DesignerPage, type MainPage, pageWith, type StagePage } from '../../../page';
 import { tell } from '../../common/dialogs/tell';
+import { failureOf } from '../../common/requests/failureText';
 import { copyOfForm, submitForm } from '../../common/requests/forms';
-import { failureOf } from '../../common/requests/kindOfAnswer';
 import { LONGEST_SILENCE } from '../../common/requests/patience';
 import '../../common/texts/table';
 

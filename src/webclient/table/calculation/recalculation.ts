@@ -14,7 +14,7 @@ import {
 import { removeFormats } from './conditionalFormats/conditionalFormats';
 import { totalRanges } from './ranges/rangeTotals';
 import { applyRowRule } from './rowRule';
-import { adaptSentTotals } from './totals/totalsOfShownRows';
+import { adaptSentTotals } from './totals/sentTotals';
 
 export const recalculation = {
   /**

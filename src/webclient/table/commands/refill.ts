@@ -3,7 +3,7 @@ import type { Slices } from '../../common/doInSlices';
 import { hasDataFrames } from '../../data/dataPage/dataFrame';
 import { gridRowOf } from '../calculation/calculatedRows/rowFormulas';
 import { recalculating } from '../calculation/recalculation';
-import { restoreSentTotals } from '../calculation/totals/totalsOfShownRows';
+import { restoreSentTotals } from '../calculation/totals/sentTotals';
 import { addDefinedGridRow, indexDefinedRows } from '../filling/definedGridRows';
 import { fillingTable } from '../filling/filling';
 import { NFT_Calculated, NFT_Row_Indicator } from '../model/codes';

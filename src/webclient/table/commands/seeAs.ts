@@ -1,6 +1,6 @@
 import type { StagePage } from '../../../page';
 import { hasDataFrames } from '../../data/dataPage/dataFrame';
-import { restoreSentTotals } from '../calculation/totals/totalsOfShownRows';
+import { restoreSentTotals } from '../calculation/totals/sentTotals';
 import { NEGATIVE_BAR, POSITIVE_BAR, progressBar } from '../definition/progressBar';
 import { ownValues } from '../filling/clones';
 import * as codes from '../model/codes';

@@ -9,7 +9,7 @@ import { closeDialogsOf } from '../../../common/dialogs/dialogsOfPage';
 import { tell } from '../../../common/dialogs/tell';
 import { logFailure } from '../../../common/log';
 import { getckIdparam } from '../../../common/requests/addresses';
-import { failureIn } from '../../../common/requests/kindOfAnswer';
+import { failureIn } from '../../../common/requests/failureText';
 import '../../../common/texts/table';
 import type { ColumnId } from '../../../table/model/ids';
 import '../../page/singlePageValues';

@@ -1,8 +1,8 @@
 /** Requests for branches go out with the forms of the page, and their replies call one of its functions. */
 import { tellAround } from '../../../common/dialogs/tell';
+import { failureOf } from '../../../common/requests/failureText';
 import { copyOfForm } from '../../../common/requests/forms';
 import { postIntoFrame } from '../../../common/requests/framePosts';
-import { failureOf } from '../../../common/requests/kindOfAnswer';
 import type { JovrelTreeNode } from '../node/node';
 import type { JovrelTree } from '../widget/tree';
 

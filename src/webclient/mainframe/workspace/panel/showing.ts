@@ -7,7 +7,7 @@ import { ui } from '../../../../surroundings/ui/ui';
 import { tell } from '../../../common/dialogs/tell';
 import { GetElementWithId } from '../../../common/elements';
 import { logFailure } from '../../../common/log';
-import { failureIn } from '../../../common/requests/kindOfAnswer';
+import { failureIn } from '../../../common/requests/failureText';
 import type { DesignerWindow } from '../../../common/windows/designerWindow';
 import '../../mainPage/explorerPanel';
 import '../../mainPage/sharedValues';

@@ -1,6 +1,6 @@
 /**
  * Totals that the server has sent count also the rows that a visibility rule hides on the page. Here they are made anew of
- * those that show, as the data give them to a table that the page fills.
+ * those that show. A table that the page fills has such totals from the data (`filling/filling.ts`).
  */
 import type { cBIFLXCell } from '../../grid/cell';
 import type { PeriodValue } from '../../grid/periodSeries';
