@@ -49,10 +49,18 @@ export function markFailed(ids: readonly string[], message: string): void {
 export function clearFailure(ids: readonly string[], others: readonly string[] = []): void {
   const keeping = elementsOf(others);
   for (const element of elementsOf(ids)) {
-    if (element.dataset.failed === undefined || keeping.has(element)) continue;
-    element.removeAttribute('title');
-    delete element.dataset.failed;
+    if (element.dataset.failed !== undefined && !keeping.has(element)) takeMessageOff(element);
   }
+}
+
+/** Takes only these messages off again. */
+export function clearMessages(messages: readonly string[], ids: readonly string[]): void {
+  for (const element of elementsOf(ids)) if (messages.includes(element.dataset.failed ?? '')) takeMessageOff(element);
+}
+
+function takeMessageOff(element: HTMLElement): void {
+  element.removeAttribute('title');
+  delete element.dataset.failed;
 }
 
 /** What people are told of the values around this element: that they are from before, or not all there are. */

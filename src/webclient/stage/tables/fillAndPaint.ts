@@ -1,12 +1,12 @@
 /** Fills a table with the data that its page holds, and paints it. */
-import { clearFailure, markPainted } from '../../common/components/componentMarks';
+import { markPainted } from '../../common/components/componentMarks';
 import type { Slices } from '../../common/doInSlices';
 import { recalculating } from '../../table/calculation/recalculation';
 import { fillingTable } from '../../table/filling/filling';
 import { sSepGR } from '../../table/model/codes';
 import type { cJovrelTable } from '../../table/model/table';
 import { paintingTable } from '../../table/painting/paintTable';
-import { takesLong, tellFailure, workInSlices } from '../../table/painting/slicedWork';
+import { clearWordOfPainting, takesLong, tellFailure, workInSlices } from '../../table/painting/slicedWork';
 import { ExecTDShowColOffline } from '../columnChoice/choiceInData';
 
 /** By the ids of the columns. */
@@ -46,7 +46,7 @@ export function fillAndPaint(filling: Filling, finish: (isPainted: boolean) => v
 /** Whoever looks at the table learns when it could not be painted. */
 function tryToPaint(filling: Filling): void {
   try {
-    clearFailure([filling.tableId]); // painting may leave a word of its own
+    clearWordOfPainting(filling.tableId);
     paintAtOnce(filling);
   } catch (error) {
     tellFailure(filling.tableId, error);

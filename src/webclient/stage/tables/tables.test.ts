@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
+import { markFailed } from '../../common/components/componentMarks';
 import { LOADED, LOADING, NOT_REQUESTED } from '../../table/model/arrival';
 import { NFT_Indicator } from '../../table/model/codes';
 import { cJovrelTable } from '../../table/model/table';
@@ -52,6 +53,19 @@ test('a table is painted once the last of its data are in, and again when it cha
   setJovrelTable2('TD1');
   expect(paint).toHaveBeenCalledTimes(2);
   setJovrelTable2('TD8');
+});
+
+test('a table painted again still says that it lacks what people have chosen, but no more that it could not be painted', () => {
+  document.body.innerHTML = '<div id="DTD1"></div>';
+  page.oEASJovrelTable = { TD1: Object.assign(new cJovrelTable(), { EscId: 'TD1', nDataFromGJD: LOADED }) };
+  for (const [message, stays] of [
+    [page.ML[785], true],
+    [page.ML[706], false],
+  ] as const) {
+    markFailed(['TD1'], message);
+    setJovrelTable2('TD1');
+    expect(document.getElementById('DTD1')?.dataset.failed).toBe(stays ? message : undefined);
+  }
 });
 
 test('a table made anew from data of the page is painted at once, but keeps its old rows while new values are on their way', () => {

@@ -1,6 +1,6 @@
 /** A table with many rows is filled and painted in slices: the page goes on answering, and shows what it has. */
 import { page } from '../../../page';
-import { clearFailure, endWaiting, markFailed, markWaiting } from '../../common/components/componentMarks';
+import { clearMessages, endWaiting, markFailed, markWaiting } from '../../common/components/componentMarks';
 import { doInSlices, type Slices } from '../../common/doInSlices';
 import { GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
@@ -48,10 +48,15 @@ export function tellFailure(paintedId: string, error: unknown): void {
   markFailed([paintedId], page.ML[706]);
 }
 
+/** What the last painting said of its work. Other messages are about the data, such as a choice that they don't follow yet. */
+export function clearWordOfPainting(paintedId: string): void {
+  clearMessages([page.ML[706], page.ML.rowsCut], [paintedId]);
+}
+
 /** What is done at once in between fills and paints the table, too. */
 function* untilFilledByOthers(table: cJovrelTable, paintedId: string, work: Slices): Slices {
   yield; // people first see that their choice has been taken
-  clearFailure([paintedId]); // painting may leave a word of its own
+  clearWordOfPainting(paintedId);
   for (const _ of work) {
     const { nFillings } = table;
     yield;
