@@ -88,15 +88,19 @@ test('the tree takes its place from the analysis, keeps its width, and is loaded
 });
 
 test.each([
-  { bodyHeight: 600, inStage: 0, height: '550px' },
-  { bodyHeight: 600, inStage: 1, height: '600px' },
-  { bodyHeight: 40, inStage: 0, height: '10px' },
-])('of $bodyHeight px the analysis gets $height', ({ bodyHeight, inStage, height }) => {
-  Object.assign(page, { bInStage: inStage });
-  vi.spyOn(document.body, 'clientHeight', 'get').mockReturnValue(bodyHeight);
-  window_onresize();
-  expect(frame('framebody').style.height).toBe(height);
-});
+  { windowHeight: 600, inStage: 0, height: '550px' },
+  { windowHeight: 600, inStage: 1, height: '600px' },
+  { windowHeight: 40, inStage: 0, height: '10px' },
+])(
+  'of $windowHeight px the analysis gets $height, also where the body has no height',
+  ({ windowHeight, inStage, height }) => {
+    Object.assign(page, { bInStage: inStage });
+    vi.spyOn(document.documentElement, 'clientHeight', 'get').mockReturnValue(windowHeight);
+    vi.spyOn(document.body, 'clientHeight', 'get').mockReturnValue(0);
+    window_onresize();
+    expect(frame('framebody').style.height).toBe(height);
+  },
+);
 
 test('without the next analysis, the last one can be had again as it was, at its place in the path', async () => {
   AddNav('_XWHome_', 'first', '_XWOption_');

@@ -21,7 +21,8 @@ const LEAST = 10;
 const ARROW_DISTANCE = 25;
 
 export function window_onresize(): void {
-  const { clientWidth: width, clientHeight: height } = document.body;
+  const width = document.body.clientWidth;
+  const height = (document.scrollingElement ?? document.body).clientHeight; // all in the body may be placed freely: then it has none
   const analysisHeight = isSet(page.bInStage) ? height : height > BAR_HEIGHT ? height - BAR_HEIGHT : LEAST;
   styleFrame('framebody', { height: analysisHeight });
   fitReportInEdition();

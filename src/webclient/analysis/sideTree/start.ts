@@ -52,7 +52,7 @@ export function window_onload(): void {
 }
 
 export function window_onresize(): void {
-  const height = document.body.clientHeight - AROUND;
+  const height = (document.scrollingElement ?? document.body).clientHeight - AROUND;
   const area = page.jovrelTrees[0]?.div;
   if (area && height > 0) area.style.height = `${height}px`;
 }
