@@ -10,6 +10,7 @@ import * as codes from '../../table/model/codes';
 import type { cJovrelTableColumn } from '../../table/model/column';
 import type { ColumnId } from '../../table/model/ids';
 import type { cJovrelTable } from '../../table/model/table';
+import { clickedRow } from '../clickedRow';
 import { clickedTable } from '../clickedTable';
 import { EASSoloNav } from '../drillChoices/fixedChoice';
 import { EASMenu } from '../drillMenu/drillMenu';
@@ -29,7 +30,7 @@ interface Drill extends DrillLevels {
 export function DDCell(event: Event | null, tableId: string, rowIndex: number, columnId: ColumnId, chart = ''): void {
   const table = isSet(page.bSeg_NF ?? true) ? clickedTable(tableId) : undefined;
   const column = table?.aColumns[columnId];
-  const row = table?.Table.cells[rowIndex];
+  const row = table && clickedRow(table, rowIndex, event);
   if (!table || !column || !row?.Col[column.nColumn]?.Text) return;
   const { cube, indicator, offered, fixed } = table.bIndRows
     ? drillOfRow(table, column, row)

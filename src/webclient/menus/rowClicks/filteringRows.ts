@@ -7,6 +7,7 @@ import { hasMasterFilter } from '../../data/masterFilter/entries';
 import { inWords, refill } from '../../stage/masterFilter/refillFollowers';
 import { select } from '../../stage/masterFilter/selecting';
 import { followersOf } from '../../stage/synchronisation/followers';
+import { hasOlderRows } from '../../stage/updates/paintedByServer';
 import { rowsOfRange } from '../../table/calculation/ranges/rowsOfRange';
 import { type cBIFLXRow, RANGE_LEVEL } from '../../table/grid/row';
 import { NFT_Dimension } from '../../table/model/codes';
@@ -39,7 +40,8 @@ export function filterOthers(table: cJovrelTable, tableId: string, rows: readonl
   const reached = new Set(select(selection, descriptions, tableId));
   const others = followersOf(tableId).filter((follower) => !reached.has(follower));
   refill(others, selection, { description: inWords(descriptions), isShown: true });
-  if (!hasMasterFilter()) markChosenRows(table, groups.flat()); // that one has its own marks
+  // The master filter has its own marks; and what a reply has painted has its rows in other places.
+  if (!hasMasterFilter() && !hasOlderRows(tableId)) markChosenRows(table, groups.flat());
 }
 
 /** The row that sums up a range of values stands for all rows of the range. */

@@ -7,6 +7,7 @@ import { isSet } from '../../data/stageState/tableSettings';
 import { followersOf } from '../../stage/synchronisation/followers';
 import '../../table/body/clicks';
 import type { ColumnId } from '../../table/model/ids';
+import { clickedRow } from '../clickedRow';
 import { clickedTable } from '../clickedTable';
 import { filterOthers } from './filteringRows';
 import { drillIntoRows } from './rowDrill';
@@ -18,7 +19,7 @@ export function DDRow(event: Event | null, tableId: string, rowIndex: number, co
   const table = isSet(page.bSeg_NF ?? true) ? clickedTable(tableId) : undefined;
   if (!table || table.bSyncToCompsWithJS) return;
   const indexes = new Set(chosen ? chosen.split(',').map(Number) : [rowIndex]);
-  const rows = [...indexes].flatMap((index) => table.Table.cells[index] ?? []);
+  const rows = [...indexes].flatMap((index) => clickedRow(table, index, event) ?? []);
   const hasFollowers = !table.bEAS && followersOf(tableId).length > 0;
   if (!hasFollowers && !page.bHaveMultiFilter) {
     drillIntoRows({ event, table, tableId, rows, columnId });

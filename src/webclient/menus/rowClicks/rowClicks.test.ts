@@ -3,6 +3,8 @@ import { page } from '../../../page';
 import { forgetCells } from '../../cells/testCells';
 import { popUpQuickMenu } from '../../common/menus/quickMenu';
 import '../../data/catalogue/cubes';
+import { UpdateHtml } from '../../stage/updates/elementUpdates';
+import { LOADED } from '../../table/model/arrival';
 import * as codes from '../../table/model/codes';
 import { cJovrelTableRow } from '../../table/model/row';
 import { cJovrelTable } from '../../table/model/table';
@@ -35,7 +37,7 @@ beforeEach(() => {
   addRow(sales, { nLevel: 2, sMD: '2_XWSep_8_XWSep_13' }, 8, 13, 50);
   addRow(sales, { nLevel: 1, sMD: '1_XWSep_8' }, 8, '', 50);
   addRow(sales, { nLevel: 0, sMD: '0_XWSep_' }, '', '', 90);
-  Object.assign(sales, { nCubeKey: 3, EscId: 'TD1', sMenuKeys: '1,2,3,5' });
+  Object.assign(sales, { nCubeKey: 3, EscId: 'TD1', nDataFromGJD: LOADED, sMenuKeys: '1,2,3,5' });
   follower = Object.assign(new cJovrelTable(), { nDataFromGJD: 1, nCubeKey: 3 });
   page.oEASJovrelTable = { TD1: sales, TD2: follower };
   page.aBISyncTo = { TD1: 'TD2' };
@@ -52,6 +54,17 @@ test('a clicked row filters what follows the table and stays marked; the total t
   DDRow(null, 'TD1', 4, 1);
   expect([follower.sFilter, markedRows()]).toEqual(['', []]);
   expect(TDRow).not.toHaveBeenCalled();
+});
+
+test('a row that a reply has painted in another place filters by its own members, one unknown here by none', () => {
+  document.body.innerHTML = '<div id="DTD1"></div>';
+  UpdateHtml('DTD1', '<table><tr><td colid="1">8<td colid="2">13<tr><td colid="2">14</table>');
+  document.body.onclick = (event) => DDRow(event, 'TD1', 1, 1);
+  for (const name of document.querySelectorAll<HTMLElement>('[colid="2"]')) {
+    name.click();
+    expect(follower.sFilter).toBe(`${SOUTH} AND ${COFFEE}`);
+  }
+  document.body.onclick = null;
 });
 
 test('rows chosen on a chart filter together, and the next click is a single one', () => {

@@ -47,8 +47,12 @@ export function isPaintedTable(id: string): boolean {
   return id.startsWith('TD') && Boolean(GetElementWithId(`D${componentOf(id)}`)?.hasChildNodes());
 }
 
+/** Whether the rows of this page's table are older than those that it shows. */
+export function hasOlderRows(tableId: string): boolean {
+  return tableIds.has(tableId) && tableWithId(tableId)?.nDataFromGJD === NOT_REQUESTED;
+}
+
 /** Whether a table can take new rows, as it has or had its data here. */
 export function takesNewRows(tableId: string): boolean {
-  const state = tableWithId(tableId)?.nDataFromGJD;
-  return state === LOADED || (state === NOT_REQUESTED && tableIds.has(tableId));
+  return tableWithId(tableId)?.nDataFromGJD === LOADED || hasOlderRows(tableId);
 }
