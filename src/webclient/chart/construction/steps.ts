@@ -1,12 +1,5 @@
 /** How a chart is put together: from its definition and data, step by step, to what is drawn. */
 import type { ChartPacket } from '../data/packet';
-import { arrangeSeries, chooseKind } from '../kinds/gallery';
-import { paintPlainLines } from '../kinds/marks';
-import { mirrorBars, orderSeries, putSmallestInFront } from '../kinds/seriesAndLegendOrder';
-import { drawStretches, nameStretches } from '../kinds/stretches';
-import { styleSeries } from '../kinds/styleSeries';
-import { chooseMasks, scalePareto } from '../kinds/valueAxes';
-import { chooseView } from '../kinds/view';
 import { furnishPlot, placeLegends, readAxes, readTitles, takeMargins } from '../layout/aroundPlot';
 import { bareChart, chooseBehaviour, drawQuadrants } from '../layout/behaviourAndFrame';
 import { fitLabels } from '../layout/crowdedLabels';
@@ -20,6 +13,13 @@ import { readDisplaySettings } from '../points/displaySettings';
 import { limitSeries } from '../points/limits';
 import { readSeries } from '../points/readSeries';
 import { completeColours } from '../points/seriesColours';
+import { arrangeSeries, chooseKind } from '../series/gallery';
+import { paintPlainLines } from '../series/marks';
+import { mirrorBars, orderSeries, putSmallestInFront } from '../series/seriesAndLegendOrder';
+import { drawStretches, nameStretches } from '../series/stretches';
+import { styleSeries } from '../series/styleSeries';
+import { chooseMasks, scalePareto } from '../series/valueAxes';
+import { chooseView } from '../series/view';
 import { applyRequest, readRequest, widenChart } from './applyRequest';
 import { type Construction, startConstruction } from './construction';
 import { writeDecisions } from './decisions';

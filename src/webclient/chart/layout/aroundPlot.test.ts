@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from '../../../page';
-import { arrangeSeries } from '../kinds/gallery';
 import { built, chartOf, serieOf } from '../points/testData';
+import { arrangeSeries } from '../series/gallery';
 import { furnishPlot, placeLegends, readAxes, readTitles, takeMargins } from './aroundPlot';
 
 const font = 'monospace-.ttf|9|0|-1|0_F_';

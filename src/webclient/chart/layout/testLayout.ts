@@ -1,11 +1,11 @@
 /** Charts that are measured, for tests. Their texts have letters of one width. */
 import type { Construction } from '../construction/construction';
-import { arrangeSeries, chooseKind } from '../kinds/gallery';
-import { orderSeries } from '../kinds/seriesAndLegendOrder';
-import { styleSeries } from '../kinds/styleSeries';
-import { chooseMasks } from '../kinds/valueAxes';
 import { FontWidthPixel } from '../model/textSizes';
 import { built, chartOf, serieOf } from '../points/testData';
+import { arrangeSeries, chooseKind } from '../series/gallery';
+import { orderSeries } from '../series/seriesAndLegendOrder';
+import { styleSeries } from '../series/styleSeries';
+import { chooseMasks } from '../series/valueAxes';
 import { furnishPlot, placeLegends, readAxes, readTitles, takeMargins } from './aroundPlot';
 
 const STEPS = [
