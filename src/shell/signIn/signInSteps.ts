@@ -2,9 +2,9 @@
 import { CallbackError } from '../../surroundings/device/device';
 import { logFailure } from '../../webclient/common/log';
 import { server } from '../addresses';
+import { fsXWGetUpdateFileList, takeClientOfServer } from '../foundation/clientUpdates';
+import { requireWebClient, WebClientTooOld } from '../foundation/oldestWebClient';
 import { copyPackagedClient } from '../foundation/packagedClient';
-import { fsXWGetUpdateFileList, takeClientOfServer } from '../foundation/updateLists';
-import { requireWebClient, WebClientTooOld } from '../foundation/webClientVersion';
 import { showAlert } from '../messages/alerts';
 import { appText, language } from '../messages/texts';
 import { clearSteadyMobileMsg, coverWith } from '../messages/wait';

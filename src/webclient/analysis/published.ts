@@ -8,7 +8,7 @@ import {
   UpdateOuterHtml,
   UpdateValue,
   UpdateW_Div,
-} from '../stage/updates/elementUpdates';
+} from '../stage/replies/elementUpdates';
 import { ProcessComms, SetCommentModalValues } from './cellComments/comments';
 import { ProcessBPM } from './cellComments/processItems';
 import { chartMenus } from './chartMenus/published';

@@ -1,5 +1,5 @@
 import { plainText } from '../common/markup';
-import { hasOlderRows } from '../stage/updates/paintedByServer';
+import { hasOlderRows } from '../stage/replies/paintedByServer';
 import type { cBIFLXRow } from '../table/grid/row';
 import type { cJovrelTable } from '../table/model/table';
 import { columnsOf } from '../table/model/table/columns';

@@ -82,6 +82,19 @@ import { postPartialUpdate } from './posts/partialUpdates';
 import { GetTargetName, postIntoUpdateFrame } from './posts/updateFrame';
 import { hidePogressPage, ShowPogressPage } from './posts/waitOverlay';
 import { StageSubmit, UpdStage } from './posts/wholeStage';
+import { EASParamsAnimationMain, refreshTableRI } from './replies/commandsToTables';
+import {
+  ShowHide,
+  UpdateAttribute,
+  UpdateCSSText,
+  UpdateHtml,
+  UpdateOuterHtml,
+  UpdateOuterHtmlJQuery,
+  UpdateTitle,
+  UpdateValue,
+  UpdateW_Div,
+} from './replies/elementUpdates';
+import { DoCellExecute, fillCompsInfo, resetPBars } from './replies/valueComponents';
 import { UpdStageSync } from './rowFilters/clickedRow';
 import { MayUpdSyncF, UpdSyncF } from './rowFilters/tickedRows';
 import { getKeysWhoSync } from './synchronisation/filteringDimensions';
@@ -102,19 +115,6 @@ import { ExecWhatIfUlvrComment, ExecWhatIfUpdateCube } from './typedValues/comme
 import { CreateForm, CreateInput, checkCapturableTables } from './typedValues/tableValues';
 import { askToSaveTyped, hasTypedValues } from './typedValues/unsaved';
 import { ExecWhatIf } from './typedValues/whatIf';
-import { EASParamsAnimationMain, refreshTableRI } from './updates/commandsToTables';
-import {
-  ShowHide,
-  UpdateAttribute,
-  UpdateCSSText,
-  UpdateHtml,
-  UpdateOuterHtml,
-  UpdateOuterHtmlJQuery,
-  UpdateTitle,
-  UpdateValue,
-  UpdateW_Div,
-} from './updates/elementUpdates';
-import { DoCellExecute, fillCompsInfo, resetPBars } from './updates/valueComponents';
 
 export const stage = {
   ...tabs,

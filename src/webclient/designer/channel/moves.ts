@@ -4,7 +4,7 @@ import { logFailure } from '../../common/log';
 import { type KindOfAnswer, kindOfText, parsePage } from '../../common/requests/kindOfAnswer';
 import { LONGEST_SILENCE } from '../../common/requests/patience';
 import { designedStage } from '../components/designedStage';
-import { changesPage, runReply } from './replies';
+import { changesPage, runReply } from './callsInReply';
 import { type Failure, SERVER, showBusy, showIdle, tellFailure } from './sending';
 
 /** Several components and their places are joined in the same order. The person is told of a failure. */

@@ -1,3 +1,4 @@
+/** The server has refused a change, or its answer got lost: the page comes anew. */
 import { type MainPage, page, pageWith } from '../../../page';
 import { parentPage } from '../../common/windows/parentPage';
 import { isGivenUp } from './queue';

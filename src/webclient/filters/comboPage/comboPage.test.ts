@@ -5,7 +5,7 @@ vi.hoisted(() => Object.assign(window, { name: 'DIM1', parent: window }));
 
 import { page } from '../../../page';
 import { answerRequest } from '../../data/dataPage/testFrame';
-import { UpdateHtml } from '../../stage/updates/elementUpdates';
+import { UpdateHtml } from '../../stage/replies/elementUpdates';
 import { Is_TD } from '../../table/model/ids';
 import { comboPage } from './published';
 

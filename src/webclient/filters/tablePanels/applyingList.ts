@@ -15,8 +15,8 @@ import { select } from '../../stage/masterFilter/selecting';
 import { endFailure, postPartialUpdate } from '../../stage/posts/partialUpdates';
 import { GetTargetName } from '../../stage/posts/updateFrame';
 import { hidePogressPage, ShowPogressPage } from '../../stage/posts/waitOverlay';
+import { resetPBars } from '../../stage/replies/valueComponents';
 import { followersOf } from '../../stage/synchronisation/followers';
-import { resetPBars } from '../../stage/updates/valueComponents';
 import { ApplyFilters } from '../dimension/applyAllFilters';
 import { LIST, listSetting } from './owners';
 

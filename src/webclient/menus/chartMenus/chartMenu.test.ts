@@ -3,7 +3,7 @@ import { page, type StagePage } from '../../../page';
 import * as dialogs from '../../common/dialogs/opening';
 import * as posts from '../../common/requests/framePosts';
 import '../../data/stageState/userValues';
-import { EASParamsAnimationMain } from '../../stage/updates/commandsToTables';
+import { EASParamsAnimationMain } from '../../stage/replies/commandsToTables';
 import { animationControls, EASParamsAnimation, showPopWinReturnValues } from './animation';
 import { ChartMenu } from './chartChoices';
 import { ShowChartMenu, ShowChartSaveMenu } from './chartMenu';

@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { forgetCells } from '../../cells/testCells';
 import { popUpQuickMenu } from '../../common/menus/quickMenu';
 import '../../data/catalogue/cubes';
-import { UpdateHtml } from '../../stage/updates/elementUpdates';
+import { UpdateHtml } from '../../stage/replies/elementUpdates';
 import { LOADED } from '../../table/model/arrival';
 import * as codes from '../../table/model/codes';
 import { cJovrelTableRow } from '../../table/model/row';

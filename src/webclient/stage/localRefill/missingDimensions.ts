@@ -12,7 +12,7 @@ import { getLevelsFilter } from '../../data/filterText/dimensions';
 import { NO_FILTER } from '../../data/filterText/terms';
 import { LOADED, LOADING, NOT_REQUESTED } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';
-import { isPaintedTable } from '../updates/paintedByServer';
+import { isPaintedTable } from '../replies/paintedByServer';
 import { type Choice, choiceIn } from './choiceInFilters';
 import type { CellsByComponent } from './refillValueCells';
 

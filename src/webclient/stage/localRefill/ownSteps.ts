@@ -16,8 +16,8 @@ import { columnsOf } from '../../table/model/table/columns';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { hasComparedPeriods } from '../../table/queries/comparedPeriods';
 import { isIndicator } from '../../table/queries/valuedColumns';
+import { isPaintedTable } from '../replies/paintedByServer';
 import { followersOf } from '../synchronisation/followers';
-import { isPaintedTable } from '../updates/paintedByServer';
 import { isOfStep, type OwnSteps } from './change';
 import { type CellsByComponent, cellsByComponent, isCalculated } from './refillValueCells';
 

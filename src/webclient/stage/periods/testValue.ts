@@ -12,7 +12,7 @@ import { formatNumber } from '../../common/masks/formatNumber';
 import { dataFrame } from '../../data/dataPage/dataFrame';
 import { answerRequest } from '../../data/dataPage/testFrame';
 import '../published';
-import { UpdateHtml } from '../updates/elementUpdates';
+import { UpdateHtml } from '../replies/elementUpdates';
 
 /** What the value and its trend show: so many months, the last of them is the value's. */
 const POINTS = 3;

@@ -6,7 +6,7 @@ import { NFT_Dimension, NFT_Indicator } from '../../table/model/codes';
 import { cJovrelTable } from '../../table/model/table';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { tableOf } from '../../table/model/testTable';
-import { UpdateAttribute, UpdateHtml, UpdateW_Div } from '../updates/elementUpdates';
+import { UpdateAttribute, UpdateHtml, UpdateW_Div } from '../replies/elementUpdates';
 import { checkTableCreated } from './copies';
 import { showHideEnlTableFilter } from './filterPanels';
 import { getMapForTableID, MapChangeInd } from './maps';

@@ -19,7 +19,7 @@ import { chosenMembers, takeOverChosenRows } from '../../table/rowActions/chosen
 import '../lifeCycle/thisStage';
 import { isClickedChoice } from '../localRefill/clickedChoices';
 import { endHiddenChoice } from '../localRefill/tellFollowers';
-import { takesNewRows } from '../updates/paintedByServer';
+import { takesNewRows } from '../replies/paintedByServer';
 import { setJovrelTable2 } from './dataArrival';
 
 /** The tables that an answer of the server's has changed since the page opened. */

@@ -7,7 +7,7 @@ import { tableWithId } from '../../table/model/tablesOfPage';
 import { updateLoadingComponent } from '../dataFrames/awaitedData';
 import { addFullScreenDiv } from '../fullScreen/waysIn';
 import { isFirstPicture } from '../lifeCycle/thisStage';
-import { fillCompsInfo } from '../updates/valueComponents';
+import { fillCompsInfo } from '../replies/valueComponents';
 import { refreshTableChartsNext } from './charts';
 import { fillAndPaint, readGroups, type VisibleColumns } from './fillAndPaint';
 

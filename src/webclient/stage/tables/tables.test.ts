@@ -6,7 +6,7 @@ import { NFT_Indicator } from '../../table/model/codes';
 import { cJovrelTable } from '../../table/model/table';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { columnOf, tableOf } from '../../table/model/testTable';
-import { UpdateHtml, UpdateOuterHtml, UpdateOuterHtmlJQuery } from '../updates/elementUpdates';
+import { UpdateHtml, UpdateOuterHtml, UpdateOuterHtmlJQuery } from '../replies/elementUpdates';
 import { initializeJovrelTable, reStartSetTableCells } from './creating';
 import { setJovrelTable2 } from './dataArrival';
 import { gotoTDRF } from './rowCopies';

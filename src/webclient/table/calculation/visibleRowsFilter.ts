@@ -1,3 +1,4 @@
+/** The rows that show as a filter, which the data get when they are asked about these alone. */
 import { getDimFName } from '../../data/filterText/dimensions';
 import { NFT_Dimension } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
@@ -7,7 +8,7 @@ import { columnsOf } from '../model/table/columns';
 const MAX_ROWS = 3000;
 
 export const visibleRowsFilter = {
-  /** Writes the members of the visible rows as a dimension filter, for what is asked of the data about them alone. */
+  /** Of the members of the visible rows. */
   _setsWhereWithVisibility(this: cJovrelTable): void {
     this.visibleRowsFilter = '';
     this.sWhereWithVisibility = '';

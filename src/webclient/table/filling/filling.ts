@@ -1,12 +1,11 @@
 import { page } from '../../../page';
 import { doAtOnce, type Slices } from '../../common/doInSlices';
 import '../../common/texts/table';
-import { detailRows, rowsBelowHeader } from '../calculation/detailRows';
+import { rowsBelowHeader } from '../calculation/detailRows';
 import { removeRangesColumn } from '../calculation/ranges/valueRanges';
 import { showsHiddenColumns } from '../calculation/recalculation';
 import { placeRows } from '../calculation/rowOrder/placing';
 import { hasRowRule } from '../calculation/rowRule';
-import { countsAsShown } from '../calculation/totals/groupTotals';
 import { NFColPivoteTotal, NFColTotal, NFM_None, NFT_Calculated, NFV_Alarm, OLAP } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
@@ -15,8 +14,10 @@ import { getInputVariables } from '../model/variables/inputVariables';
 import { colourHeader } from './clones';
 import { completeColumns } from './columnsFromData';
 import { addMapDimension } from './mapTooltip';
-import { DETAILS, OTHERS, type Pass, subtotals, TOTAL, TOTAL_OF_SHOWN } from './pass';
-import { fillData, fillDataAlone, fillingData } from './resultPass';
+import { DETAILS, subtotals, TOTAL } from './pass';
+import { fillPivotSums, fillWithPivotSums } from './pivotSums';
+import { fillDataAlone, fillingData } from './resultPass';
+import { fillTotals } from './totals';
 
 export const filling = {
   /**
@@ -123,24 +124,6 @@ function colourHeaders(table: cJovrelTable): void {
   }
 }
 
-function fill(table: cJovrelTable, pass: Pass): void {
-  fillData(table, pass);
-  fillDataAlone(table, pass);
-}
-
-/** Fills the columns that sum up pivots, from the smallest groups to the largest. */
-function fillPivotSums(table: cJovrelTable, pass: Pass): void {
-  if (table.nPivots === 0) return;
-  const deepest = table.bShowColSubtotal ? table.nPivots - 1 : 0;
-  const last = table.bShowColTotal ? 0 : 1;
-  for (let pivots = deepest; pivots >= last; pivots--) fill(table, { ...pass, pivots });
-}
-
-function fillWithPivotSums(table: cJovrelTable, pass: Pass): void {
-  fill(table, pass);
-  fillPivotSums(table, pass);
-}
-
 function* fillingDetails(table: cJovrelTable): Slices {
   yield* fillingData(table, DETAILS);
   fillDataAlone(table, DETAILS);
@@ -198,28 +181,6 @@ function calculateSubtotals(table: cJovrelTable): void {
     }
     if (column.nMask !== NFM_None) table._SetSeeAS(column);
   }
-}
-
-function fillTotals(table: cJovrelTable): void {
-  if (table.bShowOthers && table.bHaveColVisibility) {
-    fillWithPivotSums(table, OTHERS);
-    table.bAppliedOthers = true;
-  }
-  fillWithPivotSums(table, TOTAL);
-  if (table.bShowTotalVis && table.bHaveColVisibility && !table.bAppliedOthers) fillTotalOfShown(table);
-  table.bAppliedTotal = true;
-  table.bMayApplyShowZeros = true;
-}
-
-/** Only the data know what an average of the rows that show is. The columns keep their totals of all rows. */
-function fillTotalOfShown(table: cJovrelTable): void {
-  if (!table.visibleRowsFilter && detailRows(table).some(countsAsShown)) return; // no members to ask for
-  const cells = table.Table.cells[table.nTotalRow]?.Col ?? [];
-  for (const column of columnsOf(table)) {
-    const cell = cells[column.nColumn];
-    if (cell && !column._IsDimensionDesc(true)) cells[column.nColumn] = cell.withoutContent();
-  }
-  if (table.visibleRowsFilter) fillWithPivotSums(table, TOTAL_OF_SHOWN);
 }
 
 /** Clones stand in charts for the column that they are made from. Some columns show only what sums up their pivots. */

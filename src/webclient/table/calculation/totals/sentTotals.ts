@@ -1,6 +1,6 @@
 /**
  * Totals that the server has sent count also the rows that a visibility rule hides on the page. Here they are made anew of
- * those that show. A table that the page fills has such totals from the data (`filling/filling.ts`).
+ * those that show. A table that the page fills has such totals from the data (`filling/totals.ts`).
  */
 import type { cBIFLXCell } from '../../grid/cell';
 import type { PeriodValue } from '../../grid/periodSeries';

@@ -3,8 +3,8 @@ import { DeviceFileError } from '../../surroundings/device/device';
 import { server, XWuserDirPath } from '../addresses';
 import { device } from '../device';
 import { lastUpdateOk, rememberApplied } from './appliedLists';
+import { fsXWGetUpdateFileList } from './clientUpdates';
 import { CLIENT } from './origins';
-import { fsXWGetUpdateFileList } from './updateLists';
 
 afterEach(async () => {
   vi.restoreAllMocks();
