@@ -1,32 +1,50 @@
 import { plainText } from '../common/markup';
 import { hasOlderRows } from '../stage/replies/paintedByServer';
 import type { cBIFLXRow } from '../table/grid/row';
+import type { cJovrelTableColumn } from '../table/model/column';
 import type { cJovrelTable } from '../table/model/table';
 import { columnsOf } from '../table/model/table/columns';
 
 /**
  * The row that a painted click means. A reply may have painted the table anew, with its rows in other places than here:
- * then the one of the same name. None where this page doesn't know it.
+ * then the one of the same members. None where this page doesn't know it.
  */
 export function clickedRow(table: cJovrelTable, index: number, event: Event | null): cBIFLXRow | undefined {
   const { cells } = table.Table;
   const painted = event?.target instanceof Element ? event.target.closest('tr') : null;
   if (!painted || !hasOlderRows(table.EscId)) return cells[index];
-  const names = columnsOf(table).flatMap((column) => {
-    const name = column._IsDimensionDesc() ? nameIn(painted, String(column.nId)) : undefined;
-    return name === undefined ? [] : [{ column: column.nColumn, name }];
-  });
-  const isMeant = (row?: cBIFLXRow) => names.every(({ column, name }) => textIn(row, column) === name);
+  const members = paintedMembers(table, painted);
+  const isMeant = (row?: cBIFLXRow) => members.every(({ column, member }) => memberIn(row, column) === member);
   return isMeant(cells[index]) ? cells[index] : cells.slice(1).find(isMeant);
 }
 
-/** Rows of the same member share its cell, in the first of them. */
-function nameIn(painted: Element, column: string): string | undefined {
-  const cell = painted.querySelector(`td[colid="${CSS.escape(column)}"]`);
-  if (cell) return cell.textContent.trim();
-  return painted.previousElementSibling ? nameIn(painted.previousElementSibling, column) : undefined;
+/** An indented row shows the member of its own level alone: the outer ones stand above it, and it has no inner ones. */
+function paintedMembers(table: cJovrelTable, painted: Element) {
+  const columns = columnsOf(table).filter((column) => column._IsDimensionDesc());
+  const innermost = table.bIndent ? columns.findLastIndex((column) => cellIn(painted, column)) : columns.length;
+  return columns.slice(0, innermost + 1).flatMap((column) => {
+    const member = paintedMember(painted, column, table.bIndent);
+    return member === undefined ? [] : [{ column, member }];
+  });
 }
 
-function textIn(row: cBIFLXRow | undefined, column: number): string {
-  return plainText(row?.Col[column]?.Text ?? '').trim();
+/** Rows of the same member share its cell, in the first of them. */
+function paintedMember(painted: Element, column: cJovrelTableColumn, isIndented: boolean): string | undefined {
+  let distance = 0;
+  for (let row: Element | null = painted; row; row = row.previousElementSibling) {
+    const cell = cellIn(row, column);
+    if (cell) return isIndented || cell.rowSpan > distance ? cell.textContent.trim() : undefined;
+    distance++;
+  }
+  return undefined;
+}
+
+/** The first one: where a column shows the keys of its members, they stand before the names. */
+function cellIn(row: Element, { nId }: cJovrelTableColumn): HTMLTableCellElement | null {
+  return row.querySelector(`:scope > td[colid="${CSS.escape(String(nId))}"]`);
+}
+
+function memberIn(row: cBIFLXRow | undefined, { nColumn, bShowKeys }: cJovrelTableColumn): string {
+  const cell = row?.Col[nColumn];
+  return (bShowKeys ? String(cell?.SoloKeyValue ?? '') : plainText(cell?.Text ?? '')).trim();
 }

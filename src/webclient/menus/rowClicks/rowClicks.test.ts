@@ -56,15 +56,42 @@ test('a clicked row filters what follows the table and stays marked; the total t
   expect(TDRow).not.toHaveBeenCalled();
 });
 
-test('a row that a reply has painted in another place filters by its own members, one unknown here by none', () => {
+test.each([
+  { layout: 'plain', rows: '<tr><td colid="1">8<td colid="2">13', filter: `${SOUTH} AND ${COFFEE}` },
+  { layout: 'unknown here', rows: '<tr><td colid="1">8<td colid="2">14', filter: NORTH },
+  {
+    layout: 'merged',
+    rows: '<tr><td colid="1" rowspan="2">8<td colid="2">14<tr><td colid="2">13',
+    filter: `${SOUTH} AND ${COFFEE}`,
+  },
+  {
+    layout: 'with keys',
+    rows: '<tr><td colid="1">k8<td colid="1">8<td colid="2">13',
+    column: { bShowKeys: true },
+    filter: `${SOUTH} AND ${COFFEE}`,
+  },
+  {
+    layout: 'indented',
+    rows: '<tr><td colid="1">7<tr><td colid="2">12<tr><td colid="1">8',
+    table: { bIndent: true },
+    filter: SOUTH,
+  },
+  {
+    layout: 'a total below others',
+    rows: '<tr><td colid="1">8<td colid="2">13<tr><td colid="1" colspan="2">',
+    filter: '',
+  },
+])('a row that a reply has painted in another place filters by its own members: $layout', (painted) => {
+  Object.assign(sales, painted.table);
+  const { cells } = sales.Table;
+  if (sales.bIndent) cells.splice(2, 0, ...cells.splice(3, 1)); // sums stand above their rows
+  Object.assign(sales.aColumns[1] ?? {}, painted.column);
   document.body.innerHTML = '<div id="DTD1"></div>';
-  UpdateHtml('DTD1', '<table><tr><td colid="1">8<td colid="2">13<tr><td colid="2">14</table>');
-  document.body.onclick = (event) => DDRow(event, 'TD1', 1, 1);
-  for (const name of document.querySelectorAll<HTMLElement>('[colid="2"]')) {
-    name.click();
-    expect(follower.sFilter).toBe(`${SOUTH} AND ${COFFEE}`);
-  }
-  document.body.onclick = null;
+  UpdateHtml('DTD1', `<table>${painted.rows}</table>`);
+  follower.sFilter = NORTH;
+  document.body.addEventListener('click', (event) => DDRow(event, 'TD1', 1, 1), { once: true });
+  [...document.querySelectorAll('td')].at(-1)?.click();
+  expect(follower.sFilter).toBe(painted.filter);
 });
 
 test('rows chosen on a chart filter together, and the next click is a single one', () => {
