@@ -58,6 +58,8 @@ test('an answer may count the steps from the period that it shows', () => {
   expect(control._searchDate('2024-04-01'), 'April is no step any more').toBe(-99);
   control._searchDate('2024-02-29');
   expect(stateOf(control)).toEqual(['paramDate_1', '2024-02-01', 'Feb 2024', false]);
+  for (const year of [2025, 2026]) AddParamDateMove(1, 0, `${year}-01-01`, `Jan ${year}`, 4, false, `${year}-01-31`);
+  expect(control._getDateKeyActual(), 'February 2024 is no step any more').toBeNull();
 });
 
 test('steps may be declared ahead of the markup of their control', () => {

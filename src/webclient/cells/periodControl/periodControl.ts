@@ -173,7 +173,7 @@ export class cParamDate {
 
   /** The control stays in its period, whichever number that gets. */
   private forgetSteps(): void {
-    this.nMoveAct = this._getDateKeyActual() ?? 0;
+    this.nMoveAct = this._getDateKeyActual() ?? this.nMoveAct;
     this.sDateKeyInitial = null;
     this.sDateDescInitial = null;
     this.aMoves = {};
