@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../../page';
+import { JovrelTree } from '../../tree/widget/tree';
 import { getPos, setPos, unsetPos } from './splitter';
 import '../start';
 import { fitOpenedExplorer, window_onresize } from './widths';
@@ -38,6 +39,8 @@ test('the splitter makes the explorer wider or narrower, to a least width, and e
 });
 
 test('when its frame changes, the explorer fits its trees or closes, but not when it has just been opened', () => {
+  const { div } = new JovrelTree('cubes', 0, 0, 200, 20, false, () => []);
+  vi.spyOn(document.body, 'clientHeight', 'get').mockReturnValue(0);
   page.bShowMenuConf = false;
   fitOpenedExplorer();
   window.dispatchEvent(new Event('resize'));
@@ -48,4 +51,5 @@ test('when its frame changes, the explorer fits its trees or closes, but not whe
   window_onresize();
   expect(main.CloseExplorer).toHaveBeenCalledOnce();
   expect(document.getElementById('treeView')?.style.width).toBe(`${document.body.clientWidth - 1}px`);
+  expect(div.style.height, 'of a frame whose body has no height').toBe('100%');
 });

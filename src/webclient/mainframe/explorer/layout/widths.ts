@@ -37,9 +37,9 @@ function frameSize(): string {
 }
 
 function fitTrees(): void {
-  const { clientWidth, clientHeight } = document.body;
+  const { clientHeight } = document.scrollingElement ?? document.body; // all in the body may be placed freely: then it has none
   if (clientHeight > 26) for (const { div } of page.jovrelTrees) div.style.height = '100%';
-  setWidths(Math.max(clientWidth, 1) - LINE_WIDTH);
+  setWidths(Math.max(document.body.clientWidth, 1) - LINE_WIDTH);
 }
 
 /** Sets the width of the trees, and that of the explorer's frame. At rest, the splitter's line stands beside them. */
