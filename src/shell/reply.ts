@@ -1,3 +1,4 @@
+/** Reads what the server answers the app, and notices when its sign-in has ended. */
 import type { WebAnswer } from '../surroundings/device/device';
 import { kindOfText } from '../webclient/common/requests/kindOfAnswer';
 

@@ -12,7 +12,7 @@ import { recovery } from '../preparation/recovery';
 import { ableToContact, contactServer, network } from '../reachability';
 import { askServerOrDevice, baseOf, enterRepository, tryToFireInitialStage } from '../repository/start';
 import { hasProjectList, jovrelBloatComboProjects, remembered } from '../servers/selectors';
-import { forgetRequest } from '../stages/lastRequest';
+import { forgetRequest } from '../stages/refreshRequest';
 import { lastCommand } from '../tabs/runCommands';
 import {
   askForRepositories,

@@ -2,7 +2,7 @@ import { shareValues } from '../../page';
 import { isDimensionList, stageNumber } from '../../webclient/common/device/deviceFiles';
 import { stagePage } from '../../webclient/common/requests/stagePages';
 import { Latest } from '../latest';
-import { rememberRequest } from './lastRequest';
+import { rememberRequest } from './refreshRequest';
 
 const NOTHING = {
   /** The request for a dashboard that was opened last, such as "JOVREL_STAGE_12.php", perhaps with parameters. */

@@ -2,8 +2,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { XWuserDirPath } from '../../addresses';
 import { device } from '../../device';
 import { addCommands } from '../../tabs/runCommands';
-import { lastRequest, rememberRequest } from '../lastRequest';
 import { opened } from '../opened';
+import { lastRequest, rememberRequest } from '../refreshRequest';
 import { openTestApp, type TestApp } from '../testApp';
 import { deleteStageCache } from './deleteCache';
 

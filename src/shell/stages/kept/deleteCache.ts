@@ -4,8 +4,8 @@ import { showAlert, tellUnreachable } from '../../messages/alerts';
 import { clearSteadyMobileMsg, steadyMobileMessage } from '../../messages/wait';
 import { contactServer } from '../../reachability';
 import { doMenuAction } from '../../tabs/runCommands';
-import { rememberRequest } from '../lastRequest';
 import { opened } from '../opened';
+import { rememberRequest } from '../refreshRequest';
 import { mayLeaveStage } from '../typedValues';
 import { ownPages } from './ownPages';
 

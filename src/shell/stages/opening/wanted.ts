@@ -1,3 +1,4 @@
+/** Of several things that are opened one after the other, only the last one counts. */
 import { space } from '../../foundation/space';
 import { Latest } from '../../latest';
 import { session } from '../../signIn/session';

@@ -6,11 +6,11 @@ import { parentPage } from '../../common/windows/parentPage';
 import { typeIn } from '../layout/components';
 import { moveMaps } from '../maps/repainting';
 import { postMove } from './moves';
+import { showStoredDesign } from './pageAfterRefusal';
 import { type CommandCall, enqueue, refuseSaves } from './queue';
 import { routeOf } from './routes';
 import { noteChange, savePoint } from './savedState';
 import { type Failure, sendCommand } from './sending';
-import { showStoredDesign } from './storedDesign';
 
 /** Whether the page is to show the change; without a flag it does. Pages write it as a number, a word or a text. */
 export type Flag = number | boolean | string;

@@ -6,8 +6,8 @@ import { page } from '../../../page';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../stage/lifeCycle/thisStage';
 import { giveCommand } from './commands';
+import { showStoredDesign } from './pageAfterRefusal';
 import { type CommandCall, enqueue, waitingCommands } from './queue';
-import { showStoredDesign } from './storedDesign';
 
 declare module '../../../page' {
   interface PageState {

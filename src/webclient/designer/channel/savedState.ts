@@ -1,4 +1,7 @@
-/** Whether all changes of the design are saved: the main page asks before it leaves a dashboard that has others. */
+/**
+ * Whether all changes of the design are saved: the main page asks before it leaves a dashboard that has others. A save counts
+ * from when it is sent; `commands.ts` takes that back when it has failed.
+ */
 import { call } from '../../common/attempt';
 import { parentPage } from '../../common/windows/parentPage';
 
