@@ -1,11 +1,11 @@
 /** How the frames share the window: one strip of bars above, and below it the tree beside the analysis. */
-
 import { page } from '../../../page';
 import { IsThatVersion } from '../../common/device/browser';
 import { GetIFrameWithId } from '../../common/elements';
 import { isInApp } from '../../common/pageContext';
 import { frameNamed } from '../../common/requests/hiddenFrames';
 import { isSet } from '../../common/values/flags';
+import { windowRoom } from '../../common/windowRoom';
 import { analysisWith, styleFrame } from './frames';
 import './sharedValues';
 
@@ -22,7 +22,7 @@ const ARROW_DISTANCE = 25;
 
 export function window_onresize(): void {
   const width = document.body.clientWidth;
-  const height = (document.scrollingElement ?? document.body).clientHeight; // all in the body may be placed freely: then it has none
+  const height = windowRoom().clientHeight;
   const analysisHeight = isSet(page.bInStage) ? height : height > BAR_HEIGHT ? height - BAR_HEIGHT : LEAST;
   styleFrame('framebody', { height: analysisHeight });
   fitReportInEdition();

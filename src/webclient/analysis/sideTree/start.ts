@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { isInPhoneApp } from '../../common/pageContext';
 import { formWithId } from '../../common/requests/forms';
+import { windowRoom } from '../../common/windowRoom';
 import { addToolbar, type Button } from '../../mainframe/tree/around/toolbar';
 import { trees } from '../../mainframe/tree/published';
 import { JovrelTree } from '../../mainframe/tree/widget/tree';
@@ -52,7 +53,7 @@ export function window_onload(): void {
 }
 
 export function window_onresize(): void {
-  const height = (document.scrollingElement ?? document.body).clientHeight - AROUND;
+  const height = windowRoom().clientHeight - AROUND;
   const area = page.jovrelTrees[0]?.div;
   if (area && height > 0) area.style.height = `${height}px`;
 }

@@ -1,6 +1,8 @@
+import { windowRoom } from '../../common/windowRoom';
+
 /** Shows an element with its corner at this place of the window, or as near to it as all of it fits. */
 export function placeBeside(element: HTMLElement, x: number, y: number): void {
-  const { clientWidth, clientHeight } = document.scrollingElement ?? document.documentElement;
+  const { clientWidth, clientHeight } = windowRoom();
   Object.assign(element.style, { left: '0', top: '0' });
   const box = element.getBoundingClientRect();
   const scale = box.width / element.offsetWidth || 1; // phones show dashboards reduced

@@ -1,4 +1,7 @@
-/** A legend as the drawing surface is told of it. Where it stands, and how large it is: `definition/legends.ts`; its order: `series/seriesAndLegendOrder.ts`. */
+/**
+ * A legend as the drawing surface is told of it. Where it stands, and how large it is: `definition/legends.ts`; its order:
+ * `series/seriesAndLegendOrder.ts`.
+ */
 import type { LegendSpec } from '../../../surroundings/drawing/surface';
 import type { oChart } from '../model/chart';
 

@@ -1,5 +1,6 @@
 /** Where a menu opens: never beyond the visible area, also in a small frame. */
 import { fingerScale } from '../device/fingerSize';
+import { windowRoom } from '../windowRoom';
 
 export interface Point {
   x: number;
@@ -8,7 +9,7 @@ export interface Point {
 
 /** Shows the menu with its corner at this place of the page, or as near to it as the whole menu fits. */
 export function placeMenu(menu: HTMLElement, { x, y }: Point, parent?: HTMLElement | null): void {
-  const { clientWidth, clientHeight } = document.scrollingElement ?? document.documentElement;
+  const { clientWidth, clientHeight } = windowRoom();
   Object.assign(menu.style, { position: 'absolute', visibility: 'hidden', left: '0', top: '0' });
   const scale = fingerScale();
   if (scale > 1) Object.assign(menu.style, { transformOrigin: '0 0', transform: `scale(${scale})` });

@@ -1,4 +1,4 @@
-/** The total row of a table that the page fills: of all rows, or of those that show. What the server sent: `sentTotals.ts`. */
+/** The total row of a table that the page fills, of all rows or of those that show. Sent ones: `sentTotals.ts`. */
 import { detailRows } from '../calculation/detailRows';
 import { countsAsShown } from '../calculation/totals/groupTotals';
 import type { cJovrelTable } from '../model/table';

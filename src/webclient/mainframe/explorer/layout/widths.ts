@@ -1,5 +1,6 @@
 /** Fits the trees into the explorer's frame. */
 import { page } from '../../../../page';
+import { windowRoom } from '../../../common/windowRoom';
 import { isSet } from '../../../data/stageState/tableSettings';
 import { LINE_WIDTH } from '../../tree/around/splitter';
 import '../../tree/widget/tree';
@@ -37,8 +38,7 @@ function frameSize(): string {
 }
 
 function fitTrees(): void {
-  const { clientHeight } = document.scrollingElement ?? document.body; // all in the body may be placed freely: then it has none
-  if (clientHeight > 26) for (const { div } of page.jovrelTrees) div.style.height = '100%';
+  if (windowRoom().clientHeight > 26) for (const { div } of page.jovrelTrees) div.style.height = '100%';
   setWidths(Math.max(document.body.clientWidth, 1) - LINE_WIDTH);
 }
 
