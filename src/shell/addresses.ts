@@ -26,6 +26,11 @@ export const server = {
 };
 shareValues(server, 'XWsourceDirPath', 'fullLoginService', 'XWserverItem');
 
+/** The web client's base of a repository; empty when the address is none of a check page. */
+export function baseOf(checkAddress: string): string {
+  return checkAddress.slice(0, checkAddress.indexOf('/check.php') + 1);
+}
+
 /** Where a frame finds what the server has in the web client's folder. */
 export function addressOnServer(path: string): string {
   return device.web.local(server.XWsourceDirPath + path);

@@ -3,10 +3,9 @@
  * for the client and for each project.
  */
 import type { Notes } from '../../surroundings/device/device';
-import { server } from '../addresses';
+import { baseOf, server } from '../addresses';
 import { device } from '../device';
 import { forget } from '../remember';
-import { baseOf } from '../repository/start';
 import { signedInAt } from '../signIn/savedSignIn';
 
 interface Origin {

@@ -1,6 +1,6 @@
 import { CallbackError } from '../../surroundings/device/device';
 import { logFailure } from '../../webclient/common/log';
-import { addURLDate, server } from '../addresses';
+import { addURLDate, baseOf, server } from '../addresses';
 import { device } from '../device';
 import { areFromElsewhere, projectNamed } from '../foundation/origins';
 import { space } from '../foundation/space';
@@ -34,11 +34,6 @@ import { type Gathered, gatherFiles } from './gathering';
 import { makeRoomForProject } from './otherServers';
 import { repository } from './repository';
 import { fetchStartFiles } from './startFiles';
-
-/** The web client's base of a repository; empty when the address is none of a check page. */
-export function baseOf(checkAddress: string): string {
-  return checkAddress.slice(0, checkAddress.indexOf('/check.php') + 1);
-}
 
 /**
  * Opens the repository, from the server or from what the device has. Resolves with whether a main page shows.

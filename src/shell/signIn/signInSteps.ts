@@ -1,7 +1,7 @@
 /** From the login page, or from what the device has kept, to the repository that the user works in. */
 import { CallbackError } from '../../surroundings/device/device';
 import { logFailure } from '../../webclient/common/log';
-import { server } from '../addresses';
+import { baseOf, server } from '../addresses';
 import { fsXWGetUpdateFileList, takeClientOfServer } from '../foundation/clientUpdates';
 import { requireWebClient, WebClientTooOld } from '../foundation/oldestWebClient';
 import { copyPackagedClient } from '../foundation/packagedClient';
@@ -10,7 +10,7 @@ import { appText, language } from '../messages/texts';
 import { clearSteadyMobileMsg, coverWith } from '../messages/wait';
 import { recovery } from '../preparation/recovery';
 import { ableToContact, contactServer, network } from '../reachability';
-import { askServerOrDevice, baseOf, enterRepository, tryToFireInitialStage } from '../repository/start';
+import { askServerOrDevice, enterRepository, tryToFireInitialStage } from '../repository/start';
 import { hasProjectList, jovrelBloatComboProjects, remembered } from '../servers/selectors';
 import { forgetRequest } from '../stages/refreshRequest';
 import { lastCommand } from '../tabs/runCommands';
