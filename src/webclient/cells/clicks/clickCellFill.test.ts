@@ -1,10 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { addActions } from '../../common/actions/allowedCalls';
+import { answerRequest } from '../../data/dataPage/testFrame';
 import { LOADED } from '../../table/model/arrival';
 import { NFT_Indicator } from '../../table/model/codes';
 import { tableOf } from '../../table/model/testTable';
 import { AddCellCol } from '../declaration/elementOptions';
+import type { Painting } from '../painting/painting';
+import { addPainter } from '../painting/setCellFill';
 import { declareCell, forgetCells } from '../testCells';
 import { clickCellFill } from './clickCellFill';
 import { setEvtCellFill } from './elementClicks';
@@ -80,6 +83,18 @@ test('tables and maps switch to the indicator, before all else', () => {
   expect(page.bExecutingIndChangeOnMap).toBe(true);
   expect(ChangeInd.mock.calls[0]).toEqual([11, ['TD4']]);
   expect(openReport.mock.calls.length + EASMenu.mock.calls.length).toBe(0);
+});
+
+test('a map switches within the period that a period control has moved it on to', () => {
+  const paint = vi.fn(({ cell }: Painting) => cell.InitialDate);
+  addPainter(/^MAP/, paint);
+  answerRequest('GC1', [['1 North', 5]], { aDims: ['1'] });
+  declareCell('CELL1', { sSyncComps: 'MAP1' });
+  for (const [id, InitialDate] of Object.entries({ MAP1: '2024-03-01', 'MAP1_paramDate_1_-1': '2024-02-01' })) {
+    Object.assign(declareCell(id, { InitialDate }), { compID: 'GC1', sCurrentParamDate: '_paramDate_1_-1' });
+  }
+  clickCellFill(null, 0);
+  expect(paint.mock.results).toMatchObject([{ value: '2024-02-01' }]);
 });
 
 test('an element answers once, also when its cell is declared anew', () => {

@@ -8,6 +8,7 @@ import '../../data/stageState/components';
 import { LOADED } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import '../declaration/declaring';
+import { getCELL_idx, shownCell } from '../lookups';
 import { setCellFill } from '../painting/setCellFill';
 
 declare module '../../../page' {
@@ -44,13 +45,13 @@ function switchTable(id: string, indicator: Key): void {
 /** The map's own cell has its own indicator; without a cell for another one, it goes on with that, too. */
 function switchMap(id: string, indicator: Key): void {
   const map = stage.oXylarMaps?.[id];
-  const other = sameKey(map?.indicator, indicator) ? undefined : page.aCellsIdsIndex[`${id}_${indicator}`];
-  const place = other ?? page.aCellsIdsIndex[id];
+  const other = sameKey(map?.indicator, indicator) ? undefined : page.aCells[getCELL_idx(`${id}_${indicator}`)];
+  const cell = other ?? page.aCells[getCELL_idx(id)];
   if (map) {
     const settings = page.aGoogleMapConfig[id.replace('MAP', 'MapReg')];
-    if (settings) settings.CurrentInd = page.aCells[place ?? -1]?.nIndicator ?? indicator;
+    if (settings) settings.CurrentInd = cell?.nIndicator ?? indicator;
     map.current_CI = other === undefined ? '' : `_${indicator}`;
     if (!isSet(map.bMapReader)) page.bExecutingIndChangeOnMap = true;
   }
-  if (place !== undefined) setCellFill(place);
+  if (cell) setCellFill(getCELL_idx(shownCell(cell).sId));
 }
