@@ -1,6 +1,7 @@
 /** Texts of clicks that open a stage, a favourite or a report, filtered by the members of the row. */
 import { quoted } from '../../common/actions/callText';
 import { writeDrillText } from '../../common/actions/drillText';
+import { isInPhoneApp } from '../../common/pageContext';
 import { stagePage } from '../../common/requests/stagePages';
 import type { cBIFLXRow } from '../grid/row';
 import { NFT_Scenario } from '../model/codes';
@@ -9,12 +10,15 @@ import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
 import { type Member, stageFilterEntry } from './members';
 
-/** A column of pictures that each open a stage. */
-export interface StageLink {
-  column: cJovrelTableColumn;
+interface Opening {
   /** What follows the filter in the call: how the window opens. */
   window: string[];
   target: string;
+}
+
+/** A column of pictures that each open a stage. */
+export interface StageLink extends Opening {
+  column: cJovrelTableColumn;
 }
 
 /** What a picture opens (`nVariationType`). */
@@ -33,22 +37,26 @@ export function stageLinksOf(table: cJovrelTable): StageLink[] {
     .map((column) => ({ column, target: targetOf(column), window: windowOf(column) }));
 }
 
-/** From a column whose own cells link to a stage. */
+/**
+ * From a column whose own cells link to a stage. The page's form takes the period and what is chosen there; the phone app
+ * passes on nothing but the link.
+ */
 export function columnLink(
-  { nCubeKey }: cJovrelTable,
+  table: cJovrelTable,
   { nStage, sFloatingInfo }: cJovrelTableColumn,
   members: readonly Member[],
   row: cBIFLXRow,
 ): string {
-  const filter = members.map((member) => stageFilterEntry(nCubeKey, member, row)).join('_XWSep_');
+  const target = stagePage(nStage);
   const window = sFloatingInfo ? [FLOATING, quoted(sFloatingInfo)] : [];
-  return linkText(stagePage(nStage), quoted(filter), window);
+  if (isInPhoneApp()) return pictureLink(table, { target, window }, members, row);
+  return linkText(target, quoted(memberEntries(table, members, row).join('_XWSep_')), window);
 }
 
 /** From a column of pictures: the members, the table's period and the filter that it shows at the time of the click. */
 export function pictureLink(
   table: cJovrelTable,
-  { target, window }: StageLink,
+  { target, window }: Opening,
   members: readonly Member[],
   row: cBIFLXRow,
 ): string {
@@ -60,7 +68,7 @@ export function pictureLink(
 /** The same from a column with a filter of its own, which comes before the table's. */
 export function filteredColumnLink(
   table: cJovrelTable,
-  { target, window }: StageLink,
+  { target, window }: Opening,
   { sFilter }: cJovrelTableColumn,
   members: readonly Member[],
   row: cBIFLXRow,
@@ -75,9 +83,13 @@ function linkText(target: string, filter: string, window: readonly string[]): st
 }
 
 function filterWithPeriod(table: cJovrelTable, members: readonly Member[], row: cBIFLXRow): string {
-  const { nCubeKey, dFechaIni, dFechaFin, nPeriodKey } = table;
-  const entries = members.map((member) => stageFilterEntry(nCubeKey, member, row));
-  return [...entries, ['Date', dFechaIni, dFechaFin, nPeriodKey].join('_XWDim_')].join('_XWSep_');
+  const { dFechaIni, dFechaFin, nPeriodKey } = table;
+  const period = ['Date', dFechaIni, dFechaFin, nPeriodKey].join('_XWDim_');
+  return [...memberEntries(table, members, row), period].join('_XWSep_');
+}
+
+function memberEntries({ nCubeKey }: cJovrelTable, members: readonly Member[], row: cBIFLXRow): string[] {
+  return members.map((member) => stageFilterEntry(nCubeKey, member, row));
 }
 
 /** Goes on with a text: the filter in words that the page shows, as it is when the click comes. */
