@@ -92,10 +92,18 @@ test('on a new phone the main page does not wait for the skeleton of the first d
   await vi.waitFor(() => expect(innerFrame()?.src).toContain('/appcache_xylarmain_demo_7.html'));
 });
 
+function answered(text: string, status = 200): CallbackError {
+  return new CallbackError('parsererror', { status, contentType: 'text/html', text });
+}
+
 test.each([
   ['breaks off', new CallbackError('error'), true],
-  ['refuses', new CallbackError('error', true), false],
-  ['sends its sign-in page', new CallbackError('parsererror'), false],
+  ['breaks off in the middle', answered('fillXWfileListSackCallback({"error":'), true],
+  ['says nothing', answered(''), true],
+  ['fails', answered('', 500), true],
+  ['says that it is closed', answered('<h1>Back at noon</h1>'), true],
+  ['refuses', answered('', 403), false],
+  ['sends its sign-in page', answered('<form><input name="user"><input type="password"></form>'), false],
 ])(
   'a start for which the device has all goes on without an answer, not against one: the server %s',
   async (_, failure, isStarted) => {

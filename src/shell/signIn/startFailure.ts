@@ -1,8 +1,9 @@
-import { CallbackError, DeviceFileError, type FileErrorName } from '../../surroundings/device/device';
+import { CallbackError, DeviceFileError, type FileErrorName, type WebAnswer } from '../../surroundings/device/device';
 import { isOutOfSpace } from '../foundation/space';
 import { showAlert } from '../messages/alerts';
 import { appText } from '../messages/texts';
 import { clearSteadyMobileMsg } from '../messages/wait';
+import { readAnswer } from '../reply';
 import { doMenuAction } from '../tabs/runCommands';
 
 /** What keeps the user from getting in, in words for the user. */
@@ -16,11 +17,15 @@ export class StartFailure extends Error {
   }
 }
 
-/** The line broke, or the server fails: nobody has refused anything. */
+/** The line broke, or the server fails or says that it is closed: nobody has refused anything. */
 export function isUnanswered(error: unknown): boolean {
   if (error instanceof StartFailure) return isUnanswered(error.cause);
   if (error instanceof DeviceFileError) return error.code === 'UNKNOWN';
-  return error instanceof CallbackError && !error.isAnswered;
+  return error instanceof CallbackError && !(error.answer && refuses(error.answer));
+}
+
+function refuses(answer: WebAnswer): boolean {
+  return (answer.status >= 400 && answer.status < 500) || readAnswer(answer) === 'signIn';
 }
 
 /** Tells why the start ended, and leads back to the login page. */

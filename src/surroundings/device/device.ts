@@ -163,10 +163,10 @@ export interface CallbackOptions {
 }
 
 export class CallbackError extends Error {
-  /** `isAnswered`: the server has said something else. Otherwise the line broke, or the server fails. */
+  /** `answer`: what the server has sent in place of the reply. Without one, the line broke or nobody answered. */
   constructor(
     readonly reason: 'timeout' | 'error' | 'parsererror' | 'aborted',
-    readonly isAnswered = reason === 'parsererror',
+    readonly answer?: WebAnswer,
   ) {
     super(reason);
   }

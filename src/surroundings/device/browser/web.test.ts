@@ -25,11 +25,8 @@ test('a callback reply is read as data', async () => {
 test('a callback request says why it failed', async () => {
   const fetched = vi.spyOn(window, 'fetch');
   const answers = [
-    [new Response('', { status: 500 }), { reason: 'error', isAnswered: false }],
-    [new Response('', { status: 403 }), { reason: 'error', isAnswered: true }],
-    [new Response('answer({"a":'), { reason: 'parsererror', isAnswered: false }],
-    [new Response('answer('), { reason: 'parsererror', isAnswered: false }],
-    [new Response('<form>Sign in (again)'), { reason: 'parsererror', isAnswered: true }],
+    [new Response('', { status: 403 }), { reason: 'error', answer: { status: 403 } }],
+    [new Response('answer({"a":'), { reason: 'parsererror', answer: { status: 200, text: 'answer({"a":' } }],
   ] as const;
   for (const [answer, failure] of answers) {
     fetched.mockResolvedValueOnce(answer);

@@ -1,5 +1,5 @@
 import { readCallbackReply } from '../../callbackReply';
-import { CallbackError, type Web } from '../device';
+import { CallbackError, type Web, type WebAnswer } from '../device';
 import { forwardedPath, fromForwardedPath } from './addresses';
 
 /** A server that takes longer to say whether it is there counts as out of reach. */
@@ -24,14 +24,11 @@ export const web: Web = {
 
   async request(method, address, { fields, timeoutMs = ANSWER_WITHIN_MS } = {}) {
     try {
-      const answer = await fetch(local(address), {
+      return await ask(address, {
         method,
         body: fields && new URLSearchParams(fields),
-        cache: 'no-store',
         signal: AbortSignal.timeout(timeoutMs),
       });
-      const contentType = answer.headers.get('Content-Type') ?? '';
-      return { status: answer.status, contentType, text: await answer.text(), address: plain(answer.url) };
     } catch (error) {
       return { status: 0, isSilent: isTimeout(error) && navigator.onLine, contentType: '', text: '' };
     }
@@ -40,35 +37,33 @@ export const web: Web = {
   async callback(address, callback, { fields = {}, timeoutMs, signal } = {}) {
     const query = new URLSearchParams({ ...fields, jsonpCallback: callback, _: String(Date.now()) });
     const signals = [signal, timeoutMs === undefined ? undefined : AbortSignal.timeout(timeoutMs)];
-    let answer: Response;
-    let text: string;
+    let answer: WebAnswer;
     try {
-      answer = await fetch(`${local(address)}${address.includes('?') ? '&' : '?'}${query}`, {
-        cache: 'no-store',
+      answer = await ask(`${address}${address.includes('?') ? '&' : '?'}${query}`, {
         signal: AbortSignal.any(signals.filter((each) => each !== undefined)),
       });
-      text = await answer.text();
     } catch (error) {
       throw new CallbackError(signal?.aborted ? 'aborted' : isTimeout(error) ? 'timeout' : 'error');
     }
-    if (!answer.ok) throw new CallbackError('error', answer.status < 500);
+    if (answer.status >= 300) throw new CallbackError('error', answer);
     try {
-      return readCallbackReply(text, callback);
+      return readCallbackReply(answer.text, callback);
     } catch {
-      throw new CallbackError('parsererror', !isCutOff(text, callback));
+      throw new CallbackError('parsererror', answer);
     }
   },
 };
 
-function plain(address: string): string {
-  const { pathname, search } = new URL(address);
-  const forwarded = fromForwardedPath(pathname + search);
-  return forwarded ? forwarded.server + forwarded.request : address;
+async function ask(address: string, options: RequestInit): Promise<WebAnswer> {
+  const answer = await fetch(local(address), { ...options, cache: 'no-store' });
+  const contentType = answer.headers.get('Content-Type') ?? '';
+  return { status: answer.status, contentType, text: await answer.text(), address: plain(answer.url) };
 }
 
-/** Some servers don't say how long an answer is, so that half of one looks whole. */
-function isCutOff(text: string, callback: string): boolean {
-  return text.trim() === '' || (text.includes(`${callback}(`) && !/\)\s*;?\s*$/.test(text));
+function plain(address: string): string {
+  const { pathname, search } = new URL(address, location.href);
+  const forwarded = fromForwardedPath(pathname + search);
+  return forwarded ? forwarded.server + forwarded.request : address;
 }
 
 const isTimeout = (error: unknown): boolean => error instanceof DOMException && error.name === 'TimeoutError';
