@@ -9,7 +9,7 @@ import { NFM_Advance, NFM_Comparative } from './model/codes';
 import type { cJovrelTableColumn } from './model/column';
 import { memberText } from './model/column/members';
 import type { cJovrelTable } from './model/table';
-import { columnsOf } from './model/table/columns';
+import { columnsOf, showsHiddenColumns } from './model/table/columns';
 import { tableIds } from './painting/paintedIds';
 
 const BYTE_ORDER_MARK = '\uFEFF';
@@ -28,7 +28,7 @@ export const csvExport = {
     if (mustWait(painted)) return;
     const notice = noticeAround(painted);
     if (notice) alert(notice); // the file can't say it
-    const columns = columnsOf(this).filter((column) => column._Visible(this.bForceColVisible));
+    const columns = columnsOf(this).filter((column) => column._Visible(showsHiddenColumns(this)));
     let lines = BYTE_ORDER_MARK;
     this.Table.cells.forEach(({ bVisible }, row) => {
       if (bVisible) lines += `${columns.flatMap((column) => fieldsOf(this, column, row)).join(',')}\n`;

@@ -5,7 +5,7 @@ import '../../data/stageState/charts';
 import { NFColTotal, NFM_Bullet, NFT_Scenario, TOTAL_MARK } from '../../table/model/codes';
 import type { cJovrelTableColumn } from '../../table/model/column';
 import type { PivotMode } from '../../table/model/column/headerNames';
-import { columnsOf } from '../../table/model/table/columns';
+import { columnsOf, showsHiddenColumns } from '../../table/model/table/columns';
 import type { ChartSetting } from './chartSetting';
 
 export interface ChartedColumns {
@@ -19,7 +19,7 @@ export function chartedColumns({ table, showsTotals }: ChartSetting): ChartedCol
   const showsHidden = Boolean(page.gDRAW_HIDDEN_COLS) || table._HaveColWithThisMask(NFM_Bullet) > 0;
   const charted = columnsOf(table).filter((column) => {
     if (!column.bPlotted || column.nColumn < 0 || (column.sPivotKey.includes(NFColTotal) && !showsTotals)) return false;
-    return showsHidden || column._IsDimensionDesc() || column._Visible(table.bForceColVisible);
+    return showsHidden || column._IsDimensionDesc() || column._Visible(showsHiddenColumns(table));
   });
   return {
     describing: charted.filter((column) => column._IsDimensionDesc()),

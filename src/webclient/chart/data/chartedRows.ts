@@ -30,7 +30,7 @@ export function availableRows(setting: ChartSetting, series: number): ChartedRow
     const isAlwaysShown = isHierarchy && isSubtotal;
     const own = nRowId > 0 ? table.aRows[nRowId] : undefined;
     const isPlotted = !own || (own.bPlotted && !(table.bIndRows && own.nHeight <= 0));
-    if (!isAlwaysShown && !(isPlotted && (bVisible || table.bSaveDataTable))) return [];
+    if (!isAlwaysShown && !(isPlotted && (bVisible || table.filled.bSaveDataTable))) return [];
     const definition = own && table.aRows[table._GetRowFirstParent(nRowId)];
     return [{ at: nfixedrows + index, line, isTotal: nLevel === 0 && !bOthers, isSubtotal, definition }];
   });

@@ -70,7 +70,7 @@ export function chartPacketOf(table: cJovrelTable, request: ChartRequest = {}): 
     srcProps: JSON.stringify(pointAlarms(rows, columns.values)),
     srcCrono: Number(Boolean(table.bIndRows)),
     srcParam: setting.view === 'Venn' ? totalActions(available, columns, table).join('_XWSep_') : '',
-    bVisibility: Number(table.bHaveColVisibility),
+    bVisibility: Number(table.filled.bHaveColVisibility),
     srcColID: named.map(({ nId }) => nId).join('@'),
     bRead: 0,
   };

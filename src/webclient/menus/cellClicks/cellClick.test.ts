@@ -59,7 +59,7 @@ test('a value is described by its indicator, its period and all that it is filte
 });
 
 test('the row for others stands for what the table does not show', () => {
-  salesTable({ sWhereWithVisibility: '([Region].[Key].[7])' });
+  salesTable().filled.sWhereWithVisibility = '([Region].[Key].[7])';
   expect(clicked(3)[1]).toBe('[EXCEPT] ([Region].[Key].[7])');
 });
 
@@ -115,7 +115,7 @@ test('in a chronological table the indicator and the members stand in the rows',
   table.aRows[1] = Object.assign(new cJovrelTableRow(), top, { aEASMD: { 1: '[[2]]' } });
   table.aRows[2] = Object.assign(new cJovrelTableRow(), { nId: 2, nParentId: 1, nType: codes.NFT_Dimension, nKey: 1 });
   addRow(table, { nRowId: 2, nLevel: 1, sMD: '1_XWSep_2_XWSep_7' }, '[Region].[Key].[7]', 40);
-  table.RowPos['2_XWSep_7'] = 1;
+  table.filled.RowPos['2_XWSep_7'] = 1;
   page.oEASJovrelTable = { TD1: table };
   const [head = '', filter] = clicked(1, 2);
   expect(head).toMatch(/^12;0\|5\|/);

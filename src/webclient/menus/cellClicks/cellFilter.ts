@@ -18,7 +18,7 @@ export function filterOfCell(table: cJovrelTable, row: cBIFLXRow, column: cJovre
 function memberTerms(table: cJovrelTable, row: cBIFLXRow): string[] {
   const { bOthers, nLevel, sMD } = row;
   if (nLevel === RANGE_LEVEL) return anyRow(rowsOfRange(table, row).map((member) => memberTerms(table, member)));
-  if (bOthers) return table.sWhereWithVisibility ? [`[EXCEPT] ${table.sWhereWithVisibility}`] : [];
+  if (bOthers) return table.filled.sWhereWithVisibility ? [`[EXCEPT] ${table.filled.sWhereWithVisibility}`] : [];
   const [, ...members] = sMD.split('_XWSep_');
   return columnsOf(table)
     .filter(({ nType }) => nType === NFT_Dimension)

@@ -76,7 +76,7 @@ function styleByLook(
   const isIcon = column.nMask === NFM_Icon;
   const hasAlarmImages = isIcon && column.sDynProp === ''; // these stand in the cells as their text
   const ownPicture = barsOnBothSides(column) ? middleLine(table) : [];
-  const said = table.bPreloadedDims ? `${bodyStyle}FONT-WEIGHT: bold` : bodyStyle; // nothing is bold there
+  const said = table.filled.bPreloadedDims ? `${bodyStyle}FONT-WEIGHT: bold` : bodyStyle; // nothing is bold there
   return (look) => {
     let style = known.get(look);
     if (style === undefined) {

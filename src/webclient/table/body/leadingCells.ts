@@ -41,7 +41,7 @@ export function leadingCell(body: Body, row: BodyRow): string {
   body.numbered++;
   if (bSubtotalDown) return cell(rowClick, style + (rowClick && body.pointer), '');
   const id = `tdr${paintedId(table)}_${body.counted}`;
-  const describing = painting.levels + table.nRangesCols; // a single column has its own clicks
+  const describing = painting.levels + table.filled.nRangesCols; // a single column has its own clicks
   if (describing > 1 && rowClick)
     row.offeredClick = painting.hasTicks ? rowClick : actionAttributes(`clickRowNumber(event,${quoted(id)})`);
   const click = painting.hasTicks ? '' : rowClick;

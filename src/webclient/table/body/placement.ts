@@ -45,7 +45,7 @@ function fill(container: HTMLElement, painting: Painting): void {
     box.innerHTML = tableMarkup(painting, isLong(copy) ? withFirstRows(copy) : copy, header, body);
   });
   if (isLong(whole)) showLongTable(boxes, copies, rowsComeAndGo(table), () => showChosenRows(table));
-  if (table.Table.hasMoreRows) markFailed([paintedId(table)], page.ML.rowsCut);
+  if (table.filled.hasMoreRows) markFailed([paintedId(table)], page.ML.rowsCut);
 }
 
 /** The toolbar of the table comes with the pointer, and goes when it leaves. A finger has no such moves. */

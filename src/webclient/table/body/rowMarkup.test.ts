@@ -52,7 +52,7 @@ test('a member in several rows stands in one cell, with its keys and attributes 
     '3|Total| |4|7',
   ]);
   expect(painted(table, true).map(texts)[3]).toBe('3|Total| |4');
-  table.bSaveDataTable = true; // a slider may hide each of them
+  table.filled.bSaveDataTable = true; // a slider may hide each of them
   expect(painted(table)[1]?.cells).toHaveLength(5);
 });
 
@@ -83,7 +83,7 @@ test('indented members share a column, those of a hidden dimension too', () => {
 
 test('with keys of one dimension all indented rows have a cell for keys, beside value ranges too', () => {
   const table = tableOf({ nType: NFT_Ranges }, region, { ...product, bShowKeys: true }, sales);
-  Object.assign(table, { bIndent: true, nRangesCols: 1, bShowColNumber: true });
+  Object.assign(table, { bIndent: true, bShowColNumber: true }).filled.nRangesCols = 1;
   addRow(table, { nLevel: 1 }, 'Low', 'North', '', 3);
   addRow(table, { nLevel: 2 }, 'Low', 'North', 'Tea', 3);
   addRow(table, { nLevel: RANGE_LEVEL }, 'Low', 'Total', '', 3);
@@ -121,7 +121,7 @@ test('a chronological table writes its totals behind their rows, in the frozen c
 
 test('preloaded rows open at the first branch, and arrows say which are open', () => {
   const table = tableOf(region, product, sales);
-  table.bPreloadedDims = true;
+  table.filled.bPreloadedDims = true;
   for (const [member, nLevel] of [
     ['North', 1],
     ['Tea', 2],

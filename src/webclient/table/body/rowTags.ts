@@ -78,7 +78,7 @@ function clickOf(body: Body, row: BodyRow): { calls: string; syncf?: string | un
   const { definition, line } = row;
   const synchronises = table.bSyncToCompsWithJS && (!table.bIndRows || definition?.bPlotted);
   const shared =
-    (synchronises ? 'fSyncCompJS(this);' : '') + (table.bPreloadedDims ? 'checkPreLoadedRows(event);' : '');
+    (synchronises ? 'fSyncCompJS(this);' : '') + (table.filled.bPreloadedDims ? 'checkPreLoadedRows(event);' : '');
   const { onclick = '', syncf } = takesOwnClick(body, row) ? readDrillText(line.sEAS) : {};
   return { calls: shared + onclick, syncf };
 }

@@ -29,11 +29,12 @@ export interface BodyRow {
 /** Hidden rows are written only for a slider, which may show them. */
 export function bodyRows({ table, levels, isSheet }: Painting): BodyRow[] {
   const { cells, nrows, nfixedrows } = table.Table;
-  const subtotalStyle = table.bIndent && !table.bDDSameTable && !table.bPreloadedDims ? 'FONT-WEIGHT: bold;' : '';
+  const subtotalStyle =
+    table.bIndent && !table.bDDSameTable && !table.filled.bPreloadedDims ? 'FONT-WEIGHT: bold;' : '';
   const rows: BodyRow[] = [];
   for (let index = nrows - 1; index >= nfixedrows; index--) {
     const line = cells[index];
-    if (!line || !(line.bVisible || table.bSaveDataTable)) continue;
+    if (!line || !(line.bVisible || table.filled.bSaveDataTable)) continue;
     const definition = table.bIndRows ? table.aRows[line.nRowId] : undefined;
     const isSubtotal = line.nLevel < levels && line.nLevel !== 0;
     rows.push({
@@ -43,7 +44,7 @@ export function bodyRows({ table, levels, isSheet }: Painting): BodyRow[] {
       isDetail: line.nLevel === levels,
       isTotal: line.nLevel === 0 && !line.bOthers,
       definition,
-      isPreloaded: definition ? hasPreloadedMembers(definition) : table.bPreloadedDims,
+      isPreloaded: definition ? hasPreloadedMembers(definition) : table.filled.bPreloadedDims,
       isClosed: false,
       style: (isSubtotal ? subtotalStyle : '') + (isSheet && index < nrows - 1 ? sheetLine(table) : ''),
       offeredClick: '',
@@ -82,8 +83,8 @@ export function rowHasClick({ bCellDrillDown, sSyncTables, nRowsST }: cJovrelTab
 }
 
 /** Rows may disappear on the page while others stay, so none can lend its cells to another. */
-export function rowsComeAndGo({ bSaveDataTable, bPreloadedDims, sTableFilterMD, bEAS }: cJovrelTable): boolean {
-  return bSaveDataTable || bPreloadedDims || (sTableFilterMD !== '' && !bEAS);
+export function rowsComeAndGo({ filled, sTableFilterMD, bEAS }: cJovrelTable): boolean {
+  return filled.bSaveDataTable || filled.bPreloadedDims || (sTableFilterMD !== '' && !bEAS);
 }
 
 export function sheetLine({ ColorGrid }: cJovrelTable): string {

@@ -2,7 +2,7 @@
 import * as codes from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
-import { columnsById, columnsOf } from '../model/table/columns';
+import { columnsById, columnsOf, showsHiddenColumns } from '../model/table/columns';
 import { operandsOf } from './formulas/columnFormulas';
 import { inOrderOfNeed } from './orderOfNeed';
 import { detailSums } from './totals/columnTotals';
@@ -22,7 +22,7 @@ const FOLLOWS_ORDER: readonly number[] = [
 export function showMemberImages(table: cJovrelTable): void {
   for (const column of columnsById(table)) {
     const hasImages = column.nType === codes.NFT_Dimension && column.bShowColImages;
-    if (hasImages && column._Visible(table.bForceColVisible)) table._SeeDimImage(column);
+    if (hasImages && column._Visible(showsHiddenColumns(table))) table._SeeDimImage(column);
   }
 }
 

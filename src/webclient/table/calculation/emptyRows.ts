@@ -4,7 +4,7 @@ import type { cBIFLXRow } from '../grid/row';
 import { NFM_Comparative, NFM_Icon, NFT_Calculated, NFT_Dimension, NFT_Indicator } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
-import { columnsOf } from '../model/table/columns';
+import { columnsOf, showsHiddenColumns } from '../model/table/columns';
 import { noteDefinedRows } from '../model/table/definedRows';
 import { rowsBelowHeader } from './detailRows';
 import { branchesOf, rowsOf } from './rowOrder/branches';
@@ -86,7 +86,7 @@ function hideMembers(table: cJovrelTable): void {
 
 /** The shown rows of indicators and calculations without a value. A zero is one, unless it was calculated. */
 function findEmpty(table: cJovrelTable): Set<cBIFLXRow> {
-  const columns = valueColumns(table).filter((column) => column._Visible(table.bForceColVisible));
+  const columns = valueColumns(table).filter((column) => column._Visible(showsHiddenColumns(table)));
   const empty = new Set<cBIFLXRow>();
   table.Table.cells.forEach((row, at) => {
     const defined = table.aRows[row.nRowId];

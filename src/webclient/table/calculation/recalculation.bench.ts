@@ -18,7 +18,8 @@ function tableWith(rows: number): cJovrelTable {
   );
   for (let row = 0; row < rows; row++) addRow(table, { nLevel: 1 }, `Product ${row}`, ...valuesOf(row), '', '');
   addRow(table, { nLevel: 0 }, 'Total', 0, 0, 0, 0, '', '');
-  Object.assign(table, { nIdOrder: 5, bAppliedTotal: true });
+  table.nIdOrder = 5;
+  table.filled.bAppliedTotal = true;
   return table;
 }
 

@@ -39,7 +39,7 @@ test('the last rule picks the rows, once for each filling', () => {
   table._refresh(1, true);
   table._refresh();
   expect(applied).toEqual([3]);
-  table.bApplyVisibility = false;
+  table.filled.bApplyVisibility = false;
   table._refresh();
   expect(applied).toEqual([3, 4]);
 });

@@ -1,8 +1,5 @@
-import type { StagePage } from '../../../page';
 import { doAtOnce, type Slices } from '../../common/doInSlices';
-import { isAnalysis } from '../../common/pageKind';
 import type { cJovrelTable } from '../model/table';
-import { countIndicators } from '../model/table/columns';
 import { calculateRows } from './calculatedRows/calculateRows';
 import {
   calculateColumns,
@@ -47,29 +44,22 @@ export function* recalculating(table: cJovrelTable, subtotalsFollow = false): Sl
   finishColumns(table);
 }
 
-/** An analysis shows them while it is edited. */
-export function showsHiddenColumns({ bEditionMode, bEAS, bNewEAS }: cJovrelTable): boolean {
-  return bEditionMode && (bEAS || bNewEAS || isAnalysis() || Boolean((window as unknown as StagePage).bNewEas));
-}
-
 /** Calculations, what values are seen as, totals, and the rows that a visibility rule leaves. */
 function workOutValues(table: cJovrelTable, subtotalsFollow: boolean): void {
-  table.bForceColVisible = showsHiddenColumns(table);
-  table.bOneInd = countIndicators(table) === 1;
   if (table.bIndRows) prepareDefinedRows(table);
   if (!table.bIndRows && table.nPivots > 0) table._InheritVisibility();
   showMemberImages(table);
   sumUpForFormulas(table);
   calculateColumns(table);
   const hidesRows = applyRowRule(table, subtotalsFollow);
-  if (hidesRows && table.bAppliedTotal) {
+  if (hidesRows && table.filled.bAppliedTotal) {
     // the totals came with the rows: what depends on those that show is worked out again
     adaptSentTotals(table);
     sumUpForFormulas(table);
     calculateColumns(table);
   }
   table._setColTotals();
-  if (table.bApplyVisibility && table.bShowTotalVis) calculateTotals(table);
+  if (table.filled.bApplyVisibility && table.bShowTotalVis) calculateTotals(table);
 }
 
 /** Calculated columns take values from calculated rows, and from the shares that other columns show. */
@@ -98,7 +88,7 @@ function orderRows(table: cJovrelTable): void {
   table._AdvSortTableCol();
   calculateWhatFollowsOrder(table);
   table._SortSubTotalsTable();
-  if (table.applyRanges) totalRanges(table);
+  if (table.filled.applyRanges) totalRanges(table);
 }
 
 /** Dimension columns have colours of their own while the rows are striped. Conditional formats go over all others. */

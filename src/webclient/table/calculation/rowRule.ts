@@ -14,10 +14,10 @@ export function applyRowRule(table: cJovrelTable, subtotalsFollow: boolean): boo
   if (table.bIndRows) return false;
   const column = columnsById(table).findLast((one) => hasRowRule(one) && mayRule(table, one, subtotalsFollow));
   if (!column) return false;
-  table.bHaveColVisibility = true;
-  if (table.bApplyVisibility) return false;
+  table.filled.bHaveColVisibility = true;
+  if (table.filled.bApplyVisibility) return false;
   table._ApplyVisibility(column);
-  table.bApplyVisibility = true;
+  table.filled.bApplyVisibility = true;
   return true;
 }
 

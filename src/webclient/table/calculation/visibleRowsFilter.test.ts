@@ -15,7 +15,7 @@ test('the visible rows as a filter', () => {
     addRow(table, { nLevel: 2 }, 2, 20);
     addRow(table, { nLevel: 2, bVisible: false }, 3, 30);
     table._setsWhereWithVisibility();
-    return table.sWhereWithVisibility;
+    return table.filled.sWhereWithVisibility;
   };
   expect(filterOf(product, { nType: NFT_Indicator })).toBe('[Product].[Key].[1] OR [Product].[Key].[2]');
   expect(filterOf(product, region)).toBe(

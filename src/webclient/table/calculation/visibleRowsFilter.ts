@@ -10,8 +10,8 @@ const MAX_ROWS = 3000;
 export const visibleRowsFilter = {
   /** Of the members of the visible rows. */
   _setsWhereWithVisibility(this: cJovrelTable): void {
-    this.visibleRowsFilter = '';
-    this.sWhereWithVisibility = '';
+    this.filled.visibleRowsFilter = '';
+    this.filled.sWhereWithVisibility = '';
     const columns = new Map(
       columnsOf(this)
         .filter(({ nType }) => nType === NFT_Dimension)
@@ -27,7 +27,7 @@ export const visibleRowsFilter = {
         wrapped(Array.from(columns, ([name, at]) => `${name}.[${Col[at]?.KeyValue ?? ''}]`).join(' AND ')),
       );
     if (rows.length === 0) return;
-    this.visibleRowsFilter = wrapped(rows.join(' OR '));
-    if (this.Table.nrows <= MAX_ROWS) this.sWhereWithVisibility = this.visibleRowsFilter;
+    this.filled.visibleRowsFilter = wrapped(rows.join(' OR '));
+    if (this.Table.nrows <= MAX_ROWS) this.filled.sWhereWithVisibility = this.filled.visibleRowsFilter;
   },
 };

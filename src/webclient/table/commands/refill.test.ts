@@ -19,13 +19,8 @@ test('a table that the page has filled itself keeps its rows', () => {
   document.body.innerHTML = '';
   const dimension = { nType: codes.NFT_Dimension };
   const table = tableOf(dimension, dimension, { ...VALUES, nTotal: 14 });
-  Object.assign(table, {
-    EscId: 'TD1',
-    bStartSetCells: 2,
-    bShowTotal: true,
-    bAppliedTotal: true,
-    bShowRowSubtotal: true,
-  });
+  Object.assign(table, { EscId: 'TD1', bStartSetCells: 2, bShowTotal: true, bShowRowSubtotal: true });
+  table.filled.bAppliedTotal = true;
   addRow(table, { nLevel: 2 }, 'Tea', 'North', 4);
   addRow(table, { nLevel: 2 }, 'Tea', 'South', 10);
   addRow(table, { nLevel: 1 }, 'Tea', '', 14);
@@ -55,8 +50,8 @@ test('its totals come back with the rows that a rule has hidden, whatever their 
   document.body.innerHTML = '';
   const dimension = { nType: codes.NFT_Dimension };
   const table = tableOf(dimension, dimension, { ...VALUES, nKey: 11, is_divisor: true });
-  const switches = { bShowTotal: true, bShowRowSubtotal: true, bShowTotalVis: true, bAppliedTotal: true };
-  Object.assign(table, { ...switches, EscId: 'TD1', bStartSetCells: 2, Visible: true });
+  const switches = { bShowTotal: true, bShowRowSubtotal: true, bShowTotalVis: true };
+  Object.assign(table, { ...switches, EscId: 'TD1', bStartSetCells: 2, Visible: true }).filled.bAppliedTotal = true;
   addRow(table, { nLevel: 2 }, 'Milk', 'North', 20);
   addRow(table, { nLevel: 1 }, 'Milk', '', 20);
   addRow(table, { nLevel: 2 }, 'Tea', 'North', 40);

@@ -54,7 +54,7 @@ function showAllRows(table: cJovrelTable): void {
   table.nDivisor = 1;
   table._applyDivisor();
   table.nDivisor = nDivisor; // painting divides by it
-  Object.assign(table, { bApplyVisibility: false, bHaveColVisibility: false });
+  Object.assign(table.filled, { bApplyVisibility: false, bHaveColVisibility: false });
   table._ShowDetail(true);
   table._ShowSubtotalsRows();
 }

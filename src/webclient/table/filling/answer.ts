@@ -78,7 +78,7 @@ export function ask(table: cJovrelTable, frame: DataPage, question: Question): A
 
 /** The rows that a table has room for. When there are more, it will say so. */
 export function rowsToRead(table: cJovrelTable, { rows }: Answer): Answer['rows'] {
-  if (rows.length > MAX_ROWS) table.Table.hasMoreRows = true;
+  if (rows.length > MAX_ROWS) table.filled.hasMoreRows = true;
   return rows.slice(0, MAX_ROWS);
 }
 

@@ -5,7 +5,7 @@ import type { cJovrelTableColumn } from '../model/column';
 import type { ColumnId } from '../model/ids';
 import { keysIn } from '../model/keyList';
 import type { cJovrelTable } from '../model/table';
-import { columnsOf } from '../model/table/columns';
+import { columnsOf, countIndicators } from '../model/table/columns';
 
 /** Among the keys of pivots, and among their kinds. */
 const PERIODS = '-1';
@@ -20,7 +20,7 @@ type Compare = (one: cJovrelTableColumn, other: cJovrelTableColumn) => number;
 export function placeClones(table: cJovrelTable, clones: readonly cJovrelTableColumn[]): void {
   const compare = memberOrder(table);
   const sorted = clones.toSorted(compare);
-  if (table.bOneInd) {
+  if (countIndicators(table) === 1) {
     for (const source of new Set(clones.map(({ nOriginalId }) => nOriginalId))) {
       const own = sorted.filter(({ nOriginalId }) => nOriginalId === source);
       placeBehind(table, source, own, compare);
@@ -74,7 +74,7 @@ function memberOrder(table: cJovrelTable): Compare {
   return (one, other) => {
     const levels = Math.max(pivots.length, [one.aPivotDesc].flat().length);
     for (let level = 0; level < levels; level++) {
-      const isPeriod = pivots[level] === PERIODS || table.aPivotsDTK?.[level] === PERIOD_KIND;
+      const isPeriod = pivots[level] === PERIODS || table.filled.aPivotsDTK?.[level] === PERIOD_KIND;
       const order = compareValues(sortValue(table, one, level, isPeriod), sortValue(table, other, level, isPeriod));
       if (order !== 0) return order;
     }
@@ -84,12 +84,12 @@ function memberOrder(table: cJovrelTable): Compare {
 
 /** Periods always go by their dates. Totals come behind all members of their pivot. */
 function sortValue(
-  { aPivotsDTK, bPivOrderKey }: cJovrelTable,
+  { filled, bPivOrderKey }: cJovrelTable,
   { sPivotKey, aPivotDesc }: cJovrelTableColumn,
   level: number,
   isPeriod: boolean,
 ): Sortable {
-  const isNumber = bPivOrderKey && aPivotsDTK?.[level] === true;
+  const isNumber = bPivOrderKey && filled.aPivotsDTK?.[level] === true;
   if (aPivotDesc[level] === TOTAL_MARK) return isNumber ? Number.POSITIVE_INFINITY : '\uffff';
   if (!bPivOrderKey && !isPeriod) return aPivotDesc[level] ?? '';
   const key = sPivotKey.split('\t')[level] ?? '';

@@ -11,7 +11,7 @@ export function definedGridRow(
   id: number,
   members: readonly string[] = [],
 ): cBIFLXRow | undefined {
-  return table.Table.cells[table.RowPos[[id, ...members].join(SEPARATOR)] ?? -1];
+  return table.Table.cells[table.filled.RowPos[[id, ...members].join(SEPARATOR)] ?? -1];
 }
 
 /** Adds it at the end of the grid. */
@@ -24,7 +24,7 @@ export function addDefinedGridRow(
   const position = grid.nrows;
   const path = [nId, ...members].join(SEPARATOR);
   grid._set_rows(position + 1);
-  table.RowPos[path] = position;
+  table.filled.RowPos[path] = position;
   const row = grid.cells[position];
   if (!row) return undefined;
   row.nRowId = nId;
@@ -44,10 +44,10 @@ export function addDefinedGridRow(
 
 /** Notes where the rows stand. */
 export function indexDefinedRows(table: cJovrelTable): void {
-  table.RowPos = {};
+  table.filled.RowPos = {};
   for (const [position, { nRowId, nDDId }] of table.Table.cells.entries()) {
     if (position < table.nFirstDataRow) continue;
-    table.RowPos[String(nDDId === -1 ? nRowId : nDDId)] = position;
+    table.filled.RowPos[String(nDDId === -1 ? nRowId : nDDId)] = position;
     const defined = table.aRows[nRowId];
     if (defined && nDDId === -1) defined.nRow = position;
   }

@@ -18,7 +18,6 @@ import { MemberRows } from './memberRows';
 export const definedRows = {
   /** Makes a grid row for each defined row, and for each member of the dimensions below it. */
   _setcellsofflineTC(this: cJovrelTable): void {
-    Object.assign(this, { nCountNormalRows: -1, nTotalRow: -1, aFIFFTC: null, RowPos: {} });
     for (const row of this.aRowsIDs.flatMap((id) => this.aRows[id] ?? [])) {
       if (row.nType !== NFT_Dimension) addDefinedGridRow(this, row);
       for (let level = 1; level <= Math.max(1, row.nNumDims); level++) fillRow(this, row, level);

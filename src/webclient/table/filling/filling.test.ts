@@ -63,19 +63,20 @@ test('other scripts fill single kinds of rows, and show pivots in the order of t
     'South | Total | 700',
     'All |  | 2,300',
   ]);
-  Object.assign(table, { sPivots: '7', bOneInd: true, bPivOrderKey: true, aPivotsDTK: [true] });
+  Object.assign(table, { sPivots: '7', bPivOrderKey: true }).filled.aPivotsDTK = [true];
   for (const key of ['2', '10', '9']) table._CloneColPivot(columnOf(table, 3), key, [key], 1, true, false);
   expect(table.aCoslIDs).toEqual([1, 2, 3, '3\t2', '3\t9', '3\t10']);
 });
 
 test('clones that other scripts make are in order before the table names its pivots', () => {
-  const clonesFor = (keys: string[], settings: Partial<cJovrelTable>) => {
-    const table = Object.assign(tableOf(SALES), { bOneInd: true }, settings);
+  const clonesFor = (keys: string[], bPivOrderKey = false) => {
+    const table = Object.assign(tableOf(SALES), { bPivOrderKey });
+    table.filled.aPivotsDTK = bPivOrderKey ? [true] : null;
     for (const key of keys) table._CloneColPivot(columnOf(table, 1), key, key.split('\t'), 1, true, false);
     return table.aCoslIDs.slice(1).map((id) => String(id).slice(2));
   };
-  expect(clonesFor(['b', 'a\t2', 'a\t1'], {})).toEqual(['a\t1', 'a\t2', 'b']);
-  expect(clonesFor(['2', '10', '9'], { bPivOrderKey: true, aPivotsDTK: [true] })).toEqual(['2', '9', '10']);
+  expect(clonesFor(['b', 'a\t2', 'a\t1'])).toEqual(['a\t1', 'a\t2', 'b']);
+  expect(clonesFor(['2', '10', '9'], true)).toEqual(['2', '9', '10']);
 });
 
 test('a tooltip, which leaves out the first dimension, names the groups in the next', () => {
@@ -133,7 +134,7 @@ test('the row of others leaves out visible rows however many there are', () => {
   const table = fedTable([REGION, { ...SALES, ...above }], data, { aDims: ['1'], aIndKeys: ['11'] });
   table.bShowOthers = true;
   table._setcellsoffline();
-  expect([shownRows(table).at(-2), table.sWhereWithVisibility]).toEqual(['Others | 3', '']);
+  expect([shownRows(table).at(-2), table.filled.sWhereWithVisibility]).toEqual(['Others | 3', '']);
 });
 
 const SHOPS = [
@@ -278,7 +279,7 @@ test('a table that is cut says so, and its total counts all', () => {
   const data = Array.from({ length: MAX_ROWS + 1 }, (_, member) => [`${member + 1} Member`, 1]);
   const table = fedTable([REGION, SALES], data, { aDims: ['1'], aIndKeys: ['11'] });
   table._setcellsoffline();
-  expect([table.nCountNormalRows, table.Table.hasMoreRows, shownRows(table).at(-1)]).toEqual([
+  expect([table.filled.nCountNormalRows, table.filled.hasMoreRows, shownRows(table).at(-1)]).toEqual([
     50_000,
     true,
     ' | 50,001',

@@ -2,17 +2,16 @@ import { page } from '../../../page';
 import { doAtOnce, type Slices } from '../../common/doInSlices';
 import '../../common/texts/table';
 import { rowsBelowHeader } from '../calculation/detailRows';
-import { removeRangesColumn } from '../calculation/ranges/valueRanges';
-import { showsHiddenColumns } from '../calculation/recalculation';
 import { placeRows } from '../calculation/rowOrder/placing';
 import { hasRowRule } from '../calculation/rowRule';
 import { NFColPivoteTotal, NFColTotal, NFM_None, NFT_Calculated, NFV_Alarm, OLAP } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
-import { columnsById, columnsOf, countIndicators } from '../model/table/columns';
+import { columnsById, columnsOf } from '../model/table/columns';
 import { getInputVariables } from '../model/variables/inputVariables';
 import { colourHeader } from './clones';
 import { completeColumns } from './columnsFromData';
+import { forgetLastFilling } from './forgetLastFilling';
 import { addMapDimension } from './mapTooltip';
 import { DETAILS, subtotals, TOTAL } from './pass';
 import { fillPivotSums, fillWithPivotSums } from './pivotSums';
@@ -36,8 +35,8 @@ export const filling = {
 
 function* fillingSubtotals(table: cJovrelTable): Slices {
   const dimensions = table.countRealDimensions();
-  if (table.nCountNormalRows === 0 || dimensions < 2 || table.bTDRowInd) return;
-  if (table.bApplyVisibility && table.bShowRowSubtotal) table._order();
+  if (table.filled.nCountNormalRows === 0 || dimensions < 2 || table.bTDRowInd) return;
+  if (table.filled.bApplyVisibility && table.bShowRowSubtotal) table._order();
   const describing = columnsOf(table).filter((column) => column._IsDimensionDesc());
   for (let level = dimensions - 1; level > 0; level--) {
     yield;
@@ -46,16 +45,16 @@ function* fillingSubtotals(table: cJovrelTable): Slices {
   }
   yield;
   calculateSubtotals(table);
-  table.bAppliedSubTotal = true;
+  table.filled.bAppliedSubTotal = true;
   table._HideSubtotalWithoutDetail();
   yield;
-  if (!table.bHaveColVisibility) table._order();
-  if (!table.bHaveColVisibility || table.bApplyVisibility) table._SetSubtotalTypes();
+  if (!table.filled.bHaveColVisibility) table._order();
+  if (!table.filled.bHaveColVisibility || table.filled.bApplyVisibility) table._SetSubtotalTypes();
 }
 
 export function* fillingTable(table: cJovrelTable): Slices {
   startAnew(table);
-  if (table.bPreloadedDims) openLevelByLevel(table);
+  if (table.sPreloadedDims !== '') openLevelByLevel(table);
   colourHeaders(table);
   if (table.bIndRows) {
     table._TCChangePivoteDate();
@@ -64,7 +63,7 @@ export function* fillingTable(table: cJovrelTable): Slices {
     return;
   }
   const hasSlider = (table.bTimeScrollChart && table.nCubeType !== OLAP) || table.bZoomScrollChart;
-  if (hasSlider && !table.bEAS) table.bSaveDataTable = true;
+  if (hasSlider && !table.bEAS) table.filled.bSaveDataTable = true;
   if (table.bShowAsTooltipForMap) addMapDimension(table);
   table._setAsTooltip(); // what names a group stands in the first column that shows
   yield* fillingDetails(table);
@@ -77,37 +76,16 @@ export function* fillingTable(table: cJovrelTable): Slices {
 }
 
 function startAnew(table: cJovrelTable): void {
-  removeRangesColumn(table);
-  Object.assign(table, {
-    bOneInd: countIndicators(table) === 1,
-    bApplyVisibility: false,
-    bHaveColVisibility: false,
-    bInheritVisibility: true,
-    nWidthDims: 0,
-    aInputVars: table.bEAS || table.bIndRows ? {} : getInputVariables(),
-    applyRanges: false,
-    visibleRowsFilter: '',
-    sWhereWithVisibility: '',
-    bStartSetCells: 2,
-    nFillings: table.nFillings + 1,
-    bPreloadedDims: table.sPreloadedDims !== '',
-    bForceColVisible: showsHiddenColumns(table),
-    bAppliedTotal: false,
-    bAppliedSubTotal: false,
-    bAppliedOthers: false,
-    bMayApplyShowZeros: false,
-    aPivotsDTK: null,
-    RowPos: {},
-    nTotalRow: -1,
-    nOthersRow: -1,
-  } satisfies Partial<cJovrelTable>);
+  forgetLastFilling(table);
+  if (!table.bEAS && !table.bIndRows) table.filled.aInputVars = getInputVariables();
+  Object.assign(table, { nTotalRow: -1, bStartSetCells: 2, nFillings: table.nFillings + 1 });
   completeColumns(table);
   table.Table._set_rows(1);
-  table.Table.hasMoreRows = false;
 }
 
 /** Preloaded dimensions stand first, each with its subtotals, so that people can open one level after the other. */
 function openLevelByLevel(table: cJovrelTable): void {
+  table.filled.bPreloadedDims = true;
   const columns = columnsOf(table);
   const describing = columns.filter((column) => column._IsDimensionDesc(true));
   for (const column of describing) Object.assign(column, { bVisible: true, bShowRowSubtotal: true });
@@ -128,12 +106,11 @@ function* fillingDetails(table: cJovrelTable): Slices {
   yield* fillingData(table, DETAILS);
   fillDataAlone(table, DETAILS);
   table._RemoveRowsEmpty();
-  table.nCountNormalRows = table.Table.nrows - table.nFirstDataRow;
-  table.bTDData = table.nCountNormalRows > 0;
+  table.filled.nCountNormalRows = table.Table.nrows - table.nFirstDataRow;
   fillPivotSums(table, DETAILS);
   yield;
   calculateDetails(table);
-  if (table.bHaveColVisibility) table._setsWhereWithVisibility();
+  if (table.filled.bHaveColVisibility) table._setsWhereWithVisibility();
 }
 
 /** A rule may compare with totals. They have a row for so long, which is made anew of the rows that the rule leaves. */
@@ -162,10 +139,10 @@ function* finishingSubtotals(table: cJovrelTable): Slices {
   if (!table.bShowRowSubtotal || table._countDimensions() === 0 || table.bTDRowInd) return;
   const ruled = columnsById(table).findLast((column) => column.nType === NFT_Calculated && hasRowRule(column));
   if (!ruled) return;
-  table.bHaveColVisibility = true;
-  if (table.bApplyVisibility) return;
+  table.filled.bHaveColVisibility = true;
+  if (table.filled.bApplyVisibility) return;
   table._ApplyVisibility(ruled);
-  table.bApplyVisibility = true;
+  table.filled.bApplyVisibility = true;
   table._setsWhereWithVisibility();
   table.RemoveSubtotalRows();
   yield* fillingSubtotals(table);

@@ -42,7 +42,7 @@ export class PassRows {
     if (members.some(({ UniqueKey }) => UniqueKey === '')) return undefined;
     const keys = members.map((member) => member[this.keyOfMember]);
     const key = (pass.rows === 'others' ? [OTHERS, ...keys] : keys).join(SEPARATOR);
-    const known = table.RowPos[key];
+    const known = table.filled.RowPos[key];
     if (known !== undefined) return table.Table.cells[known];
     return isOfPivotSums(pass) ? undefined : this.makeRow(key, members);
   }
@@ -59,7 +59,7 @@ export class PassRows {
     const isMoved = pass.rows === 'total' && table.bShowRowTotalAbove;
     if (isMoved) grid._Move_Row(firstNewRow, table.nFirstDataRow);
     if (isMoved || pass.rows === 'subtotals') indexRows(table);
-    else noteSums(table);
+    else noteTotal(table);
   }
 
   private makeRow(key: string, members: readonly oJovrelData[]): cBIFLXRow | undefined {
@@ -67,7 +67,7 @@ export class PassRows {
     const grid = table.Table;
     const position = grid.nrows;
     grid._set_rows(position + 1);
-    table.RowPos[key] = position;
+    table.filled.RowPos[key] = position;
     const row = grid.cells[position];
     if (!row) return undefined;
     row.nLevel = level;
@@ -76,7 +76,7 @@ export class PassRows {
     row.sDimData = `${answer.dimensions}_0\t${key}`;
     row.nDDId = key;
     row.bOthers = pass.rows === 'others';
-    if (table.bPreloadedDims && pass.dimensions > 0) row.nPreLoadedLevel = level;
+    if (table.filled.bPreloadedDims && pass.dimensions > 0) row.nPreLoadedLevel = level;
     if (pass.rows === 'total') grid._set_cell_OldStyleRow(position, grid.Total, table.bShowAlarms);
     for (const [index, { column }] of answer.members.entries()) {
       const cell = row.Col[column.nColumn];
@@ -90,14 +90,13 @@ export class PassRows {
 
 /** Notes where each row stands. */
 function indexRows(table: cJovrelTable): void {
-  table.RowPos = {};
+  table.filled.RowPos = {};
   for (let row = table.nFirstDataRow; row < table.Table.nrows; row++) {
-    table.RowPos[String(table.Table.cells[row]?.nDDId)] = row;
+    table.filled.RowPos[String(table.Table.cells[row]?.nDDId)] = row;
   }
-  noteSums(table);
+  noteTotal(table);
 }
 
-function noteSums(table: cJovrelTable): void {
-  table.nTotalRow = table.RowPos[TOTAL] ?? -1;
-  table.nOthersRow = table.RowPos[OTHERS] ?? -1;
+function noteTotal(table: cJovrelTable): void {
+  table.nTotalRow = table.filled.RowPos[TOTAL] ?? -1;
 }

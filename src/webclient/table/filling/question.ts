@@ -59,8 +59,8 @@ export function questionOf(table: cJovrelTable, pass: Pass, frame: DataPage, cel
 /** The filters of table, column and visibility rule. */
 function filterOf(table: cJovrelTable, { rows, column, countsShown }: Pass, frame: DataPage): string {
   const terms = [table.sFilter, column?.sFilter ?? ''];
-  if (rows === 'subtotals' || countsShown) terms.push(table.visibleRowsFilter);
-  if (rows === 'others' && table.visibleRowsFilter) terms.push(`[EXCEPT] ${table.visibleRowsFilter}`);
+  if (rows === 'subtotals' || countsShown) terms.push(table.filled.visibleRowsFilter);
+  if (rows === 'others' && table.filled.visibleRowsFilter) terms.push(`[EXCEPT] ${table.filled.visibleRowsFilter}`);
   return applicableFilter(frame, table.nCubeKey, terms.filter(Boolean).join(' AND '));
 }
 

@@ -69,7 +69,7 @@ export function* fillingData(table: cJovrelTable, pass: Pass): Slices {
   for (const [component, { sCellId }] of Object.entries(table._getInfoWindow('CellsInds', pass.column?.nId))) {
     const frame = dataFrame(component);
     if (!frame) continue;
-    if (table.bPivOrderKey && !table.aPivotsDTK) table._setPivotsDTK(frame);
+    if (table.bPivOrderKey && !table.filled.aPivotsDTK) table._setPivotsDTK(frame);
     yield* writingAnswer(table, pass, ask(table, frame, questionOf(table, pass, frame, sCellId)));
   }
 }
@@ -99,7 +99,7 @@ function* writingAnswer(table: cJovrelTable, pass: Pass, answer: Answer): Slices
 /** The server's totals know nothing of a rule that hides rows in the page. */
 function setTotal(table: cJovrelTable, column: cJovrelTableColumn, total: number): void {
   const { nVisibility, PersonalizedFilterInQuery, nMask, nTotalVis } = column;
-  const isRuled = table.bHaveColVisibility && nVisibility !== NFV_All && !PersonalizedFilterInQuery;
+  const isRuled = table.filled.bHaveColVisibility && nVisibility !== NFV_All && !PersonalizedFilterInQuery;
   column.nTotal = total;
   column.undividedTotal = total;
   column.nTotalVisQuery = isRuled && nMask === NFM_None && table.nPivots === 0 ? nTotalVis : total;

@@ -6,7 +6,7 @@ import type { cBIFLXCell } from '../grid/cell';
 import type { cBIFLXRow } from '../grid/row';
 import { NFT_Dimension, NFT_None, NFT_Period } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
-import { columnsOf } from '../model/table/columns';
+import { columnsOf, showsHiddenColumns } from '../model/table/columns';
 import type { MemberSource } from './answer';
 import type { Pass } from './pass';
 
@@ -27,7 +27,7 @@ export function titleWriter(
     for (const [at, { column, previous }] of empty.entries()) {
       const cell = Col[column.nColumn];
       if (!cell) continue;
-      const hidden = previous && !previous._Visible(table.bForceColVisible) ? Col[previous.nColumn] : undefined;
+      const hidden = previous && !previous._Visible(showsHiddenColumns(table)) ? Col[previous.nColumn] : undefined;
       setTitle(cell, hidden?.Text ?? (at === 0 ? title : ''), pass.rows !== 'others');
     }
   };

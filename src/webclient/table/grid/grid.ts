@@ -32,7 +32,6 @@ export class cBIFLXTable {
   nrows = 1; // in use, with the header
   ncols = 1; // of every row
   nfixedrows = 1; // before the first data row
-  hasMoreRows = false; // than it may have: what paints the table says so beside it, in the text `rowsCut`
 
   constructor() {
     this.cells[0]?.Col.push(new cBIFLXCell());

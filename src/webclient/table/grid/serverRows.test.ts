@@ -33,7 +33,7 @@ test("a table takes the server's rows, each cell at its column", () => {
     ['North', '', '*7'],
     ['*Total', '', '*<b>7</b>'],
   ]);
-  expect(table).toMatchObject({ nCountNormalRows: 2, bTDData: true });
+  expect(table.filled.nCountNormalRows).toBe(2);
 });
 
 test('numbers may come as texts', () => {
@@ -49,11 +49,11 @@ test('an empty row ends the reading, and no list at all changes nothing', () => 
   table._setcells(null);
   expect(table.Table.nrows).toBe(2);
   table._setcells([serverRow(-1)]);
-  expect(table).toMatchObject({ nCountNormalRows: 0, bTDData: false });
+  expect(table.filled.nCountNormalRows).toBe(0);
 });
 
 test('a table that is cut knows it', () => {
   const rows = Array.from({ length: MAX_ROWS + 1 }, () => serverRow(1));
-  expect(filled(...rows).Table).toMatchObject({ nrows: MAX_ROWS, hasMoreRows: true });
-  expect(filled(...rows.slice(1)).Table).toMatchObject({ nrows: MAX_ROWS, hasMoreRows: false });
+  expect(filled(...rows)).toMatchObject({ Table: { nrows: MAX_ROWS }, filled: { hasMoreRows: true } });
+  expect(filled(...rows.slice(1))).toMatchObject({ Table: { nrows: MAX_ROWS }, filled: { hasMoreRows: false } });
 });

@@ -1,5 +1,6 @@
 import { isAnalysis } from '../../common/pageKind';
 import { completeColumns } from '../filling/columnsFromData';
+import { forgetLastFilling } from '../filling/forgetLastFilling';
 import { NFM_Bullet, NFM_Gauge, NFM_GraphTrend, NFT_Calculated } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
@@ -13,11 +14,11 @@ export const serverRows = {
   _setcells(this: cJovrelTable, rows: ServerRow[] | null): void {
     this.aBITblRows = rows;
     if (!rows) return;
-    this.sentTotals = null;
+    forgetLastFilling(this);
     const dimensions = this._countDimensions(true, true);
     const end = rows.findIndex((row) => !row?.length);
     const filled = end < 0 ? rows : rows.slice(0, end);
-    this.Table.hasMoreRows = filled.length > MAX_ROWS;
+    this.filled.hasMoreRows = filled.length > MAX_ROWS;
     filled.slice(0, MAX_ROWS).forEach((values, row) => {
       const fields: RowFields = values;
       this.Table._set_rows(row + 1);
@@ -30,9 +31,8 @@ export const serverRows = {
   /** Counts the new rows and prepares what the server leaves to the page. */
   _prepareCellsData(this: cJovrelTable): void {
     completeColumns(this);
-    this.nCountNormalRows = this.Table.nrows - this.nFirstDataRow;
-    this.bTDData = this.nCountNormalRows > 0;
-    this.bAppliedTotal = true; // the server's rows have it
+    this.filled.nCountNormalRows = this.Table.nrows - this.nFirstDataRow;
+    this.filled.bAppliedTotal = true; // the server's rows have it
     if (this.bIndRows) {
       this._TCChangePivoteDate();
       this._setClonePivoteDate(false);

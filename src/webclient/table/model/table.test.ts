@@ -86,7 +86,8 @@ test('comments are numbered on; keys without a number are dropped', () => {
 
 test('data rows stand between the totals and above the hidden members', () => {
   const table = new cJovrelTable();
-  Object.assign(table, { bAppliedTotal: true, bAppliedOthers: true }).Table.nrows = 10;
+  Object.assign(table.filled, { bAppliedTotal: true, bAppliedOthers: true });
+  table.Table.nrows = 10;
   expect([table._getFirstDataRow(), table._getLastDataRow()]).toEqual([1, 7]);
   table.bShowRowTotalAbove = true;
   expect([table._getFirstDataRow(), table._getLastDataRow()]).toEqual([2, 8]);

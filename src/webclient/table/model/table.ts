@@ -21,7 +21,6 @@ import { levelSorting } from '../calculation/rowOrder/sortLevels';
 import { subtotalSorting } from '../calculation/rowOrder/subtotalGroups';
 import { seeAs } from '../calculation/seeAs/seeAs';
 import { columnTotals } from '../calculation/totals/columnTotals';
-import type { SentTotals } from '../calculation/totals/sentTotals';
 import { subtotalRows } from '../calculation/totals/subtotalRows';
 import { totalsRowByRow } from '../calculation/totals/totalsRowByRow';
 import { customFilter } from '../calculation/visibility/customFilter';
@@ -55,6 +54,7 @@ import { linkMenu } from '../rowActions/linkMenu';
 import { rowActions } from '../rowActions/rowActions';
 import { type Arrival, NOT_REQUESTED } from './arrival';
 import type { cJovrelTableColumn } from './column';
+import { Filled } from './filled';
 import type { ColumnId, RowId } from './ids';
 import type { Joined } from './joined';
 import type { cJovrelTableRow } from './row';
@@ -196,41 +196,25 @@ export class cJovrelTable {
   bOrderRowId = false; // sorted by their names, the defined rows go by their ids
   bTDRowInd = false; // it has defined rows without being a chronological table
   bPeriodDim = false; // it has a period column
-  bOneInd = false; // it shows exactly one indicator
   nTotGroup = 0; // highest group of data requests among the columns
   nTotGroupRows = 0; // and among the rows
 
   // The grid
   Table = new cBIFLXTable();
-  RowPos: Record<string, number> = {}; // grid row by row key
+  filled = new Filled(); // what else the last filling made
   nFirstDataRow = 1; // below the header
-  nCountNormalRows = 0; // rows below the header when it was filled; -1 in a chronological table
-  bTDData = false; // the last filling brought data rows
-  nTotalRow = 0; // grid row of the total; -1 none
-  nOthersRow = -1; // grid row that gathers the members hidden by a visibility; -1 none
-  bShowOthers = false; // there is to be one
-  bAppliedTotal = false; // the last filling added a total row
-  bAppliedSubTotal = false; // and subtotal rows
-  bAppliedOthers = false; // and a row of hidden members
   nFillings = 0; // how often it was filled: whoever still works on an earlier filling can stop
+  // The server's pages set these two, too, when they hand over rows
+  nTotalRow = 0; // grid row of the total; -1 none
   bStartSetCells: 0 | 2 = 0; // 2 once it was filled from data in the page: until then the server edits it. Pages may write a text
 
   // Pivots
   aPivots: string[] = []; // keys of the pivot dimensions; "-1" the periods
   nPivots = 0; // how many
-  aPivotsDTK: (boolean | 2)[] | null = null; // by pivot: 2 periods, true members with numbers as keys
-  bInheritVisibility = true; // clones take the visibility of their source
 
   // Recalculation
-  nRangesCols = 0; // columns that describe value ranges
-  applyRanges = false; // rows are grouped by value ranges
-  bApplyVisibility = false; // the rows that a visibility rule hides are hidden
-  bHaveColVisibility = false; // some column has one
+  bShowOthers = false; // a row gathers the members that a visibility rule hides
   bHaveHiddenRows = false; // formulas take totals from the columns, not from the total row
-  sentTotals: SentTotals | null = null; // what the server sent where totals now count the rows that show
-  visibleRowsFilter = ''; // the rows they leave, as a filter for data in the page
-  sWhereWithVisibility = ''; // the same for the server; empty when they are too many
-  bMayApplyShowZeros = false; // it was filled from data in the page
   bHaveGraphTrend = false; // some column has trend charts in its cells
   bHaveGraphGauge = false; // speedometers
   bHaveGraphBullet = false; // bullet charts
@@ -240,7 +224,6 @@ export class cJovrelTable {
   sLevelsF = ''; // `sLevels` without duplicates, ascending
   oFIOriginal = ''; // its own start and end, where a script has put those of a slider into `oFI` and `oFF`
   oFFOriginal = '';
-  aFIFFTC: { FI: string; FF: string } | null = null; // start and end of a whole chronological table; null until needed
   sCurrentParamDate = ''; // behind ids of data while the stage's date parameter is moved
   datekey = ''; // that date
   datedesc = ''; // as shown
@@ -253,7 +236,6 @@ export class cJovrelTable {
 
   // Variables and comments
   aVariables: Record<string, string> = {}; // by name: "[name]" or "@name"
-  aInputVars: Record<string, string> = {}; // those that the page's inputs give
   aCommentary: Record<string, string> = {}; // by cell id, author, date and number, joined by "_XWCOMM_"
 
   // Widths, in pixels, as measured
@@ -264,17 +246,14 @@ export class cJovrelTable {
   // Chart
   GraphMD = ''; // its definition; empty for the default chart
   takeSerColor: 0 | 1 = 0; // its first colour stays when it takes a palette
-  bSaveDataTable = false; // a chart's slider hides rows, which are painted all the same
 
   // Clicks and synchronisation
   bCk = false; // detail rows have a check box
   bMayCellDrillDown = false; // a click on a cell may drill down
-  bPreloadedDims = false; // rows open level by level from data in the page
   bPreloadedRows = false; // some defined rows come preloaded
   aMySyncFilter: Record<string, number> = {}; // position of the ticked rows, by description
 
   // Editing
-  bForceColVisible = false; // hidden columns count as visible
   bExecTDShowColOffline = false; // shown columns are being applied again
 
   // Arrival of data

@@ -24,7 +24,7 @@ export function* paintingTable(table: cJovrelTable, isFirst = true): Slices {
   const isAsked = table.Visible || table.sDimsChange !== '' || table.sIndsChange !== '';
   const feedsOthers = table.sMAP_ID !== '' || table.bChart;
   if (isAsked ? isFirst || showsCards(table) : feedsOthers) divideValues(table);
-  table.bApplyVisibility = false;
+  table.filled.bApplyVisibility = false;
   if (!isAsked) return;
   if (showsCards(table)) {
     table._paintTableVC();
@@ -44,7 +44,7 @@ export function* paintingTable(table: cJovrelTable, isFirst = true): Slices {
 /** Which rows show was settled by the undivided values, as are the subtotals and the row of others. */
 function divideValues(table: cJovrelTable): void {
   if (table.nDivisor === 0 || table.nDivisor === 1) return;
-  table.bApplyVisibility = table.bHaveColVisibility;
+  table.filled.bApplyVisibility = table.filled.bHaveColVisibility;
   table._applyDivisor();
   table._refresh();
 }

@@ -2,7 +2,7 @@
 import { escapeMarkup } from '../../common/markup';
 import { NFT_Scenario } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
-import { columnsOf, detailLevel, isIndented } from '../model/table/columns';
+import { columnsOf, detailLevel, isIndented, showsHiddenColumns } from '../model/table/columns';
 import { columnPlaces } from './columnPlaces';
 import { containerId, paintedColumnId, partId, picturePath, tableIds } from './paintedIds';
 import type { PaintedColumn, Painting } from './painting';
@@ -19,7 +19,8 @@ export function preparePainting(table: cJovrelTable, margin: number): Painting {
     isSheet: isSheet(table),
     hasRowNumbers: rowNumbers,
     hasTicks,
-    hasLeadingColumn: rowNumbers || hasTicks || table.bEditionMode || table.bPreloadedDims || table.bPreloadedRows,
+    hasLeadingColumn:
+      rowNumbers || hasTicks || table.bEditionMode || table.filled.bPreloadedDims || table.bPreloadedRows,
   };
   const { whole, frozen, frozenWidth } = columnPlaces(plan);
   const size = stageSize(table, margin);
@@ -49,14 +50,14 @@ function paintedColumns(table: cJovrelTable): PaintedColumn[] {
   const columns = columnsOf(table);
   const lined = new Set(table.bIndRows ? table.sColsVerGrid.split(',') : []);
   const indentedHaveKeys = columns.some(
-    (column) => column.bShowKeys && isIndented(table, column) && column._Visible(table.bForceColVisible),
+    (column) => column.bShowKeys && isIndented(table, column) && column._Visible(showsHiddenColumns(table)),
   );
   let isFrozen = table.bFreezeDims;
   return columns.map((column) => {
     column.sDrop = '';
     column.bLastCol = column === columns.at(-1);
     const idText = escapeMarkup(paintedColumnId(column.nId));
-    const isVisible = column._Visible(table.bForceColVisible);
+    const isVisible = column._Visible(showsHiddenColumns(table));
     const describesRows = column._IsDimensionDesc();
     const isStageLink = column.nType === NFT_Scenario;
     const isShown = isVisible || (table.bHaveShowTab && !describesRows);

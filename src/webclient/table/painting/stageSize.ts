@@ -25,7 +25,7 @@ export function stageSize(table: cJovrelTable, margin: number): StageSize {
 /** The room down to the edge of the stage, where the rows need more. */
 function cutHeight(table: cJovrelTable): number | undefined {
   const { Table: grid, nRowHeight, nTop, nStageH, nTCEncRowHeight } = table;
-  const rows = table.bHaveColVisibility || !table.bShowDetail ? grid._get_visible_rows() : grid._get_rows();
+  const rows = table.filled.bHaveColVisibility || !table.bShowDetail ? grid._get_visible_rows() : grid._get_rows();
   const headerHeight = table.bIndRows && nTCEncRowHeight > 0 ? nTCEncRowHeight : nRowHeight;
   return (rows - 1) * nRowHeight + headerHeight + nTop > nStageH ? nStageH - nTop : undefined;
 }

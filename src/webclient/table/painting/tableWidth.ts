@@ -27,7 +27,7 @@ export function measureTable(table: cJovrelTable, isFirst: boolean): number {
     table._setWidthColNumber();
     table.nTableWidth += nTableWidth;
   }
-  if (hasRowNumbers(table) || table.bPreloadedDims) widen(table, TICK);
+  if (hasRowNumbers(table) || table.filled.bPreloadedDims) widen(table, TICK);
   if (table.bEAS) return fitContainer(table);
   return isFirst && table.bAdjustTable ? fitContainer(table) : MARGIN; // the others follow their containers
 }

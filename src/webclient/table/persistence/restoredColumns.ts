@@ -72,8 +72,8 @@ function noteCharts(table: cJovrelTable, { nMask }: cJovrelTableColumn): void {
 
 /** A row gathers what the column's rule hides. */
 function noteOthers(table: cJovrelTable, column: cJovrelTableColumn): void {
-  if (!column.bShowOthers || !(hasRowRule(column) || (table.nPivots > 0 && hasMemberRules(column)))) return;
-  Object.assign(table, { bShowOthers: true, nOthersRow: 0 });
+  if (!column.bShowOthers) return;
+  if (hasRowRule(column) || (table.nPivots > 0 && hasMemberRules(column))) table.bShowOthers = true;
 }
 
 /** On a stage a column may have a filter of its own. */

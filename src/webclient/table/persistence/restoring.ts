@@ -1,5 +1,4 @@
 import { PutHtmlNonChar } from '../../common/requests/escapeCodes';
-import { showsHiddenColumns } from '../calculation/recalculation';
 import { readFields, tableJoint, unescaped } from '../definition/fields';
 import { tableFields } from '../definition/tableFields';
 import { NFT_Calculated, NFT_Edit } from '../model/codes';
@@ -30,7 +29,6 @@ export const restoring = {
     this.bMayCellDrillDown = mayCellDrillDown(this);
     this.aColsIdsOriginal = [...this.aCoslIDs];
     this.bTDRowInd = hasAddedRows(this);
-    this.bForceColVisible = showsHiddenColumns(this);
   },
 };
 

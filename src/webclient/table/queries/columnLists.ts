@@ -3,7 +3,7 @@ import { NFT_Ranges } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import type { ColumnId } from '../model/ids';
 import type { cJovrelTable } from '../model/table';
-import { columnsOf } from '../model/table/columns';
+import { columnsOf, showsHiddenColumns } from '../model/table/columns';
 
 /** Columns for menus and dialogs, in the order they are shown. Those that describe value ranges are never among them. */
 export const columnLists = {
@@ -11,7 +11,7 @@ export const columnLists = {
   colsadvord(table: cJovrelTable): string {
     const hasPivots = table.nPivots > 0;
     return listedColumns(table)
-      .filter((column) => !hasPivots || column._Visible(table.bForceColVisible))
+      .filter((column) => !hasPivots || column._Visible(showsHiddenColumns(table)))
       .map((column) => [column.nId, column.nType, column._getName(false, hasPivots, 'allElements')].join('_XWS_'))
       .join('_XWSC_');
   },
@@ -46,5 +46,7 @@ function listedColumns(table: cJovrelTable): cJovrelTableColumn[] {
 }
 
 function visibleValues(table: cJovrelTable): cJovrelTableColumn[] {
-  return columnsOf(table).filter((column) => !column._IsDimensionDesc(true) && column._Visible(table.bForceColVisible));
+  return columnsOf(table).filter(
+    (column) => !column._IsDimensionDesc(true) && column._Visible(showsHiddenColumns(table)),
+  );
 }

@@ -113,13 +113,13 @@ class RowActions {
   }
 
   private placeAction(row: cBIFLXRow, { own }: LevelPlan, action: string): void {
-    const { bIndent, bPreloadedDims } = this.table;
+    const { bIndent, filled } = this.table;
     const { target } = this.setting;
     if (!target && !bIndent) {
       row.sEAS = action;
       return;
     }
-    const column = target ?? (bPreloadedDims ? undefined : own);
+    const column = target ?? (filled.bPreloadedDims ? undefined : own);
     const cell = column && cellOf(row, column);
     if (cell && (action || !this.isLinked(column))) cell.EAS = action;
   }

@@ -80,7 +80,7 @@ test('shares of a calculation are parts of what shows, or else their total tells
       addRow(table, { nLevel: 1 }, name, value, '');
     }
     addRow(table, { nLevel: 0 }, 'Total', 100, '');
-    Object.assign(table, { bAppliedTotal: true, bShowTotal: true, bShowTotalVis });
+    Object.assign(table, { bShowTotal: true, bShowTotalVis }).filled.bAppliedTotal = true;
     table._refresh();
     return texts(table).filter((_, row) => table.Table.cells[row + 1]?.bVisible);
   };

@@ -69,7 +69,8 @@ test('a pivot clone refers to the clones for its members, a column across pivots
   for (const [formula, value, use] of cases) expect(result(table, formula, use), formula).toBe(value);
 
   // Members without sales are hidden: they have no place, and stay hidden.
-  Object.assign(table, { bTDData: true }).Table._set_KeyValue(1, 2, 0);
+  table.filled.nCountNormalRows = 1;
+  table.Table._set_KeyValue(1, 2, 0);
   table._setShowZeros(true);
   expect(result(table, '{(R1) Relative column}', {})).toBe(20);
   expect(columnOf(table, '2\tthis AND that').bVisibleByData).toBe(false);

@@ -3,7 +3,7 @@ import { NFColPivoteTotal, NFColTotal, NFT_Indicator } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { ColumnId } from '../../model/ids';
 import type { cJovrelTable } from '../../model/table';
-import { columnsById, columnsOf } from '../../model/table/columns';
+import { columnsById, columnsOf, showsHiddenColumns } from '../../model/table/columns';
 import type { Reference } from './references';
 
 /** Where a formula is used, which decides what its references mean. */
@@ -48,10 +48,10 @@ export function columnFinder(table: cJovrelTable, use: FormulaUse): ColumnFinder
 function columnsByPlace(table: cJovrelTable): cJovrelTableColumn[] {
   const hasPivots = table.nPivots > 0;
   const known = columnsById(table).map((column) => [column, column.bVisibleByData] as const);
-  if (table.bTDData && hasPivots) table._setShowZeros(true);
+  if (table.filled.nCountNormalRows > 0 && hasPivots) table._setShowZeros(true);
   const shown = columnsOf(table).filter((column) => {
     if (!column._IsIndicator(false) || (column.nType === NFT_Indicator && column.bNotNumeric)) return false;
-    if (!column._Visible(table.bForceColVisible) || isPivotTotal(column)) return false;
+    if (!column._Visible(showsHiddenColumns(table)) || isPivotTotal(column)) return false;
     return !hasPivots || column.nOriginalId !== -1;
   });
   for (const [column, bVisibleByData] of known) column.bVisibleByData = bVisibleByData;

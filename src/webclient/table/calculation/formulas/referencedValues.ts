@@ -24,7 +24,7 @@ function referredTotal(table: cJovrelTable, column: cJovrelTableColumn, use: For
   if (followsRule(table, column, use)) return 'nTotalVis';
   if (table.bTDRowInd) return 'nSumTotal';
   const countsVisible = table.bShowTotalVis || (use.ofTotals && table.bHaveHiddenRows);
-  return column.nType !== codes.NFT_Calculated && countsVisible && hidesForGood(table) ? 'nTotalVisQuery' : own(column);
+  return column.nType !== codes.NFT_Calculated && countsVisible && !table.bShowOthers ? 'nTotalVisQuery' : own(column);
 }
 
 /** The column's value in a row of totals, which comes from the column's totals too. */
@@ -34,7 +34,7 @@ export function valueInTotals(table: cJovrelTable, column: cJovrelTableColumn, u
   if (nMask === codes.NFM_Comparative) return totalDifference(table, column);
   if (followsRule(table, column, use)) return readTotal(column, 'nTotalVis');
   if (nType === codes.NFT_Calculated && use.isCondition) return readTotal(column, own(column));
-  if ((bShowTotalVis || table.bHaveHiddenRows) && hidesForGood(table) && nMask === codes.NFM_None) {
+  if ((bShowTotalVis || table.bHaveHiddenRows) && !table.bShowOthers && nMask === codes.NFM_None) {
     if (!bTDRowInd) return readTotal(column, 'nTotalVisQuery');
     return readTotal(column, bShowTotalVis ? 'nTotalVis' : 'nSumTotal');
   }
@@ -108,10 +108,5 @@ function own({ nTotalType }: cJovrelTableColumn): Total {
 /** Conditions compare totals with what the column's own rule leaves. */
 function followsRule(table: cJovrelTable, column: cJovrelTableColumn, { isCondition }: FormulaUse): boolean {
   if (!isCondition || column.nType === codes.NFT_Calculated || !table.bShowTotalVis) return false;
-  return (hasRowRule(column) || table.bHaveHiddenRows) && hidesForGood(table);
-}
-
-/** No row gathers what is hidden. */
-function hidesForGood({ bShowOthers, nOthersRow }: cJovrelTable): boolean {
-  return !bShowOthers && nOthersRow === -1;
+  return (hasRowRule(column) || table.bHaveHiddenRows) && !table.bShowOthers;
 }

@@ -26,8 +26,8 @@ export function rangedValue(table: cJovrelTable, column: cJovrelTableColumn): Va
 /** What the column's shares are shares of. */
 export function wholeOf(table: cJovrelTable, column: cJovrelTableColumn): number {
   const { sPivotKey, nMask, nType, nTotal, nSumTotal, nTotalVisQuery } = column;
-  const { bShowTotalVis, bHaveColVisibility, bTDRowInd } = table;
-  if (nMask === codes.NFM_Porcentage && bShowTotalVis && bHaveColVisibility) {
+  const { bShowTotalVis, bTDRowInd, filled } = table;
+  if (nMask === codes.NFM_Porcentage && bShowTotalVis && filled.bHaveColVisibility) {
     return sumOf(detailRows(table).filter(countsAsShown), storedValue(column)) || 1;
   }
   if (sPivotKey === codes.NFColTotal) return nTotalVisQuery || 1;

@@ -16,7 +16,7 @@ function products(sRanges: string, sales: Partial<cJovrelTableColumn> = {}, sett
   const rows = { Tea: [10, 1], Coffee: [50, 4], Milk: [5, 2], Cocoa: [35, 3] };
   for (const [name, values] of Object.entries(rows)) addRow(table, { nLevel: 1 }, name, ...values);
   addRow(table, { nLevel: 0 }, 'Total', 100, 10);
-  Object.assign(table, { nTotalRow: 5, bAppliedTotal: true, bShowRowSubtotal: false, sRanges }, settings);
+  Object.assign(table, { nTotalRow: 5, bShowRowSubtotal: false, sRanges }, settings).filled.bAppliedTotal = true;
   table._SeeRanges();
   return table;
 }
@@ -100,7 +100,7 @@ test('where totals follow a rule, ranges have the shares of their rows, and form
     addRow(table, { nLevel: Number(name !== 'Total') }, name, now, now, now, '');
     table.Table.cells.at(-1)?.Col[3]?._addTrendDate('2023', { Value: before } as PeriodValue);
   }
-  Object.assign(table, { nTotalRow: 5, bAppliedTotal: true, bShowTotalVis: true, bShowColRanges: false });
+  Object.assign(table, { nTotalRow: 5, bShowTotalVis: true, bShowColRanges: false }).filled.bAppliedTotal = true;
   table._refresh();
   table.sRanges = '2_XWSep_30_XWSep_1';
   table._SeeRanges();

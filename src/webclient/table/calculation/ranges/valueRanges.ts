@@ -5,7 +5,7 @@ import { cJovrelTableColumn } from '../../model/column';
 import type { ColumnId } from '../../model/ids';
 import { getNextId } from '../../model/nextIds';
 import type { cJovrelTable } from '../../model/table';
-import { columnsOf, detailLevel } from '../../model/table/columns';
+import { columnsOf, detailLevel, showsHiddenColumns } from '../../model/table/columns';
 import { ASCENDING } from '../../model/table/passingRowOrder';
 import { detailRows, rowsBelowHeader } from '../detailRows';
 import { placeRows } from '../rowOrder/placing';
@@ -20,7 +20,7 @@ export const valueRanges = {
     const named = this.sRanges === '' ? undefined : namedColumn(this);
     if (!named) return;
     const describing = columnsOf(this).filter((one) => one._IsDimensionDesc());
-    const titled = describing.find((one) => one._Visible(this.bForceColVisible)) ?? columnsOf(this)[0];
+    const titled = describing.find((one) => one._Visible(showsHiddenColumns(this))) ?? columnsOf(this)[0];
     const rangesColumn = addRangesColumn(this);
     const column = columnWithValues(this, named);
     if (!column || !titled) return;
@@ -31,7 +31,7 @@ export const valueRanges = {
     const rangeOf = (row: cBIFLXRow) => this._GetRange(valueIn(row), ranges.bounds);
     cutRows(this, rangeOf, ranges, { nameIn: rangesColumn.nColumn, titleIn: titled.nColumn });
     totalRanges(this);
-    this.applyRanges = true;
+    this.filled.applyRanges = true;
   },
 
   /** The first column of an indicator that is a clone of this one; without an original the first that is none. */
@@ -65,19 +65,17 @@ function addRangesColumn(table: cJovrelTable): cJovrelTableColumn {
   grid._set_cols(grid.ncols + 1);
   table.aColumns[column.nId] = column;
   table.aCoslIDs = [column.nId, ...table.aCoslIDs];
-  table.nRangesCols++;
+  table.filled.nRangesCols++;
   return column;
 }
 
 /** Takes away the column that the last filling added. */
 export function removeRangesColumn(table: cJovrelTable): void {
-  const column = table.nRangesCols > 0 && columnsOf(table).find(({ nType }) => nType === NFT_Ranges);
-  if (column) {
-    delete table.aColumns[column.nId];
-    table.aCoslIDs = table.aCoslIDs.filter((id) => id !== column.nId);
-    if (column.nColumn === table.Table.ncols - 1) table.Table._set_cols(column.nColumn);
-  }
-  table.nRangesCols = 0;
+  const column = table.filled.nRangesCols > 0 && columnsOf(table).find(({ nType }) => nType === NFT_Ranges);
+  if (!column) return;
+  delete table.aColumns[column.nId];
+  table.aCoslIDs = table.aCoslIDs.filter((id) => id !== column.nId);
+  if (column.nColumn === table.Table.ncols - 1) table.Table._set_cols(column.nColumn);
 }
 
 /** Values go from the lowest to the highest; what they are seen as may need the order that the user chose. */

@@ -26,7 +26,8 @@ export function sortBetween(
 
 /** Gives the table these rows below its header: in another order, with more or with fewer. */
 export function placeRows(table: cJovrelTable, rows: readonly cBIFLXRow[]): void {
-  const { Table, aRows, RowPos, nFirstDataRow, nTotalRow, nOthersRow } = table;
+  const { Table, aRows, nFirstDataRow } = table;
+  const { RowPos } = table.filled;
   const { cells } = Table;
   if (cells.length === nFirstDataRow + rows.length && rows.every((row, at) => cells[nFirstDataRow + at] === row))
     return;
@@ -41,7 +42,7 @@ export function placeRows(table: cJovrelTable, rows: readonly cBIFLXRow[]): void
     else delete RowPos[key];
   }
   for (const row of Object.values(aRows)) if (row) row.nRow = newPlace(row.nRow);
-  Object.assign(table, { nTotalRow: newPlace(nTotalRow), nOthersRow: newPlace(nOthersRow) });
+  table.nTotalRow = newPlace(table.nTotalRow);
   Table.cells = [...cells.slice(0, nFirstDataRow), ...rows];
   Table.nrows = Table.cells.length;
 }

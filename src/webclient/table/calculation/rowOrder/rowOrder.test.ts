@@ -65,14 +65,14 @@ test('rows go back to the order of their members, all or some', () => {
 test('without subtotals all rows are sorted as one list; the table knows where its rows are', () => {
   const table = sales({ bShowRowSubtotal: false });
   table.Table.cells = table.Table.cells.filter(({ nLevel }) => nLevel !== 1);
-  table.RowPos = { a9: 2 };
+  table.filled.RowPos = { a9: 2 };
   table._order();
   expect(order(table)).toBe('B9 a9 B10 a10 a8 Total=');
-  expect(table.RowPos.a9).toBe(2);
+  expect(table.filled.RowPos.a9).toBe(2);
   table.bOrderDesc = false;
   table._order();
   expect(order(table)).toBe('a10 a8 B10 a9 B9 Total=');
-  expect(table.RowPos.a9).toBe(4);
+  expect(table.filled.RowPos.a9).toBe(4);
 });
 
 test('hidden subtotals go with the rows before them', () => {

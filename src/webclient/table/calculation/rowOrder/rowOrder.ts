@@ -11,7 +11,7 @@ import { sortUnderHeads } from './sortLevels';
 export const rowSorting = {
   /** Sorts by the sort column; without one by the first dimension. */
   _order(this: cJovrelTable): void {
-    if (this.bIndRows || (this.sRanges && this.applyRanges)) {
+    if (this.bIndRows || (this.sRanges && this.filled.applyRanges)) {
       this._SortTable();
       return;
     }
@@ -64,7 +64,7 @@ export function sortColumnOf(table: cJovrelTable): cJovrelTableColumn | undefine
   const ids = table.nPivots > 0 ? [id, `${id}\t`, id.replace(/\t$/, '')] : [id];
   const columns = columnsOf(table);
   const column = columns.find(({ nId }) => ids.includes(String(nId)));
-  if (!column || table.nPivots === 0 || table.nRangesCols > 0) return column;
+  if (!column || table.nPivots === 0 || table.filled.nRangesCols > 0) return column;
   const clones = columns.filter(({ nOriginalId }) => nOriginalId === column.nId);
   return clones.find(({ nId }) => nId === table.sOrderPiv) ?? clones[0] ?? column;
 }

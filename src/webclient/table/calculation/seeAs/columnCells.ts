@@ -45,7 +45,7 @@ export function groupedCells(table: cJovrelTable, column: cJovrelTableColumn): C
   const details = detailLevel(table);
   const cells = cellsOf(table, column).filter(({ row }) => !isHiddenSubtotal(row, details));
   const levels = subtotalLevels(table, details);
-  if (!table.bHaveColVisibility || levels.length === 0) return cells;
+  if (!table.filled.bHaveColVisibility || levels.length === 0) return cells;
   return cells.flatMap((one, place) => {
     const next = cells[place + 1];
     const mayEnd = next && [one, next].every(({ row }) => row.nLevel === details && !row.bOthers);

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import * as codes from '../../model/codes';
+import { Filled } from '../../model/filled';
 import type { cJovrelTable } from '../../model/table';
 import { seenAs, type TestRow, valueCells, valueTable } from './testColumn';
 
@@ -46,6 +47,8 @@ test('groups without a subtotal belong together, and subtotals may show what the
   expect(seen(groups, codes.NFM_PorcentageSup, { bShowPercSup: true })).toBe('25% 75% 40% 67% 33% 60% 100%');
 });
 
+const rule = { filled: Object.assign(new Filled(), { bHaveColVisibility: true }) };
+
 test('a group in which a rule hides every row ends, though it has lost its subtotal', () => {
   const [first, second] = [{ sMD: '2_XWSep_1_XWSep_5' }, { sMD: '2_XWSep_2_XWSep_5' }];
   const ruled: TestRow[] = [
@@ -55,7 +58,7 @@ test('a group in which a rule hides every row ends, though it has lost its subto
     [4, subtotal],
     [10, total],
   ];
-  const settings = { bHaveColVisibility: true, bShowRowSubtotal: true };
+  const settings = { ...rule, bShowRowSubtotal: true };
   expect(seen(ruled, codes.NFM_PorcentageSup, settings)).toBe('100% 25% 75% 100% 100%');
   expect(seen(ruled, codes.NFM_AcumulatedSup, settings)).toBe('6 1 4 10 10');
   expect(seen(ruled, codes.NFM_Count, settings)).toBe('1 1 2 2 3');
@@ -64,7 +67,6 @@ test('a group in which a rule hides every row ends, though it has lost its subto
 test('where a rule hides rows, shares tell how much shows, and a row of hidden members counts for them', () => {
   const ruled: TestRow[] = [2, [3, hidden], 5, [10, total]];
   const gathered: TestRow[] = [2, [3, hidden], 5, [3, { nLevel: 0, bOthers: true }], [10, total]];
-  const rule = { bHaveColVisibility: true };
   expect(seen(ruled, codes.NFM_AcumulatedPorc, rule)).toBe('20% 20% 70% 100%');
   expect(seen(ruled, codes.NFM_AcumulatedPorc, { ...rule, bShowTotalVis: true })).toBe('20% 20% 70% 70%');
   expect(seen(gathered, codes.NFM_AcumulatedPorc, rule)).toBe('20% 20% 70% 100% 100%');

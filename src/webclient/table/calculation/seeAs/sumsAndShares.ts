@@ -107,8 +107,8 @@ function valuesOf(
 }
 
 /** Whether a visibility rule picks the rows. Painting forgets that it was applied. */
-function hasRule({ bApplyVisibility, bHaveColVisibility }: cJovrelTable): boolean {
-  return bApplyVisibility || bHaveColVisibility;
+function hasRule({ filled }: cJovrelTable): boolean {
+  return filled.bApplyVisibility || filled.bHaveColVisibility;
 }
 
 function followsRows(table: cJovrelTable, column: cJovrelTableColumn): boolean {

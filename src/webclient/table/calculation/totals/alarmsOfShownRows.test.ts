@@ -11,7 +11,8 @@ test('totals of the rows that show have their targets, and the alarms that these
   const rule = { nVisibility: codes.NFV_Alarm, nAlarm: REACHED };
   const target = { nMask: codes.NFM_Alarm, nAlarm: REACHED };
   const table = tableOf(dimension, dimension, { ...sold, ...rule }, { ...sold, ...target });
-  Object.assign(table, { bShowTotal: true, bShowRowSubtotal: true, bShowTotalVis: true, bAppliedTotal: true });
+  Object.assign(table, { bShowTotal: true, bShowRowSubtotal: true, bShowTotalVis: true });
+  table.filled.bAppliedTotal = true;
   const rows: [level: number, names: [string, string], sold: number, target: number, alarm: number][] = [
     [2, ['Tea', 'North'], 50, 40, REACHED],
     [2, ['Tea', 'South'], 10, 90, MISSED],

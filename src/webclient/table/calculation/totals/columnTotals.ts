@@ -6,7 +6,7 @@ import type { cBIFLXRow } from '../../grid/row';
 import * as codes from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
-import { columnsById, detailLevel } from '../../model/table/columns';
+import { columnsById, detailLevel, showsHiddenColumns } from '../../model/table/columns';
 import { Tally } from '../../model/tally';
 import { detailRows, rowsBelowHeader } from '../detailRows';
 import { show } from '../seeAs/columnCells';
@@ -93,8 +93,8 @@ function totalOfShown(table: cJovrelTable): (column: cJovrelTableColumn, values:
  * rows, or made anew since, none is hidden, or a row gathers the hidden ones.
  */
 function countsShownRows(table: cJovrelTable): boolean {
-  const isAdapted = table.visibleRowsFilter !== '' || table.sentTotals !== null;
-  return isAdapted || table.bAppliedOthers || detailRows(table).every(countsAsShown);
+  const isAdapted = table.filled.visibleRowsFilter !== '' || table.filled.sentTotals !== null;
+  return isAdapted || table.filled.bAppliedOthers || detailRows(table).every(countsAsShown);
 }
 
 export const columnTotals = {
@@ -110,7 +110,7 @@ export const columnTotals = {
   /** The sums of each visible column over all details and over those that show, for rules, shares and formulas. */
   _setColTotals(this: cJovrelTable): void {
     const columns = columnsById(this).filter((column) => {
-      return !column._IsDimensionDesc(true) && column._Visible(this.bForceColVisible);
+      return !column._IsDimensionDesc(true) && column._Visible(showsHiddenColumns(this));
     });
     for (const { column, all, shown } of detailSums(this, columns)) {
       Object.assign(column, { nSumTotal: all, nTotalVis: shown, nTotalVisQuery: shown });
@@ -196,7 +196,7 @@ function grandTotal(table: cJovrelTable, column: cJovrelTableColumn, total: numb
     if (!table.bShowTotalVis) return nTotal;
     return RUNNING_SUMS.includes(nMask) ? shown : total;
   }
-  const isShareOfAll = nMask === codes.NFM_Porcentage && table.bApplyVisibility && nTotal !== 0;
+  const isShareOfAll = nMask === codes.NFM_Porcentage && table.filled.bApplyVisibility && nTotal !== 0;
   if (isShareOfAll && !table.bShowTotalVis && !column.bShowTotalVis) {
     return nType === codes.NFT_Calculated ? total : shown / nTotal; // a calculated total need not be the sum
   }

@@ -47,13 +47,13 @@ export function adaptSentTotals(table: cJovrelTable): void {
   };
   walkGroups(table, Set<cBIFLXRow>, (row) => row, adapt);
   table._HideSubtotalWithoutDetail();
-  table.sentTotals = sent;
+  table.filled.sentTotals = sent;
 }
 
 export function restoreSentTotals(table: cJovrelTable): void {
-  if (!table.sentTotals) return;
-  const { rows, cells } = table.sentTotals;
-  table.sentTotals = null;
+  if (!table.filled.sentTotals) return;
+  const { rows, cells } = table.filled.sentTotals;
+  table.filled.sentTotals = null;
   placeRows(table, rows);
   for (const [cell, stored] of cells) store(cell, stored);
 }

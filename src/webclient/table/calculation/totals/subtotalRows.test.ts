@@ -18,7 +18,7 @@ function shops(column: Partial<cJovrelTableColumn> = {}): cJovrelTable {
   addRow(table, { nLevel: 3, bVisible: false }, 'France', 'West', 'e', 1);
   addRow(table, { nLevel: 2 }, 'France', 'West', '', 1);
   addRow(table, { nLevel: 1 }, 'France', '', '', 1);
-  table.RowPos = Object.fromEntries(table.Table.cells.map((_, at) => [`row ${at}`, at]));
+  table.filled.RowPos = Object.fromEntries(table.Table.cells.map((_, at) => [`row ${at}`, at]));
   return table;
 }
 
@@ -57,5 +57,5 @@ test('subtotals are made as the column says; all of them can go', () => {
   const table = shops();
   table.RemoveSubtotalRows();
   expect(texts(table)).toBe('SpainNortha2 SpainNorthb4 SpainNorthc9 SpainSouthd5 FranceWeste1');
-  expect([table.Table.nrows, table.RowPos['row 8'], 'row 9' in table.RowPos]).toEqual([6, 5, false]);
+  expect([table.Table.nrows, table.filled.RowPos['row 8'], 'row 9' in table.filled.RowPos]).toEqual([6, 5, false]);
 });

@@ -84,7 +84,7 @@ function showFirst(table: cJovrelTable, column: cJovrelTableColumn): void {
   const rows = sortedDetails(table, () => table._SortTofilter(column, true));
   const count = readNumber(table, column.PersonalizedFilterValue);
   const source = column._getOriginalId();
-  const isOneOfMany = table.nPivots > 0 && table.bInheritVisibility;
+  const isOneOfMany = table.nPivots > 0 && table.filled.bInheritVisibility;
   const columns = isOneOfMany ? columnsById(table).filter((one) => one._getOriginalId() === source) : [column];
   const values = columns.map((one) => ({ nColumn: one.nColumn, valueIn: comparedValue(one, rows) }));
   let position = 0;

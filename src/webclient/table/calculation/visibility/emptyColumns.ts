@@ -4,7 +4,7 @@ import type { cBIFLXRow } from '../../grid/row';
 import * as codes from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
-import { columnsById } from '../../model/table/columns';
+import { columnsById, showsHiddenColumns } from '../../model/table/columns';
 import { detailRows, rowsBelowHeader } from '../detailRows';
 
 /** Columns that show what alarms compare the values with, not the values. */
@@ -47,7 +47,7 @@ export const emptyColumns = {
     for (const column of columnsById(this)) {
       column.bVisibleByData = true;
       const mayHide = column.nOriginalId !== -1 && column.nType !== codes.NFT_Calculated && !column._IsDimensionDesc();
-      if (!mayHide || !column._Visible(this.bForceColVisible)) continue;
+      if (!mayHide || !column._Visible(showsHiddenColumns(this))) continue;
       column.bVisibleByData = rows.some(({ Col }) => !isEmptyCell(Col[column.nColumn]));
     }
   },

@@ -4,12 +4,12 @@ import { GetElementWithId } from '../../../common/elements';
 import { completeTable } from '../../body/longTables/longTables';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
-import { columnsById } from '../../model/table/columns';
+import { columnsById, showsHiddenColumns } from '../../model/table/columns';
 import { containerId, paintedColumnId, paintedId, partId, tableIds } from '../../painting/paintedIds';
 
 export const paintedColumns = {
   _hideColumn(this: cJovrelTable, column: cJovrelTableColumn): void {
-    if (this.bForceColVisible) return;
+    if (showsHiddenColumns(this)) return;
     const width = widthOf(this, column);
     show(this, column, false);
     widen(this, -width);
@@ -20,7 +20,7 @@ export const paintedColumns = {
    * then the table has to be painted again, which the answer says.
    */
   _showColumns(this: cJovrelTable, column?: cJovrelTableColumn): boolean {
-    const shown = (column ? [column] : columnsById(this)).filter((one) => one._Visible(this.bForceColVisible));
+    const shown = (column ? [column] : columnsById(this)).filter((one) => one._Visible(showsHiddenColumns(this)));
     const missing = shown.find((one) => parts(this, one, 'col').length === 0);
     if (missing) this._calcColWidth(missing);
     const hidden = shown.filter((one) => parts(this, one, 'col').some(({ style }) => style.display === 'none'));

@@ -12,7 +12,7 @@ export const pivotRules = {
     if (this.nPivots === 0) return;
     const columns = columnsOf(this);
     for (const column of columns) if (!column._IsDimensionDesc(true)) showByPivots(this, column);
-    if (!this.bInheritVisibility) return;
+    if (!this.filled.bInheritVisibility) return;
     const clones = firstClones(columns);
     const sources = columns.filter(({ nOriginalId }) => nOriginalId === -1);
     let hasInherited = false;
@@ -28,10 +28,10 @@ export const pivotRules = {
 };
 
 /** Of a column whose totals alone are asked for, only the clones with totals show. */
-function showByPivots({ aColumns, bTDData }: cJovrelTable, column: cJovrelTableColumn): void {
+function showByPivots({ aColumns, filled }: cJovrelTable, column: cJovrelTableColumn): void {
   if (column.nOriginalId === -1) column.bVisiblePivot = false;
   else if (aColumns[column.nOriginalId]?.bJustTotalPiv) {
-    column.bVisiblePivot = isPivotTotal(column) && bTDData;
+    column.bVisiblePivot = isPivotTotal(column) && filled.nCountNormalRows > 0;
   }
 }
 
@@ -56,7 +56,7 @@ function giveMemberRule(table: cJovrelTable, source: cJovrelTableColumn, firstCl
     const column = table.aColumns[id] ?? table.aColumns[`${id}\t`] ?? table.aColumns[id.slice(0, -1)];
     if (!column) continue;
     setRule(column, rule);
-    table.bInheritVisibility = false;
+    table.filled.bInheritVisibility = false;
     return;
   }
   const [, rule] = rules[0] ?? [];

@@ -66,11 +66,11 @@ test('rows keep their places among subtotals', () => {
   table.aColumns[3] = Object.assign(new cJovrelTableColumn(), { nType: codes.NFT_Dimension });
   for (const row of table.Table.cells.slice(1, -1)) row.nLevel = 2;
   Object.assign(table.Table.cells[3] ?? {}, { nLevel: 1 });
-  table.RowPos.Coffee = 2;
+  table.filled.RowPos.Coffee = 2;
   const before = [...table.Table.cells];
   table._ApplyVisibility(columnOf(table, 2));
   expect(table.Table.cells).toEqual(before);
-  expect(table.RowPos.Coffee).toBe(2);
+  expect(table.filled.RowPos.Coffee).toBe(2);
 });
 
 test('the first alarm that holds decides', () => {
@@ -107,5 +107,5 @@ test('the first clone takes the rule of its column, or the one whose member has 
   table._InheritVisibility();
   expect(rules()).toEqual([codes.NFV_All, codes.NFV_Customized]);
   expect(columnOf(table, clones[1] ?? '')).toMatchObject({ PersonalizedFilterType: 2, PersonalizedFilterValue: '25' });
-  expect(table.bInheritVisibility).toBe(false);
+  expect(table.filled.bInheritVisibility).toBe(false);
 });

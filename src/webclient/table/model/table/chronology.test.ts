@@ -86,21 +86,21 @@ const JUNE = '2024-06-01 00:00:00';
 test.each([
   [
     'periods, those of the table first',
-    { bTimeScrollChart: true, bSaveDataTable: true, oFI: 'Actual, 0', dFechaIni: '2024-06-01', oFF: '2024-03-01' },
+    { bTimeScrollChart: true, oFI: 'Actual, 0', dFechaIni: '2024-06-01', oFF: '2024-03-01' },
     [true, true, false],
     { [MARCH]: MARCH, [JUNE]: JUNE, '2024-09-01 00:00:00': '2024-09-01 00:00:00' },
     ['server', 'server'],
   ],
   [
     'periods of its own range, where a script has put that into the table',
-    { bTimeScrollChart: true, bSaveDataTable: true, oFI: '2020-01-01', oFIOriginal: '2024-06-01', oFF: '2024-09-01' },
+    { bTimeScrollChart: true, oFI: '2020-01-01', oFIOriginal: '2024-06-01', oFF: '2024-09-01' },
     [false, true, true],
     { [MARCH]: MARCH, [JUNE]: JUNE, '2024-09-01 00:00:00': '2024-09-01 00:00:00' },
     ['server', 'server'],
   ],
   [
     'rows',
-    { bZoomScrollChart: true, bSaveDataTable: true },
+    { bZoomScrollChart: true },
     [true, true, true],
     {},
     [
@@ -114,6 +114,7 @@ test.each([
     { EscId: 'TD1' },
     settings,
   );
+  table.filled.bSaveDataTable = true;
   for (const date of ['2024-03-01', '2024-06-01', '2024-09-01']) addRow(table, { nLevel: 1 }, date, 5);
   const updateSliders = vi.fn();
   Object.assign(page, {

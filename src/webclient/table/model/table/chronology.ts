@@ -14,16 +14,16 @@ export const chronology = {
     const shift = this.aRows[row]?.sMovePeriodKey ?? '';
     if (shift !== '') return name;
     this._calcFIFFTC();
-    return writeDates(name, this.aFIFFTC?.FI ?? '', this.aFIFFTC?.FF ?? '');
+    return writeDates(name, this.filled.aFIFFTC?.FI ?? '', this.filled.aFIFFTC?.FF ?? '');
   },
 
   /** From the earliest start of a column to the latest end. */
   _calcFIFFTC(this: cJovrelTable): void {
-    if (this.aFIFFTC) return;
+    if (this.filled.aFIFFTC) return;
     const columns = columnsOf(this).filter((column) => !column._IsDimensionDesc());
     const starts = columns.map(({ TempFI }) => TempFI).filter(Boolean);
     const ends = columns.map(({ TempFF }) => TempFF).filter(Boolean);
-    this.aFIFFTC = { FI: starts.sort()[0] ?? '', FF: ends.sort().at(-1) ?? '' };
+    this.filled.aFIFFTC = { FI: starts.sort()[0] ?? '', FF: ends.sort().at(-1) ?? '' };
   },
 
   /** Rows that are hidden at the end are emptied, and missing values are shown as zeros, when the table says so. */

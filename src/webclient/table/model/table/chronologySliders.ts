@@ -15,7 +15,7 @@ const STOP_NAMES = 73;
 export const chronologySliders = {
   /** Tells the page what the slider moves over. Rows outside the table's own period are hidden at first. */
   _processTimeScrollChartDefault(this: cJovrelTable): void {
-    if (!this.bSaveDataTable && !this.bShowAsTooltipForMap) return;
+    if (!this.filled.bSaveDataTable && !this.bShowAsTooltipForMap) return;
     const settings = page.aMetaTD[this.EscId];
     if (settings && !this.bTimeScrollChart) Object.assign(settings, { [STOPS]: [], [STOP_NAMES]: [] });
     const column = columnsOf(this).find((one) => isMovedOver(this, one));

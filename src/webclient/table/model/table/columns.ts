@@ -1,3 +1,5 @@
+import type { StagePage } from '../../../../page';
+import { isAnalysis } from '../../../common/pageKind';
 import {
   NFT_Calculated,
   NFT_Dimension,
@@ -29,6 +31,11 @@ export function showInOrder(table: cJovrelTable, columns: readonly cJovrelTableC
   table.aColumns = { ...shown, ...table.aColumns };
 }
 
+/** Whether hidden columns count as visible: an analysis shows them while it is edited. */
+export function showsHiddenColumns({ bEditionMode, bEAS, bNewEAS }: cJovrelTable): boolean {
+  return bEditionMode && (bEAS || bNewEAS || isAnalysis() || Boolean((window as unknown as StagePage).bNewEas));
+}
+
 /** How many columns hold an indicator's numbers or a calculation. Pivot clones don't count, hidden columns do. */
 export function countIndicators(table: cJovrelTable): number {
   return columnsById(table).filter(({ nType, nOriginalId, bNotNumeric, bCalcPiv }) => {
@@ -39,12 +46,12 @@ export function countIndicators(table: cJovrelTable): number {
 
 /** The level of detail rows. A column of value ranges that the page has added gives the rows no level more. */
 export function detailLevel(table: cJovrelTable): number {
-  return table._countDimensions(true, true) - table.nRangesCols;
+  return table._countDimensions(true, true) - table.filled.nRangesCols;
 }
 
 /** Whether rows have a level for this column, which `detailLevel` counts. */
-export function givesLevel({ nRangesCols }: cJovrelTable, column: cJovrelTableColumn): boolean {
-  return column._IsDimensionDesc() && !(column.nType === NFT_Ranges && nRangesCols > 0);
+export function givesLevel({ filled }: cJovrelTable, column: cJovrelTableColumn): boolean {
+  return column._IsDimensionDesc() && !(column.nType === NFT_Ranges && filled.nRangesCols > 0);
 }
 
 /** Whether it shares one place with other dimensions, where each row shows the member of its own level. */
@@ -68,7 +75,7 @@ export const columns = {
       if (column.nType === NFT_Dimension) return true;
       return all && column._IsDimensionDesc() && (withRowIndicator || column.nType !== NFT_Row_Indicator);
     });
-    return counted.length - (all ? this.nRangesCols : 0);
+    return counted.length - (all ? this.filled.nRangesCols : 0);
   },
 
   /** Whether a link to a stage stands before the columns that describe the rows. */
@@ -107,7 +114,7 @@ export const columns = {
   /** The widest of the visible columns that describe rows, or of their keys. */
   _GetMaxColumnIndent(this: cJovrelTable, ofKeys = false): number {
     const describing = columnsOf(this).filter(
-      (column) => column._IsDimensionDesc(true) && column._Visible(this.bForceColVisible),
+      (column) => column._IsDimensionDesc(true) && column._Visible(showsHiddenColumns(this)),
     );
     return Math.max(0, ...describing.map((column) => (ofKeys ? column.nColKeyWidth : column.ColWidth)));
   },

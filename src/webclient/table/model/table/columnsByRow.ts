@@ -1,7 +1,7 @@
 import { compararAsc, compararDesc } from '../../../common/comparators/comparators';
 import type { cJovrelTableColumn } from '../column';
 import type { cJovrelTable } from '../table';
-import { columnsOf, showInOrder } from './columns';
+import { columnsOf, showInOrder, showsHiddenColumns } from './columns';
 
 export const columnsByRow = {
   /** Puts the columns of a chronological table in the order of their values in the row that asks for it. */
@@ -22,5 +22,5 @@ export const columnsByRow = {
 
 function isSortedByRow(table: cJovrelTable, column: cJovrelTableColumn): boolean {
   if (table.bPivoteTable) return column.nPivotKey !== 0;
-  return column._Visible(table.bForceColVisible) && !column._IsDimensionDesc(true);
+  return column._Visible(showsHiddenColumns(table)) && !column._IsDimensionDesc(true);
 }

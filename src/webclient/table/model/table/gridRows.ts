@@ -4,13 +4,13 @@ import type { cJovrelTable } from '../table';
 export const gridRows = {
   /** The first row between totals. */
   _getFirstDataRow(this: cJovrelTable): number {
-    return this.nFirstDataRow + Number(this.bShowRowTotalAbove && this.bAppliedTotal);
+    return this.nFirstDataRow + Number(this.bShowRowTotalAbove && this.filled.bAppliedTotal);
   },
 
   /** The last one; the row of hidden members stands behind it. */
   _getLastDataRow(this: cJovrelTable): number {
-    const hasTotalBelow = this.bAppliedTotal && !this.bShowRowTotalAbove;
-    return this.Table.nrows - 1 - Number(hasTotalBelow) - Number(this.bAppliedOthers);
+    const hasTotalBelow = this.filled.bAppliedTotal && !this.bShowRowTotalAbove;
+    return this.Table.nrows - 1 - Number(hasTotalBelow) - Number(this.filled.bAppliedOthers);
   },
 
   _IsSubTotal(this: cJovrelTable, hasLevels: boolean, row: number, dimensions: number): boolean {

@@ -13,7 +13,7 @@ export const pivots = {
   /** Asks the data for the kinds of the members' keys. */
   _setPivotsDTK(this: cJovrelTable, data?: Partial<DataPage>): void {
     const kinds: (boolean | typeof PERIODS)[] = [];
-    this.aPivotsDTK = kinds;
+    this.filled.aPivotsDTK = kinds;
     if (!data) return;
     const dimensions = (data.aDims ?? []).map(String);
     for (const [pivot, key] of keysIn(this.sPivots).entries()) {

@@ -17,7 +17,7 @@ export const variables = {
       ([key, value]) => [key, asShown && value && key.startsWith('[') ? shownValue(value) : value] as const,
     );
     const known = new Set([...ofPage, ...own].map(([key]) => key));
-    const variables = [...ofPage, ...own, ...Object.entries(this.aInputVars).filter(([key]) => !known.has(key))];
+    const variables = [...ofPage, ...own, ...Object.entries(this.filled.aInputVars).filter(([key]) => !known.has(key))];
     return putIn(
       text,
       inMarkup ? variables.map(([key, value]) => [key, escapeMarkup(String(value || ''))]) : variables,

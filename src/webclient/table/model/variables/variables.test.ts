@@ -11,7 +11,7 @@ test('values stand in the places of their keys, in any letter case', () => {
   expect(subsVariables('[a.b(c)+]', true)).toBe('12.50');
   const table = new cJovrelTable();
   table.aVariables = { '[goal]': '1500', '@LOGIN': '1500', '[cost]': "$&'" };
-  table.aInputVars = { '[goal]': '1', '[tax]': '7' };
+  table.filled.aInputVars = { '[goal]': '1', '[tax]': '7' };
   expect(table._subsVars('[goal] @login [tax] [rate] [cost]')).toBe("1500 1500 7 0.00 $&'");
   expect(table._subsVars('[goal] @login', true)).toBe('1,500 1500');
   Object.assign(window, { IsEAS: 1 });

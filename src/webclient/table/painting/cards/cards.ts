@@ -48,7 +48,7 @@ export const cards = {
     const painted = this.Table.cells
       .map((line, row) => ({ line, row }))
       .slice(this.Table.nfixedrows)
-      .filter(({ line }) => line.bVisible || this.bSaveDataTable)
+      .filter(({ line }) => line.bVisible || this.filled.bSaveDataTable)
       .flatMap(({ line, row }) => cardsOf(this, columns, line, row, size));
     container.style.overflowY = '';
     container.replaceChildren(...withRoom(frame(this, painted, size), size));

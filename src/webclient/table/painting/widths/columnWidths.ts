@@ -4,7 +4,7 @@ import { NFT_Scenario } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { ColumnId } from '../../model/ids';
 import type { cJovrelTable } from '../../model/table';
-import { columnsOf, countIndicators, detailLevel, isIndented } from '../../model/table/columns';
+import { columnsOf, countIndicators, detailLevel, isIndented, showsHiddenColumns } from '../../model/table/columns';
 import { measureColumn, measureKeys } from './measuring';
 
 /** What measuring a column hands on to the next one. */
@@ -73,7 +73,7 @@ export const columnWidths = {
     provideMeasuring();
     const line = lineOf(this);
     if (this.bEAS) {
-      const number = String(this.nCountNormalRows);
+      const number = String(this.filled.nCountNormalRows);
       const width = this.bEditionMode ? 5 : Math.ceil(this.Table._get_width(0, 0, number)) + TICK;
       this.nWidthColNumber = width + PADDING + line;
       this.nTableWidth = this.nWidthColNumber;
@@ -104,7 +104,7 @@ export function* measuringColumns(table: cJovrelTable, onlyNew = false): Slices 
 }
 
 function setColumnWidth(table: cJovrelTable, column: cJovrelTableColumn, pass: WidthPass, onlyNew: boolean): void {
-  const isVisible = column._Visible(table.bForceColVisible);
+  const isVisible = column._Visible(showsHiddenColumns(table));
   if (!isVisible && !table.bHaveShowTab) return;
   provideMeasuring();
   if (column.bShowKeys && column._IsDimensionDesc()) measureKeys(table, column);

@@ -3,7 +3,7 @@ import type { cJovrelTableColumn } from '../../model/column';
 import { type TableKind, tableKind } from '../../model/column/headerNames';
 import { memberText } from '../../model/column/members';
 import type { cJovrelTable } from '../../model/table';
-import { columnsOf } from '../../model/table/columns';
+import { columnsOf, showsHiddenColumns } from '../../model/table/columns';
 import type { WidthPass } from './columnWidths';
 
 /** Of a column of texts. The name of a group or of pivot members widens the first of the columns below it. */
@@ -51,7 +51,7 @@ function memberNames({ aPivotDesc }: cJovrelTableColumn): string {
 
 /** How many neighbours, with the column itself, stand below the same members. */
 function countColumnsBelow(table: cJovrelTable, column: cJovrelTableColumn, members: string): number {
-  const visible = columnsOf(table).filter((other) => other._Visible(table.bForceColVisible));
+  const visible = columnsOf(table).filter((other) => other._Visible(showsHiddenColumns(table)));
   const isBelow = (other: cJovrelTableColumn) => other === column || memberNames(other) === members;
   const place = visible.indexOf(column);
   const before = visible.slice(0, Math.max(place, 0)).findLastIndex((other) => !isBelow(other));

@@ -123,7 +123,7 @@ function measurePictures(table: cJovrelTable, column: cJovrelTableColumn, pass: 
       column.nColImgWidth = table.imageSize;
     }
   }
-  if (nMask !== codes.NFM_Advance || !(table.bShowTotal || table.bAppliedSubTotal)) return;
+  if (nMask !== codes.NFM_Advance || !(table.bShowTotal || table.filled.bAppliedSubTotal)) return;
   grid.cells.forEach(({ bVisible, nLevel, bOthers }, row) => {
     if (!bVisible || nLevel >= pass.levels || (nLevel === 0 && bOthers)) return;
     column.ColWidth = Math.max(column.ColWidth, painted(table, widthOfCell(grid, row, nColumn, { isBold: true })));

@@ -1,0 +1,34 @@
+import type { SentTotals } from '../calculation/totals/sentTotals';
+
+/**
+ * What the last filling made of a table, beside the cells of its grid and the clones among its columns. Each filling starts
+ * with a new one, and the recalculation goes on with it.
+ */
+export class Filled {
+  // Rows
+  RowPos: Record<string, number> = {}; // grid row by row key
+  nCountNormalRows = 0; // rows below the header when it was filled
+  hasMoreRows = false; // than the grid may have: what paints the table says so beside it, in the text `rowsCut`
+  bAppliedTotal = false; // there is a total row
+  bAppliedSubTotal = false; // there are subtotal rows
+  bAppliedOthers = false; // there is a row that gathers the members hidden by a visibility rule
+  bPreloadedDims = false; // rows open level by level from data in the page
+  bSaveDataTable = false; // a chart's slider hides rows, which are painted all the same
+
+  // Columns
+  aPivotsDTK: (boolean | 2)[] | null = null; // by pivot: 2 periods, true members with numbers as keys
+  nRangesCols = 0; // columns that describe value ranges
+  applyRanges = false; // rows are grouped by value ranges
+
+  // Rows that a visibility rule picks
+  bHaveColVisibility = false; // some column has a rule
+  bApplyVisibility = false; // the rows that it hides are hidden
+  bInheritVisibility = true; // clones take the rule of their source
+  visibleRowsFilter = ''; // the rows that show, as a filter for data in the page
+  sWhereWithVisibility = ''; // the same for the server; empty when they are too many
+  sentTotals: SentTotals | null = null; // what the server sent where totals now count the rows that show
+
+  // Values in formulas and texts
+  aInputVars: Record<string, string> = {}; // variables that the page's inputs give
+  aFIFFTC: { FI: string; FF: string } | null = null; // start and end of a whole chronological table; null until needed
+}
