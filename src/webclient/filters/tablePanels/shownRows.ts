@@ -4,7 +4,11 @@ import { GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
 import { numericResult, readExpression } from '../../common/values/expressions';
 import { setStageTableScroll } from '../../table/frozen/scrolling';
+import { LOADED } from '../../table/model/arrival';
+import { NFM_None } from '../../table/model/codes';
+import type { cJovrelTable } from '../../table/model/table';
 import { tableWithId } from '../../table/model/tablesOfPage';
+import { PICTURE_MASKS } from '../../table/painting/pictureMasks';
 
 type Row = HTMLTableRowElement;
 
@@ -48,10 +52,11 @@ function show(row: Row, isShown: boolean): void {
 function conditionOf(owner: string, formula: string): (row: Row) => boolean {
   if (formula.trim() === '') return () => true;
   try {
-    const text = tableWithId(owner)?._subsVars(formula) ?? formula;
+    const table = tableWithId(owner);
+    const text = table?._subsVars(formula) ?? formula;
     const condition = readExpression<Row>(text.replaceAll('_XWPipe_', '|'), (name) => {
       const [, column = ''] = /^\(([^)]*)\)/.exec(name) ?? [];
-      return (row) => valueIn(row, column);
+      return (row) => valueIn(row, column, table);
     });
     return (row) => numericResult(condition(row), 1) !== 0;
   } catch (error) {
@@ -60,9 +65,17 @@ function conditionOf(owner: string, formula: string): (row: Row) => boolean {
   }
 }
 
-function valueIn({ cells }: Row, column: string): number | string {
-  const cell = Array.from(cells).find((each) => each.getAttribute('colid') === column);
-  const value = cell?.getAttribute('KeyValue') ?? '0';
+function valueIn(row: Row, column: string, table: cJovrelTable | undefined): number | string {
+  const cell = Array.from(row.cells).find((each) => each.getAttribute('colid') === column);
+  const value = cell?.getAttribute('KeyValue') ?? unpaintedValue(row, column, table);
   const number = Number(value);
   return Number.isNaN(number) ? value : number;
+}
+
+/** A column that was hidden when the table was painted has no cells, and pictures don't tell their values. */
+function unpaintedValue(row: Row, id: string, table: cJovrelTable | undefined): number | string {
+  const column = table?.nDataFromGJD === LOADED ? table.aColumns[id] : undefined;
+  if (!table || !column) return 0;
+  const isSeenAsText = column.nMask !== NFM_None && !PICTURE_MASKS.includes(column.nMask);
+  return table._GetCelldValue(Number(row.getAttribute('trRowN')), column.nColumn, isSeenAsText);
 }

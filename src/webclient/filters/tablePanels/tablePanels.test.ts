@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { LOADED } from '../../table/model/arrival';
 import { NFT_Indicator } from '../../table/model/codes';
-import { columnOf, tableOf } from '../../table/model/testTable';
+import { addRow, columnOf, tableOf } from '../../table/model/testTable';
 import { setFilterShowHide } from './applyingList';
 import { tablePanels } from './published';
 
@@ -103,6 +103,15 @@ describe('the panel of a table', () => {
     tablePanels.SHTableVisFilter('TD1', '{(3) Amount} > 40');
     expect(shownRows()).toEqual([3]);
     expect(items('rows')).not.toContain('North (0)');
+  });
+
+  test('a rule knows the values of a column that is not painted', () => {
+    const table = Object.assign(tableOf({}, {}, { nType: NFT_Indicator }), { nDataFromGJD: LOADED });
+    for (const row of ROWS) addRow(table, {}, ...row);
+    page.oEASJovrelTable = { TD1: table };
+    for (const cell of document.querySelectorAll('td')) cell.remove();
+    tablePanels.SHTableVisFilter('TD1', '{(3) Amount} > 40');
+    expect(document.querySelectorAll('tr:not([style*=none])')).toHaveLength(2);
   });
 
   test('a list closes and opens', () => {
