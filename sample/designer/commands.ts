@@ -1,6 +1,7 @@
 /** Changes the dashboard that is being designed, as the client's commands say. */
 import { MONTHLY } from '../business/periods';
 import type { Box } from '../dashboards/dashboard';
+import { sentTable } from '../dashboards/savedTables';
 import { changedBy } from '../pages/analysis/words';
 import { restoreBackup } from './backups';
 import { changeChart } from './chartLooks';
@@ -53,8 +54,8 @@ function run(command: DesignCommand): DesignedBox | undefined {
   if (link) return linkWith(component, link);
   const own = commands[option];
   if (own) return own(command) ?? undefined;
-  const field = `${tableIdOf(target)}Solo_`;
-  const [, before = ''] = Array.from(command.form).find(([name]) => name.startsWith(field)) ?? [];
+  const field = Array.from(command.form.keys()).find((name) => name.startsWith(`${tableIdOf(target)}Solo_`));
+  const before = field && sentTable(command.form, field);
   if (component && [82, 155].includes(typeOf(target)) && before)
     component.definition = changedBy(before, option, value);
   return undefined;

@@ -6,7 +6,7 @@ import type { Component, Dashboard } from '../dashboards/dashboard';
 import { dashboardStyle } from '../dashboards/dashboardStyle';
 import { withFilterOfTable, withPeriodOfTable, withPeriodsOfDashboard } from '../dashboards/dropped';
 import { columnsOf, phonePlaces } from '../dashboards/pageColumns';
-import { savedTables } from '../dashboards/savedTables';
+import { savedTables, sentTable } from '../dashboards/savedTables';
 import { commanded } from '../dashboards/tableCommands';
 import { tableIn } from '../dashboards/tableDefinition';
 import { type Choice, inputsFor, type View, viewOf } from '../dashboards/view';
@@ -95,7 +95,7 @@ export function tableCommand(request: PageRequest): Answer {
   if (word === 'EditionMode') return editionMode(tableId);
   const answer = table.answer?.(openView(dashboard, request), word, value);
   if (answer) return reply(answer.text.split('\n'));
-  const before = form.get(`${tableId}Solo_${dashboard.key}`) ?? '';
+  const before = sentTable(form, `${tableId}Solo_${dashboard.key}`);
   const change = ofTable[word] ?? ((definition, changed) => changedBy(definition, word, changed));
   form.set(`${tableId}_${dashboard.key}`, change(before, value));
   return refilled([table], openView(dashboard, { ...request, form }));
@@ -123,7 +123,7 @@ export function saveTable(request: PageRequest): Answer {
   const name = form.get('EASNewValue') ?? '';
   const table = dashboard?.components.find(({ id }) => name === `${id}_${dashboard.key}`);
   if (!dashboard || !table) return notFound;
-  const [, definition = ''] = /^\d+,\d+,(.*)$/s.exec(form.get('EASMD') ?? '') ?? [];
+  const [, definition = ''] = /^\d+,\d+,(.*)$/s.exec(sentTable(form, 'EASMD')) ?? [];
   if (form.get('EASOption') === 'Save') savedTables.set(name, definition);
   else savedTables.delete(name);
   form.delete(name);

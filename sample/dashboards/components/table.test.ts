@@ -1,10 +1,12 @@
 import { readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
+import { RemoveHtmlNonChar } from '../../../src/webclient/common/requests/escapeCodes';
 import { readFields, tableJoint } from '../../../src/webclient/table/definition/fields';
 import { tableFields } from '../../../src/webclient/table/definition/tableFields';
 import { amount, product, region, units } from '../../business/cube';
 import type { PageRequest } from '../../server/request';
 import type { Dashboard } from '../dashboard';
+import { withColumns } from '../tableDefinition';
 import { viewOf } from '../view';
 import { table } from './table';
 
@@ -40,9 +42,15 @@ test('a table and its extra information are written field by field as the client
 });
 
 test('a filter changes the posted definition and keeps what the person did to the table', () => {
-  const sorted = definitionIn({}).replace('|-1|0|0||0|0|1|', '|3|1|0||0|0|1|');
+  const sorted = withColumns(definitionIn({}).replace('|-1|0|0||0|0|1|', '|3|1|0||0|0|1|'), (columns) =>
+    columns.map((column) => column.with({ sFilter: '[Region].[RegionKey].[12] OR [Region].[RegionKey].[13]' })),
+  );
   const filter = '[Product].[ProductKey].[10]';
-  const changed = definitionIn({ TD1_12: sorted, paramDim_3_2: `DIC ${filter}`, paramDate_1: '2023-11-01' });
+  const changed = definitionIn({
+    TD1_12: RemoveHtmlNonChar(sorted),
+    paramDim_3_2: `DIC ${filter}`,
+    paramDate_1: '2023-11-01',
+  });
   expect(readFields(tableFields, tableJoint, changed)).toMatchObject({
     nIdOrder: 3,
     bOrderDesc: true,

@@ -7,7 +7,7 @@ import { call, Finished, globals, html, lines, script } from '../../server/marku
 import type { ChartDescription } from '../chartLook';
 import { columnPlaces, settingPlaces, valuesForDialogs } from '../columnEditing';
 import { type Box, type Component, styleOf } from '../dashboard';
-import { savedTables } from '../savedTables';
+import { savedTables, sentTable } from '../savedTables';
 import {
   type ColumnSettings,
   changedDefinition,
@@ -60,7 +60,7 @@ export function tableComponent(place: TablePlace, parts: TableParts): Component 
   /** What the person did to the table: the page sends it back, or it was saved. */
   const changed = (view: View) => {
     const name = `${id}_${view.dashboard.key}`;
-    const known = view.form.get(name) || savedTables.get(name) || place.definition;
+    const known = sentTable(view.form, name) || savedTables.get(name) || place.definition;
     return known?.includes('#TabMD#')
       ? changedDefinition(known, parts.chosen(view, columnsIn(known), tableIn(known)))
       : '';
@@ -76,7 +76,8 @@ export function tableComponent(place: TablePlace, parts: TableParts): Component 
   /** What the menu of its chart offers: to restore the original, to restore what was saved, and to save. */
   const savedState = ({ form, dashboard }: View) => {
     const name = `${id}_${dashboard.key}`;
-    const isChanged = form.get(name) && form.get(name) !== savedTables.get(name);
+    const sent = sentTable(form, name);
+    const isChanged = sent && sent !== savedTables.get(name);
     return `${savedTables.has(name) ? 'Ro' : ''}${isChanged ? 'RS' : ''}`;
   };
   const extra = (view: View) => {
