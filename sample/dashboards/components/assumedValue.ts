@@ -1,6 +1,7 @@
 import { numberText, translated } from '../../server/language';
 import { call, Finished, globals, html, lines } from '../../server/markup';
 import { type Component, type Place, styleOf } from '../dashboard';
+import type { View } from '../view';
 import { fieldOver } from './fieldOver';
 
 interface Description extends Place {
@@ -13,6 +14,9 @@ interface Description extends Place {
 /** A number that nobody has measured: people set it, and formulas use it by its name. */
 export function assumedValue({ number, name, value, ...place }: Description): Component {
   const id = `CELL${number}`;
+  const variable = `[${name}]_XWDim_`;
+  /** What people have typed comes back with the form. */
+  const assumed = ({ form }: View) => form.get('Variables')?.replace(variable, '') || value;
   return {
     id,
     declare: () =>
@@ -20,13 +24,14 @@ export function assumedValue({ number, name, value, ...place }: Description): Co
         call('AddCellCol', id, true, true, false, 0, false, '', '', '', '', 0, name, '', ''),
         globals({ [`aCellCol.${id}.componentName`]: name }),
       ]),
-    markup: ({ dashboard, language }) => {
+    markup: (view) => {
+      const { dashboard, language } = view;
       const field = `${id}_${dashboard.key}`;
-      const shown = numberText(value, language);
+      const shown = numberText(Number(assumed(view)), language);
       const onKey = call('ExecWhatIf', new Finished('event'));
       return html`
 <div class="value" style="${styleOf(place)}"><div><label for="${field}">${translated(name, language)}</label></div>${fieldOver({ id, field, shown, onKey })}</div>`;
     },
-    inputs: ({ form }) => ({ Variables: form.get('Variables') || `[${name}]_XWDim_${value}` }),
+    inputs: (view) => ({ Variables: variable + assumed(view) }),
   };
 }
