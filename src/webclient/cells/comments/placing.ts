@@ -1,3 +1,4 @@
+import { shownScale } from '../../common/looks/geometry';
 import { windowRoom } from '../../common/windowRoom';
 
 /** Shows an element with its corner at this place of the window, or as near to it as all of it fits. */
@@ -5,7 +6,7 @@ export function placeBeside(element: HTMLElement, x: number, y: number): void {
   const { clientWidth, clientHeight } = windowRoom();
   Object.assign(element.style, { left: '0', top: '0' });
   const box = element.getBoundingClientRect();
-  const scale = box.width / element.offsetWidth || 1; // phones show dashboards reduced
+  const scale = shownScale(element);
   element.style.left = `${(within(x, box.width, clientWidth) - box.left) / scale}px`;
   element.style.top = `${(within(y, box.height, clientHeight) - box.top) / scale}px`;
 }

@@ -24,6 +24,11 @@ export function getScrolls(): { scrollY: number } {
   return { scrollY: window.scrollY };
 }
 
+/** How much larger than laid out an element shows: phones show dashboards reduced. */
+export function shownScale(element: HTMLElement): number {
+  return element.getBoundingClientRect().width / element.offsetWidth || 1;
+}
+
 /** Where the pointer is on a page that is shown enlarged or reduced. */
 export function getRealPosition(event: MouseEvent, ratio: number): { x: number; y: number } {
   return { x: Math.ceil(event.clientX / ratio), y: Math.ceil((event.clientY + getScrolls().scrollY) / ratio) };

@@ -1,6 +1,7 @@
 /** Moving the thumbs of sliders: by mouse, finger and keyboard. What they chose shows once they are let go. */
 import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
+import { shownScale } from '../../common/looks/geometry';
 import { isReadDashboard } from '../../common/pageKind';
 import type { jovrelSlider } from './slider';
 import { redrawLineRange, setInfodivTitle, THUMB } from './sliderLook';
@@ -45,7 +46,8 @@ export function doMouseDownSlider(event: MouseEvent | TouchEvent): void {
   const thumb = thumbAt(event.target);
   if (!thumb) return;
   const isMouse = event instanceof MouseEvent;
-  const [x, y] = [getMouseXPos(event), getMouseYPos(event)];
+  const scale = shownScale(thumb.element);
+  const [x, y] = [getMouseXPos(event) / scale, getMouseYPos(event) / scale];
   const box = placeOf(thumb.element);
   const isInside = x >= box.left && x <= box.left + THUMB && y >= box.top && y <= box.top + THUMB;
   if (isMouse && (event.button !== 0 || thumb.slider.touchEvts || !isInside)) return;
@@ -59,7 +61,7 @@ export function doMouseMoveSlider(event: MouseEvent | TouchEvent): void {
   if (!moved || !isReadDashboard()) return;
   const { slider, element } = moved;
   const { left, top } = corner;
-  const place = Math.min(Math.max(getMouseXPos(event) - left - THUMB / 2, 0), slider.width);
+  const place = Math.min(Math.max(getMouseXPos(event) / shownScale(element) - left - THUMB / 2, 0), slider.width);
   moveThumb(moved, slider.calcPXtoVal(place), place);
   setInfodivTitle(left + place, top - TITLE_ABOVE, element.querySelector('img')?.title ?? '');
   event.preventDefault();
@@ -127,7 +129,9 @@ export function getMouseYPos(event: MouseEvent | TouchEvent): number {
   return Math.trunc((event instanceof MouseEvent ? event : event.touches[0])?.pageY ?? 0);
 }
 
+/** On the page as it is laid out. */
 function placeOf(element: HTMLElement): { left: number; top: number } {
   const { left, top } = element.getBoundingClientRect();
-  return { left: left + window.scrollX, top: top + window.scrollY };
+  const scale = shownScale(element);
+  return { left: (left + window.scrollX) / scale, top: (top + window.scrollY) / scale };
 }

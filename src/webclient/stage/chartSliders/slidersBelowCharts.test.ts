@@ -121,6 +121,14 @@ test('arrow keys move a thumb, and what it chose shows when the key comes up', (
   expect(thumb('ini').ariaValueText).toBe('Row 8');
 });
 
+test('a thumb stays with the pointer on a dashboard that shows reduced', () => {
+  document.body.style.transform = 'scale(0.5)';
+  start(periods);
+  drag('ini', 92);
+  document.body.style.transform = '';
+  expect(thumb('ini').title).toBe('May');
+});
+
 test('nothing moves while a dashboard is designed, nor by mouse on what is made for fingers', () => {
   page.sWhatOpt = 'webdesigner';
   start(periods);

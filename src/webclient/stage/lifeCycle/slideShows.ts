@@ -3,6 +3,7 @@ import Swiper from 'swiper';
 import { Pagination } from 'swiper/modules';
 import { page } from '../../../page';
 import { call } from '../../common/attempt';
+import { shownScale } from '../../common/looks/geometry';
 
 declare module '../../../page' {
   interface PageState {
@@ -24,6 +25,10 @@ export function startSlideShows(): void {
       const slide = element.getAttribute(`data-activeslide-${index}`) ?? '';
       call(window, { shSlideComps: [element.id, slide, undefined, staysInPlace] });
     };
+    // The slides follow the finger, also where they show reduced.
+    slideShow.on('touchStart', ({ params }) => {
+      params.touchRatio = 1 / shownScale(element);
+    });
     slideShow.on('slideChange', ({ activeIndex }) => show(activeIndex, false));
     // Who swipes sees the slides beside this one before they have come.
     slideShow.on('sliderFirstMove', ({ activeIndex }) => {
