@@ -44,6 +44,13 @@ test('people who read see what belongs to the slide, which comes into sight', ()
   expect([isSeen('_7_'), isSeen('_8_')]).toEqual(['hidden', 'visible']);
 });
 
+test('a chart stays away while another one of its table shows in its place', () => {
+  page.aChartActive = { TD2: 'TD2_3_1_0_12' };
+  shSlideComps('335_1', 'a');
+  page.aChartActive = {};
+  expect(visible()).not.toContain('DTD2_CHART');
+});
+
 test('in the designer the components of the other slides give way, and nothing moves', () => {
   Object.assign(parentPage() ?? {}, { bDashEditionMode: true });
   page.bDesigner = true;

@@ -7,12 +7,14 @@ import { isDesigning } from '../../common/pageKind';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../data/stageState/charts';
 import '../../stage/lifeCycle/slideShows';
+import { replacedCharts } from '../../stage/tableVariants/charts';
 import '../../stage/tableVariants/switching';
 
 /** Shows what belongs to a slide, and moves the slide show there unless it is to stay. */
 export function shSlideComps(slideShowId: string, slide: string, visibility?: string, staysInPlace?: boolean): void {
   const components = componentsOf(slideShowId);
-  const shown = components.filter(({ dataset }) => dataset.activeslide === String(slide));
+  const replaced = replacedCharts();
+  const shown = components.filter((each) => each.dataset.activeslide === String(slide) && !replaced.has(each));
   if (parentPage()?.bDashEditionMode) for (const { style } of components) style.visibility = 'hidden';
   if (!visibility || visibility === 'visible') for (const { style } of shown) style.visibility = 'visible';
   if (!isDesigning() && !staysInPlace) moveTo(slideShowId, slide);

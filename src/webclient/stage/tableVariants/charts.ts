@@ -71,3 +71,9 @@ export function hideChartByLink(id: string): void {
   chart.style.visibility = 'hidden';
   chart.style.display = chart.hasAttribute('data-slide') ? 'inherit' : 'none';
 }
+
+/** The charts of tables that show something else now, each with a chart of its own. */
+export function replacedCharts(): Set<HTMLElement | null> {
+  const replaced = Object.entries(page.aChartActive).filter(([tableId, shown]) => shown !== tableId);
+  return new Set(replaced.map(([tableId]) => chartOf(tableId)));
+}

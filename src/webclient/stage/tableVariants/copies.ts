@@ -37,8 +37,10 @@ export function showCopy(tableId: string, chosen: string): void {
   }
 }
 
+/** What stands on a slide is also hidden until that comes. */
 function isShown(element: HTMLElement | null): boolean {
-  return element !== null && element.style.visibility !== 'hidden' && element.style.display !== 'none';
+  if (!element || element.style.display === 'none') return false;
+  return element.style.visibility !== 'hidden' || element.hasAttribute('data-slide');
 }
 
 /** Makes room for a copy, in the place of the table's own box. */
@@ -54,11 +56,13 @@ export function checkTableCreated(id: string, ownId: string): void {
   else document.body.append(box);
 }
 
+/** Makes room for the chart of a copy, beside the table's own: that may stand on a slide. */
 export function checkChartCreated(id: string): void {
   if (!id || GetElementWithId(id)) return;
   const chart = create('span', '');
   chart.id = id;
-  chart.style.display = 'none';
-  const holder = hasDesignerScripts() ? GetElementWithId('DivDash') : document.body;
-  holder?.append(chart);
+  Object.assign(chart.style, { position: 'absolute', display: 'none' });
+  const own = chartOf(/TD\d+/.exec(id)?.[0] ?? '');
+  if (own) own.after(chart);
+  else (hasDesignerScripts() ? GetElementWithId('DivDash') : document.body)?.append(chart);
 }

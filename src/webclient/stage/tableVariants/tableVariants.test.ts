@@ -7,6 +7,7 @@ import { cJovrelTable } from '../../table/model/table';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { tableOf } from '../../table/model/testTable';
 import { UpdateAttribute, UpdateHtml, UpdateW_Div } from '../replies/elementUpdates';
+import { replacedCharts } from './charts';
 import { checkTableCreated } from './copies';
 import { showHideEnlTableFilter } from './filterPanels';
 import { getMapForTableID, MapChangeInd } from './maps';
@@ -74,6 +75,21 @@ test('the server paints what a table shows instead, once; its chart goes with it
   ChangeInd(12, ['TD1']);
   expect(posts.length).toBe(2);
   expect(visible()).toEqual([`DTD1_${COSTS}`, `DTD1_${COSTS}_CHART`]);
+});
+
+test('on a slide the chart of a copy stands where the own one did, also after a choice while another slide shows', async () => {
+  const own = element('DTD1_CHART');
+  const slide = document.createElement('section');
+  own.replaceWith(slide);
+  slide.append(own);
+  own.setAttribute('data-slide', '335_1');
+  own.style.visibility = 'hidden';
+  ChangeInd(12, ['TD1']);
+  await reply(COSTS);
+  const { parentElement, style } = element(`DTD1_${COSTS}_CHART`);
+  expect([parentElement, style.position, style.left]).toEqual([slide, 'absolute', '400px']);
+  expect(visible()).toEqual([`DTD1_${COSTS}`, `DTD1_${COSTS}_CHART`]);
+  expect([...replacedCharts()]).toEqual([own]);
 });
 
 test('a late reply does not take the place of what was chosen since', async () => {
