@@ -105,14 +105,13 @@ test('when the server fails, people are told and nothing counts as saved', async
 test('where the server refuses every third command, an author sees what was refused, and saves the rest', async () => {
   const page = await openDesigner();
   const commands: string[] = [];
-  const refusal = { contentType: 'text/html', body: '<html><body>Locked by Ben</body></html>' };
-  const readRefusal = () => page.getByRole('dialog').filter({ hasText: 'Locked by Ben' }).getByRole('button').click();
+  const readRefusal = () => page.getByRole('dialog').filter({ hasText: FAILED }).getByRole('button').click();
   let pages = 0;
   await page.route('**/loadeditstage.php*', (route) => {
     const command = new URLSearchParams(route.request().postData() ?? '').get('CompOption');
     if (command) commands.push(command);
     else pages++;
-    return command && commands.length % 3 === 0 ? route.fulfill(refusal) : route.continue();
+    return command && commands.length % 3 === 0 ? route.fulfill({ status: 403 }) : route.continue();
   });
   await drag(page, 20, 200);
   await drag(page, 0, 50);

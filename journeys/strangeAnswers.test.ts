@@ -12,10 +12,10 @@ const script = (code: string) => `<script>${code}</script>`;
 const strange = [
   [{ status: 302, headers: { location: '/main.php' } }, SIGNED_OUT],
   [page(`<form>E-mail <input type="email"></form>${script('')}`), SIGNED_OUT],
-  [page(`<h1>Back at noon</h1>${script('')}`), UNAVAILABLE],
+  [page(`<h1>Back at noon</h1>${script('')}`), 'Back at noon'],
   [
     page(`Your session has ended <button onclick="go()">OK</button>${script('go = () => top.location = "/"')}`),
-    UNAVAILABLE,
+    'Your session has ended',
   ],
   [{ contentType: 'text/html', body: '' }, UNAVAILABLE],
   [{ contentType: 'text/html', body: '<script>parent.UpdateValue("period' }, UNAVAILABLE],

@@ -118,11 +118,14 @@ test('without the next analysis, the last one can be had again as it was, at its
   );
 });
 
-test('where the server says something instead, the last analysis can be had again', async () => {
+test.each([
+  ['Fatal error in line 3', 'text/html'],
+  ['{"error":"Cube is locked"}', 'application/json'],
+])('where the server says %s instead, the last analysis can be had again', async (text, type) => {
   AddNav('_XWHome_', 'first', '_XWOption_');
   Start('eas.php');
   posts = [];
-  frame('framebody').srcdoc = 'Fatal error in line 3';
+  frame('framebody').src = URL.createObjectURL(new Blob([text], { type }));
   await expect.poll(() => document.querySelector('dialog')).not.toBeNull();
   document.querySelector<HTMLElement>('dialog button:not([aria-label])')?.click();
   await expect.poll(() => posts).toEqual([expect.stringMatching(/^framebody eas.php EASMD=first&/)]);

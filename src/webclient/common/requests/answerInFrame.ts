@@ -15,7 +15,7 @@ export interface Answer {
   kind: KindOfAnswer;
   /** The frame has it. Files to save have none. */
   isInFrame?: boolean;
-  /** Why the server has stored nothing, in its own words. */
+  /** What the server says instead, in its own words. */
   reason?: string | undefined;
 }
 
@@ -24,8 +24,8 @@ export async function answerIn(frame: HTMLIFrameElement, expects: Expected, wait
   const kind = kindInFrame(frame, expects, wait);
   if (kind === 'answer' && expects === 'change' && !(await hasCopied(frame, wait))) return { kind: 'nothing' };
   const { contentDocument } = frame;
-  const isRefusal = kind === 'words' && expects === 'confirmation' && contentDocument;
-  return { kind, isInFrame: true, reason: isRefusal ? reasonIn(wordsOf(contentDocument)) : undefined };
+  const reason = kind === 'words' && contentDocument ? reasonIn(wordsOf(contentDocument)) : undefined;
+  return { kind, isInFrame: true, reason };
 }
 
 /** How long a dashboard may take to copy its data once they are there, in milliseconds. */

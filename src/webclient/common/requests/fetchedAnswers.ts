@@ -134,12 +134,10 @@ async function show(
   if (!text.trim()) return { kind: kindOfNothing(expects) };
   if (isCutOff(text)) return { kind: 'error' };
   if (startedBy && !isWhole(parsePage(text), startedBy)) return { kind: 'error' };
-  if (isDesign && !hasScript(text) && kindOfText(text, expects, response.url) === 'answer') {
-    return { kind: 'words', reason: reasonIn(wordsOf(parsePage(text))) };
-  }
-  const isPage = isHtml && (isDocument(text) || hasScript(text));
+  const isPage = isHtml && (hasScript(text) || (isDocument(text) && !isDesign));
   if (expects === 'page' && !isPage) {
-    return { kind: kindOfText(text, expects, response.url) === 'signIn' ? 'signIn' : 'words' };
+    const isSignIn = kindOfText(text, expects, response.url) === 'signIn';
+    return isSignIn ? { kind: 'signIn' } : { kind: 'words', reason: reasonIn(wordsOf(parsePage(text))) };
   }
   const markup = isHtml ? withBase(text, response.url) : escapeMarkup(text);
   // Each page gets a window of its own, without what the one before has declared.

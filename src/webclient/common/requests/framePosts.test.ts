@@ -117,23 +117,29 @@ test.each([
 const PASSWORD = '<input type="password">';
 const SIGN_IN = `<html><body><form>E-mail <input type="email"></form>${SCRIPT}</body></html>`;
 
+/** Its field, and what it sends, have the name of a value of the page around. */
+const SIGN_IN_AGAIN = `<form><input name="username"></form>
+  <script>const sent = {}; if (top) sent.username = document.forms[0].username.value</script>`;
+
 const LATER = 'setTimeout(() => asked.changeValue(), 9000)';
 
 test.each([
   ['change', '<input><script>var objUpd = parent</script>', 'answered'],
   ['change', '<html><body onload="parent.changeValue()">Done</body></html>', 'answered'],
+  ['change', '12 ms<script>parent.bLoading = 1</script>', 'answered'],
   ['change', `<p>Done</p><input type="password"><script>const asked = parent; ${LATER}</script>`, 'answered'],
   ['change', '<script>parent.document.title = "Sales"</script>', 'answered'],
   ['change', 'Done<script>parent.document.getElementById("waitDiv").hidden = true</script>', 'answered'],
   ['change', '<script src="data:text/javascript,"></script>', 'answered'],
-  ['change', 'Your session has ended<script>const leave = () => top.history.go(-1)</script>', UNAVAILABLE],
-  ['change', `Back at noon${SCRIPT}`, UNAVAILABLE],
+  ['change', 'Your session has ended<script>const leave = () => top.history.go(-1)</script>', 'Your session has ended'],
+  ['change', `Back at noon${SCRIPT}`, 'Back at noon'],
   ['change', SCRIPT, UNAVAILABLE],
   ['change', SIGN_IN, SIGNED_OUT],
+  ['change', SIGN_IN_AGAIN, SIGNED_OUT],
   ['change', '', UNAVAILABLE],
   ['data', SCRIPT, 'answered'],
   ['data', ' \n', UNAVAILABLE],
-  ['data', '<html><body>Database is not available</body></html>', UNAVAILABLE],
+  ['data', '<html><body>Database is not available</body></html>', 'Database is not available'],
   ['data', SIGN_IN, SIGNED_OUT],
   ['confirmation', '', 'answered'],
   ['confirmation', `<form id="ScenForm"><input></form>${SCRIPT}`, 'answered'],
@@ -149,9 +155,9 @@ test.each([
   ['page', SIGN_IN, 'answered'],
   ['page', `<form>${PASSWORD}</form>${SCRIPT}`, SIGNED_OUT],
   ['page', `<form>Old ${PASSWORD} New ${PASSWORD}</form>${SCRIPT}`, 'answered'],
-  ['page', 'Database is not available', UNAVAILABLE],
+  ['page', 'Database is not available', 'Database is not available'],
 ] as const)('where %s is expected, a successful answer with "%s" is: %s', async (expects, text, result) => {
-  publish({ changeValue: () => {}, go: () => {} });
+  publish({ changeValue: () => {}, go: () => {}, username: '' });
   document.body.insertAdjacentHTML('beforeend', '<div id="waitDiv"></div>');
   hiddenFrame('updates');
   serve({ 0: () => html(text) });

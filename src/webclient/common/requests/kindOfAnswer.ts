@@ -2,6 +2,7 @@
  * What kind of page came from the server: what was asked for, or something in its place. A status of success says nothing
  * about it, as servers send a page to sign in, or "Back at noon", as if all were well.
  */
+import { isCutOff } from '../../../surroundings/pageText';
 import { pagesAround, readablePage } from '../windows/otherPages';
 import { saysYes } from './confirmation';
 
@@ -44,7 +45,7 @@ export function kindInFrame(frame: HTMLIFrameElement, expected: Expected, wait =
 
 /** The same for the text of an answer that came from this address. */
 export function kindOfText(text: string, expected: Expected, address: string): KindOfAnswer {
-  return kindOfPage(parsePage(text), expected, address);
+  return isCutOff(text) ? 'error' : kindOfPage(parsePage(text), expected, address);
 }
 
 export function parsePage(text: string): Document {
@@ -102,7 +103,7 @@ export function waitSign({ ownerDocument }: HTMLIFrameElement): string | undefin
 
 /**
  * Whether a page is made to change those around it. One that says something may name them, too: "Your session has ended"
- * leads the whole window on. But it calls nothing that only they have.
+ * leads the whole window on. But it calls and sets nothing that only they have.
  */
 function changesPages({ defaultView: own, scripts, body }: Document, saysSomething: boolean): boolean {
   if (!own) return false;
@@ -112,9 +113,10 @@ function changesPages({ defaultView: own, scripts, body }: Document, saysSomethi
   if (!saysSomething) return namesThem || Array.from(scripts).some(({ src }) => src !== '');
   const around = pagesAround(own);
   const isBrowsers = (name: string) => Reflect.has(own, name) || Reflect.has(own.history, name); // dashboards have a `go`, too
-  const isTheirs = (name: string) =>
-    !isBrowsers(name) && around.some((each) => typeof Reflect.get(each, name) === 'function');
-  return namesThem && (code.match(/(?<=\.\s*)[\w$]+/g) ?? []).some(isTheirs);
+  const isTheirs = (name: string) => around.some((each) => typeof Reflect.get(each, name) === 'function');
+  const called = (code.match(/(?<=\.\s*)[\w$]+/g) ?? []).filter(isTheirs);
+  const set = code.match(/(?<=\b(?:parent|top)\.)[\w$]+(?=\s*=(?!=))/g) ?? [];
+  return namesThem && [...called, ...set].some((name) => !isBrowsers(name));
 }
 
 /** As pages to sign in do, of which some ask for the password only later. */

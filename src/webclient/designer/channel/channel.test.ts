@@ -115,7 +115,7 @@ test('a move without an answer is told, and is sent again before the dashboard i
     expect(moves).toHaveLength(sent);
   }
   expect(moves[2]).toContain('CompNewValue=20%2C80%2C460%2C240%2C0');
-  answerMove(new Response());
+  answerMove(new Response('Position updated'));
   await expect.poll(() => posts).toHaveLength(1);
   await answer();
   expect(main.bDashSaved).toBe(true);
@@ -147,7 +147,6 @@ function inMainPage() {
 
 test.each([
   ['Move', () => answerMove(new Response('', { status: 403 })), page.ML[785]],
-  ['Move', () => answerMove(new Response('<p>Locked by Ben</p>')), 'Locked by Ben'],
   ['Delete', () => answer('Locked by Ben'), 'Locked by Ben'],
 ])('a refused %s is not repeated: the page comes anew, before anything is saved', async (option, refuse, told) => {
   const loadStage = inMainPage();

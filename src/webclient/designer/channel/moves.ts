@@ -1,7 +1,6 @@
 /** Components are moved in the background: people go on at once, and the server learns of the places behind them. */
-import { hasScript } from '../../../surroundings/pageText';
 import { logFailure } from '../../common/log';
-import { type KindOfAnswer, kindOfText, parsePage } from '../../common/requests/kindOfAnswer';
+import { type KindOfAnswer, kindOfText } from '../../common/requests/kindOfAnswer';
 import { LONGEST_SILENCE } from '../../common/requests/patience';
 import { designedStage } from '../components/designedStage';
 import { changesPage, runReply } from './callsInReply';
@@ -10,7 +9,6 @@ import { type Failure, SERVER, showBusy, showIdle, tellFailure } from './sending
 /** Several components and their places are joined in the same order. The person is told of a failure. */
 export async function postMove(fields: Readonly<Record<string, string>>): Promise<Failure | undefined> {
   let came: KindOfAnswer = 'nothing';
-  let reply = '';
   showBusy();
   try {
     const answer = await fetch(SERVER, {
@@ -18,18 +16,17 @@ export async function postMove(fields: Readonly<Record<string, string>>): Promis
       body: new URLSearchParams({ nStage: designedStage(), ...fields }),
       signal: AbortSignal.timeout(LONGEST_SILENCE),
     });
-    reply = await answer.text();
+    const reply = await answer.text();
     came = answer.ok ? kindOfReply(reply, answer.url) : 'error';
     if (came === 'answer') runReply(reply);
   } catch (error) {
     logFailure('postMove', error);
   }
   showIdle();
-  return came === 'answer' ? undefined : tellFailure(came, parsePage(reply));
+  return came === 'answer' ? undefined : tellFailure(came);
 }
 
-/** It may be a whole page, of which nobody needs the words. */
+/** Whatever it says, the server has the places. What changes the page may have fields, as pages to sign in do. */
 function kindOfReply(reply: string, address: string): KindOfAnswer {
-  if (changesPage(reply)) return 'answer';
-  return kindOfText(reply, hasScript(reply) ? 'anything' : 'confirmation', address);
+  return changesPage(reply) ? 'answer' : kindOfText(reply, 'anything', address);
 }

@@ -4,12 +4,10 @@ import { tellAround } from '../../common/dialogs/tell';
 import { setFieldValue } from '../../common/elements';
 import { MoveDivBack } from '../../common/looks/slidingToolbar';
 import { isDesigning } from '../../common/pageKind';
-import { reasonIn } from '../../common/requests/confirmation';
 import { failureOf } from '../../common/requests/failureText';
 import { formWithId, sendWith } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
-import { frameNamed } from '../../common/requests/hiddenFrames';
-import { type KindOfAnswer, wordsOf } from '../../common/requests/kindOfAnswer';
+import type { KindOfAnswer } from '../../common/requests/kindOfAnswer';
 import { parentPage } from '../../common/windows/parentPage';
 import { requestNextPage } from '../../stage/posts/nextPage';
 import { noteNextPage } from './queue';
@@ -19,10 +17,8 @@ export const SERVER = 'loadeditstage.php';
 /** The server has said no; or it has said nothing, also when the sign-in has ended, and may or may not have the change. */
 export type Failure = 'refused' | 'unanswered';
 
-/** The person learns why the server refuses, if it says so. */
-export function tellFailure(came: KindOfAnswer, answer: Document | null | undefined): Failure {
-  const reason = came === 'words' && answer ? reasonIn(wordsOf(answer)) : undefined;
-  tellAround(reason ?? failureOf(came)); // other tabs may hide the design
+export function tellFailure(came: KindOfAnswer, message = failureOf(came)): Failure {
+  tellAround(message); // other tabs may hide the design
   return came === 'error' || came === 'words' ? 'refused' : 'unanswered';
 }
 
@@ -58,7 +54,7 @@ export function sendCommand(
       postIntoFrame(form, ANSWERS, way.updates ? `${SERVER}?update=1` : SERVER, {
         expects: 'change',
         answered: () => finish(),
-        failed: (_message, came) => finish(tellFailure(came, frameNamed(ANSWERS)?.contentDocument)),
+        failed: (message, came) => finish(tellFailure(came, message)),
         replaced: () => finish(), // the page has a new frame, and no use for the answer
       });
     }

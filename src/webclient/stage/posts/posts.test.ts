@@ -86,7 +86,7 @@ test('without an answer a period goes back to what shows; other choices stay, ma
 
   postPartialUpdate('OPD2');
   await answer('Out of memory');
-  expect([value.textContent, value.dataset.failed]).toEqual(['246,549', page.ML[785]]);
+  expect([value.textContent, value.dataset.failed]).toEqual(['246,549', 'Out of memory']);
   endFailure('OPD2');
   expect(value.dataset.failed, 'the page has filled it by itself').toBeUndefined();
 
@@ -102,11 +102,11 @@ test('without an answer a period goes back to what shows; other choices stay, ma
 });
 
 test.each([
-  ['changes the page', '<script>parent.hidePogressPage()</script>', false],
-  ['is followed by the next change', '<script>parent.hidePogressPage(); parent.ShowPogressPage()</script>', false],
-  ['changes nothing', '<script></script>', true],
-  ['is an error page', '<h1>Out of memory</h1>', true],
-])('a reply that %s ends the waiting, and a failure is told', async (_name, reply, isTold) => {
+  ['changes the page', '<script>parent.hidePogressPage()</script>', undefined],
+  ['is followed by the next change', '<script>parent.hidePogressPage(); parent.ShowPogressPage()</script>', undefined],
+  ['changes nothing', '<script></script>', page.ML[785]],
+  ['is an error page', '<h1>Out of memory</h1>', 'Out of memory'],
+])('a reply that %s ends the waiting, and a failure is told', async (_name, reply, told) => {
   document.body.insertAdjacentHTML('beforeend', '<i id="waitDiv" hidden>Please wait</i>');
   const sign = document.getElementById('waitDiv') as HTMLElement;
   const ap_showWaitMessage = (_id: string, mode: number) => {
@@ -119,7 +119,7 @@ test.each([
   frame.srcdoc = reply;
   await expect.poll(() => sign.hidden).toBe(true);
   const message = document.querySelector('dialog');
-  expect(message?.textContent.includes(page.ML[785]) ?? false).toBe(isTold);
+  expect(message?.querySelector('p')?.textContent).toBe(told);
   message?.querySelector('button')?.click();
 });
 

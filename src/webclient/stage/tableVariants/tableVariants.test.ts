@@ -105,7 +105,7 @@ test('when it does not come, the person learns it, the table has its last rows, 
   const fail = async (request: string | number) => {
     ChangeInd(request, ['TD1']);
     await answer();
-    await expect.poll(() => document.querySelector('dialog')?.textContent).toContain(page.ML[785]);
+    await expect.poll(() => document.querySelector('dialog')?.textContent).toContain('A reply');
     document.querySelector<HTMLElement>('dialog button')?.click();
   };
   await fail('3_2_0');
