@@ -8,7 +8,6 @@ import { NO_TOTALS } from '../model/column/noTotals';
 import type { ColumnId } from '../model/ids';
 import { keysIn } from '../model/keyList';
 import type { cJovrelTable } from '../model/table';
-import { placeBehind, placeClones } from './cloneOrder';
 
 /** What a clone stands for. */
 export interface PivotMembers {
@@ -24,27 +23,6 @@ export function cloneId({ nId }: cJovrelTableColumn, { key }: PivotMembers): Col
 
 /** What the data say of the source doesn't hold for its clones. */
 const NO_VALUES = { ...NO_TOTALS, bVisibleByData: true };
-
-export const clones = {
-  /** Shows a column for these members. `isPeriod`: the key is a date. What sums up all pivots has no clones. */
-  _CloneColPivot(
-    this: cJovrelTable,
-    source: cJovrelTableColumn,
-    key: string,
-    descriptions: string[] | string,
-    nPivots: number,
-    isSorted = false,
-    isPeriod = true,
-  ): void {
-    if (source.bCalcPiv) return;
-    const clone = makeClone(this, source, { key, descriptions }, nPivots);
-    if (isPeriod) Object.assign(clone, periodOf(source, key));
-    writeHeader(this, clone);
-    if (isSorted) placeClones(this, [clone]);
-    else if (isPeriod) placeBehind(this, source.nId, [clone]);
-    else this.aCoslIDs.push(clone.nId);
-  },
-};
 
 /** Makes a clone, with its column in the grid. It has yet to get its header and its place among the columns. */
 export function makeClone(

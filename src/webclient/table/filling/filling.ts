@@ -26,14 +26,10 @@ export const filling = {
   _setcellsoffline(this: cJovrelTable): void {
     doAtOnce(fillingTable(this));
   },
-
-  /** Makes the rows that sum up a group, from the smallest groups to the largest. */
-  _FillSubtotalData(this: cJovrelTable): void {
-    doAtOnce(fillingSubtotals(this));
-  },
 };
 
-function* fillingSubtotals(table: cJovrelTable): Slices {
+/** Makes the rows that sum up a group, from the smallest groups to the largest. */
+export function* fillingSubtotals(table: cJovrelTable): Slices {
   const dimensions = table.countRealDimensions();
   if (table.filled.nCountNormalRows === 0 || dimensions < 2 || table.bTDRowInd) return;
   if (table.filled.bApplyVisibility && table.bShowRowSubtotal) table._order();

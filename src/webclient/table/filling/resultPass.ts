@@ -7,49 +7,13 @@ import { columnsOf } from '../model/table/columns';
 import { type Answer, ask, rowsToRead } from './answer';
 import { valueWriter } from './cells';
 import { valueLooks } from './looks';
-import { type Pass, passOf } from './pass';
+import type { Pass } from './pass';
 import { PassRows } from './passRows';
 import { PivotColumns } from './pivotColumns';
 import { questionOf } from './question';
 import { titleOnlyRow } from './totalTitles';
 
 const ROWS_AT_ONCE = 500;
-
-export const resultPass = {
-  /** One reading of all data frames that feed the table. Each is found by itself: `_frame` and `_group` say nothing. */
-  _FillData(
-    this: cJovrelTable,
-    _frame?: unknown,
-    _group?: number,
-    dimensions?: number,
-    isSubtotal?: boolean,
-    isTotal?: boolean,
-    pivots?: number,
-    column?: cJovrelTableColumn | null,
-    isVisible?: boolean,
-    isOthers?: boolean,
-  ): void {
-    const pass = passOf(isOthers ? 'others' : isTotal ? 'total' : isSubtotal ? 'subtotals' : 'details', dimensions);
-    fillData(this, { ...pass, pivots: pivots ?? pass.pivots, isVisible: isVisible ?? true, ...(column && { column }) });
-  },
-
-  /** The same for the columns that have requests of their own. */
-  _FillDataAlone(
-    this: cJovrelTable,
-    frame?: unknown,
-    group?: number,
-    dimensions?: number,
-    isSubtotal?: boolean,
-    isTotal?: boolean,
-    pivots?: number,
-    isVisible?: boolean,
-    isOthers?: boolean,
-  ): void {
-    for (const column of columnsAlone(this)) {
-      this._FillData(frame, group, dimensions, isSubtotal, isTotal, pivots, column, isVisible, isOthers);
-    }
-  },
-};
 
 /** Asks every data frame that feeds the table, and writes the values into the grid. */
 export function fillData(table: cJovrelTable, pass: Pass): void {
@@ -61,7 +25,7 @@ export function fillDataAlone(table: cJovrelTable, pass: Pass): void {
   for (const column of columnsAlone(table)) fillData(table, { ...pass, column });
 }
 
-function columnsAlone(table: cJovrelTable): cJovrelTableColumn[] {
+export function columnsAlone(table: cJovrelTable): cJovrelTableColumn[] {
   return columnsOf(table).filter(({ bMustFillAlone, nOriginalId }) => bMustFillAlone && nOriginalId === -1);
 }
 

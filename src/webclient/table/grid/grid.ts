@@ -1,4 +1,5 @@
 import { addOperations } from '../../common/operations';
+import { gridCells } from '../forServerPages/gridCells';
 import type { Joined } from '../model/joined';
 import { cBIFLXCell } from './cell';
 import { cellWidth } from './cellWidth';
@@ -13,7 +14,16 @@ import { writingCells } from './writingCells';
 /** A grid never has more rows, the header included. */
 export const MAX_ROWS = 50_000;
 
-const operations = [shape, readingCells, writingCells, rows, styling, cellWidth, serverCells] as const;
+const operations = [
+  shape,
+  readingCells,
+  writingCells,
+  rows,
+  styling,
+  cellWidth,
+  serverCells,
+  gridCells, // for the server's pages: nothing here calls these
+] as const;
 
 /**
  * Everything that a table shows, cell by cell. Its six format cells say how the parts of a table look; a column's

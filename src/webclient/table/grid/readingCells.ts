@@ -1,9 +1,8 @@
 /** What a cell holds, by row and column, and what stands for it when there is no such cell. */
 
-import type { AlarmTarget, KpiPart } from '../../data/resultSet/cell';
+import type { KpiPart } from '../../data/resultSet/cell';
 import type { cBIFLXCell } from './cell';
 import type { cBIFLXTable } from './grid';
-import type { PeriodSeries } from './periodSeries';
 
 export const readingCells = {
   _get_Textmatrix(this: cBIFLXTable, row: number, col: number, whenEmpty = ''): string {
@@ -20,11 +19,6 @@ export const readingCells = {
   _get_SoloKeyValue(this: cBIFLXTable, row: number, col: number, whenEmpty = ''): string {
     const cell = cellAt(this, row, col);
     return cell ? cell.SoloKeyValue || whenEmpty : '';
-  },
-
-  _get_DateValue(this: cBIFLXTable, row: number, col: number, whenEmpty = ''): string {
-    const cell = cellAt(this, row, col);
-    return cell ? cell.Date || whenEmpty : '';
   },
 
   _get_MaskValue(this: cBIFLXTable, row: number, col: number): number | null {
@@ -47,47 +41,14 @@ export const readingCells = {
     return cell ? cell.aKPI : [];
   },
 
-  _get_Alarms(this: cBIFLXTable, row: number, col: number): string {
-    return cellAt(this, row, col)?.Alarms ?? '';
-  },
-
-  _get_aAlarms(this: cBIFLXTable, row: number, col: number): AlarmTarget[] | null | '' {
-    const cell = cellAt(this, row, col);
-    return cell ? cell.aAlarms : '';
-  },
-
-  _get_DynProp(this: cBIFLXTable, row: number, col: number): boolean | '' {
-    return cellAt(this, row, col)?.bApplyDynProp ?? '';
-  },
-
   /** Plain text of the member's attribute at that place among the attributes of the column; 0 without a cell. */
   _get_Atribute(this: cBIFLXTable, row: number, col: number, attribute: number): string | 0 {
     const cell = cellAt(this, row, col);
     return cell ? String(cell.aAtributes?.[attribute]?.[1] ?? '') : 0;
   },
 
-  _get_ImageDimension(this: cBIFLXTable, row: number, col: number, withoutCell = ''): string {
-    return cellAt(this, row, col)?.ImageDimension ?? withoutCell;
-  },
-
-  _get_aTrendDates(this: cBIFLXTable, row: number, col: number): PeriodSeries {
-    return cellAt(this, row, col)?.aTrendDates ?? new Map();
-  },
-
   _get_FontBold(this: cBIFLXTable, row: number, col: number): boolean {
     return cellAt(this, row, col)?.FontBold ?? false;
-  },
-
-  _get_cell_PicDynProp(this: cBIFLXTable, row: number, col: number): string {
-    return cellAt(this, row, col)?.PicDynProp ?? '';
-  },
-
-  _get_cell_picture(this: cBIFLXTable, row: number, col: number): string {
-    return cellAt(this, row, col)?.Picture ?? '';
-  },
-
-  _get_cell_filterstage(this: cBIFLXTable, row: number, col: number): string {
-    return cellAt(this, row, col)?.FilterStage ?? '';
   },
 };
 

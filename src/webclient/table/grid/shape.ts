@@ -8,10 +8,6 @@ export const shape = {
     return this.nrows;
   },
 
-  _get_cols(this: cBIFLXTable): number {
-    return this.ncols;
-  },
-
   _newcell(this: cBIFLXTable): cBIFLXCell {
     return this.Body.copy();
   },
@@ -47,12 +43,6 @@ export const shape = {
   _Move_Row(this: cBIFLXTable, from: number, to: number): void {
     if (!this.cells[from] || !this.cells[to]) return;
     this.cells.splice(to, 0, ...this.cells.splice(from, 1));
-  },
-
-  _remove_row(this: cBIFLXTable, row: number): void {
-    if (!this.cells[row]) return;
-    this.cells.splice(row, 1);
-    this.nrows--;
   },
 };
 

@@ -11,10 +11,8 @@ import { emptyRows } from '../calculation/emptyRows';
 import { columnFormulas } from '../calculation/formulas/columnFormulas';
 import { pivotColumnPlaces } from '../calculation/pivotColumnPlaces';
 import { rangeNames } from '../calculation/ranges/definition';
-import { rangeRows } from '../calculation/ranges/rangeRows';
 import { valueRanges } from '../calculation/ranges/valueRanges';
 import { recalculation } from '../calculation/recalculation';
-import { renamedColumn } from '../calculation/renamedColumn';
 import { rowSorting } from '../calculation/rowOrder/rowOrder';
 import { severalColumnsSorting } from '../calculation/rowOrder/severalColumns';
 import { levelSorting } from '../calculation/rowOrder/sortLevels';
@@ -22,7 +20,6 @@ import { subtotalSorting } from '../calculation/rowOrder/subtotalGroups';
 import { seeAs } from '../calculation/seeAs/seeAs';
 import { columnTotals } from '../calculation/totals/columnTotals';
 import { subtotalRows } from '../calculation/totals/subtotalRows';
-import { totalsRowByRow } from '../calculation/totals/totalsRowByRow';
 import { customFilter } from '../calculation/visibility/customFilter';
 import { emptyColumns } from '../calculation/visibility/emptyColumns';
 import { paintedColumns } from '../calculation/visibility/paintedColumns';
@@ -37,11 +34,10 @@ import { csvExport } from '../csvExport';
 import { tableExtraFields } from '../definition/extraFields';
 import { absentValues } from '../definition/fields';
 import { tableFields } from '../definition/tableFields';
-import { clones } from '../filling/clones';
 import { definedRows as definedRowFilling } from '../filling/definedRows';
 import { filling } from '../filling/filling';
 import { periodClones } from '../filling/periodClones';
-import { resultPass } from '../filling/resultPass';
+import { forServerPages } from '../forServerPages/operations';
 import { cBIFLXTable } from '../grid/grid';
 import type { ServerRow } from '../grid/serverCells';
 import { serverRows } from '../grid/serverRows';
@@ -75,7 +71,6 @@ import { gridRows } from './table/gridRows';
 import { look } from './table/look';
 import { passingRowOrder } from './table/passingRowOrder';
 import { pivots } from './table/pivots';
-import { rowPath } from './table/rowPath';
 import { rowsShown } from './table/rowsShown';
 import { variables } from './variables/ofTable';
 
@@ -93,16 +88,13 @@ const operations = [
   cellValues, // reading and writing them, totals
   serverRows, // cells that the server has worked out
   filling, // cells from data in the page
-  resultPass, // reading those data once
   pivots, // their members
-  clones, // columns for them
-  periodClones, // and for periods
+  periodClones, // columns for periods
   definedRowFilling, // chronological tables
   chronology, // their dates, names and columns
   chronologySeries, // values over time, for charts in cells
   chronologySliders, // which move over periods or rows
   rowsShown, // what visibility rules and value ranges pick
-  rowPath, // the members a row stands for, as a text to sort by
   passingRowOrder, // sorting rows by a column for a while
   columnsByRow, // and columns by a row
   filterPanel, // the members it offers
@@ -120,7 +112,6 @@ const operations = [
   calculatedColumns, // filled by them
   seeAs, // what the values of a column are seen as
   columnTotals, // of groups and of whole columns
-  totalsRowByRow, // for pages that walk over the rows themselves
   calculatedRows, // and defined rows that are worked out from others
   rowSorting, // sorting rows as the user chose
   severalColumnsSorting, // by more than one column
@@ -130,7 +121,6 @@ const operations = [
   emptyRows, // rows without a value
   pivotColumnPlaces, // in the order that was saved
   conditionalFormats, // of cells, and rows picked by them
-  renamedColumn, // in painted headers
   divisor, // values in thousands
   visibleRowsFilter, // what a visibility rule leaves, as a filter
   visibilityRules, // that pick rows by a column's values
@@ -139,7 +129,6 @@ const operations = [
   rowKinds, // totals, subtotals and details shown or not
   valueRanges, // rows by what they have in one column
   rangeNames,
-  rangeRows,
   striping, // colours of rows
   columnColours, // and of columns over them
   rowsInMasterFilter, // marked by the master filter
@@ -151,6 +140,7 @@ const operations = [
   dataArrival, // what has come and what has not
   paintingOperations, // its widths, its look and its markup
   csvExport, // as a file for spreadsheets
+  forServerPages, // nothing here calls these
 ] as const;
 
 /** What every new table starts with. */

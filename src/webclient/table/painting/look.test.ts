@@ -41,7 +41,7 @@ test('a table has one style sheet of its own', () => {
 test('a table and its container take the width of the wider one, as far as the stage goes', () => {
   const sizes = (nTableWidth: number, nLeft = 0) => {
     const table = tableWith({ bAdjustTable: true, nWidth: 400, nLeft, nStageW: 1000, nStageH: 800, nTableWidth });
-    const margin = measureTable(table, true);
+    const margin = measureTable(table);
     const { containerWidth, tableWidth } = stageSize(table, margin);
     return [table.nTableWidth, document.getElementById('DTD3')?.style.width, containerWidth, tableWidth];
   };

@@ -10,28 +10,27 @@ import { measureTable } from './tableWidth';
 import { measuringColumns } from './widths/columnWidths';
 
 export const paintTable = {
-  /**
-   * Turns the filled and recalculated grid into the table on the page. `isFirst` off repaints after a change on this
-   * page, which has measured the new columns already.
-   */
-  _paintTable(this: cJovrelTable, isFirst = true): void {
-    doAtOnce(paintingTable(this, isFirst));
+  /** Turns the filled and recalculated grid into the table on the page. */
+  _paintTable(this: cJovrelTable): void {
+    doAtOnce(paintingTable(this));
   },
 };
 
-export function* paintingTable(table: cJovrelTable, isFirst = true): Slices {
+export function* paintingTable(table: cJovrelTable): Slices {
   table.bPainted = true;
   const isAsked = table.Visible || table.sDimsChange !== '' || table.sIndsChange !== '';
   const feedsOthers = table.sMAP_ID !== '' || table.bChart;
-  if (isAsked ? isFirst || showsCards(table) : feedsOthers) divideValues(table);
+  if (isAsked || feedsOthers) divideValues(table);
   table.filled.bApplyVisibility = false;
   if (!isAsked) return;
   if (showsCards(table)) {
     table._paintTableVC();
     return;
   }
-  if (isFirst) yield* measuringColumns(table);
-  const margin = measureTable(table, isFirst);
+  yield* measuringColumns(table);
+  table._paintCSSTable();
+  table._paintDivFilter();
+  const margin = measureTable(table);
   yield;
   const painting = preparePainting(table, margin);
   if (table.bShowHeaders || table.bEAS) paintHeader(painting);

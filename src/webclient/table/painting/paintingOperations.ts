@@ -1,7 +1,6 @@
 import { cards } from './cards/cards';
 import { colourForChart } from './colourForChart';
 import { filterLine } from './filterLine';
-import { groupRow } from './header/groupRow';
 import { linesAndPadding } from './linesAndPadding';
 import { paintTable } from './paintTable';
 import { tableOrChart } from './tableOrChart';
@@ -15,6 +14,5 @@ export const paintingOperations = {
   ...paintTable,
   ...cards,
   ...tableOrChart,
-  ...groupRow,
   ...colourForChart,
 };

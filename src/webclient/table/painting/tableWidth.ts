@@ -14,22 +14,13 @@ const TICK = 16;
 const MARGIN = 27;
 
 /**
- * Finds out how wide the table is with what stands around its columns, which have been measured, and gives a first painting
- * its style sheet. Returns the margin of its container.
+ * Finds out how wide the table is with what stands around its columns, which have been measured. Returns the margin of its
+ * container.
  */
-export function measureTable(table: cJovrelTable, isFirst: boolean): number {
-  if (isFirst) {
-    widen(table, frameWidth(table));
-    table._paintCSSTable();
-    table._paintDivFilter();
-  } else if (hasRowNumbers(table) && table.nWidthColNumber === 0) {
-    const { nTableWidth } = table;
-    table._setWidthColNumber();
-    table.nTableWidth += nTableWidth;
-  }
+export function measureTable(table: cJovrelTable): number {
+  widen(table, frameWidth(table));
   if (hasRowNumbers(table) || table.filled.bPreloadedDims) widen(table, TICK);
-  if (table.bEAS) return fitContainer(table);
-  return isFirst && table.bAdjustTable ? fitContainer(table) : MARGIN; // the others follow their containers
+  return table.bEAS || table.bAdjustTable ? fitContainer(table) : MARGIN; // the others follow their containers
 }
 
 function widen(table: cJovrelTable, width: number): void {

@@ -16,25 +16,8 @@ import {
 } from './referencedValues';
 import { type Reference, readReference, referencesIn } from './references';
 
-const OPERATORS = /\{[^}]*\}|'[^']*'|<>|[<>=!]=|=| and | or /gi;
-const IN_SCRIPTS: Readonly<Record<string, string>> = { '=': '==', '<>': '!=', ' AND ': ' && ', ' OR ': ' || ' };
-
 /** Formulas that people write over the columns of a table: "{(3) Sales} / {(4) Units}". */
 export const columnFormulas = {
-  /** For pages that have a formula of their own. `subtotalLevel` is that of the subtotal rows it works out. */
-  _GetCalcFormula(
-    this: cJovrelTable,
-    formula: string,
-    pivotKey = '',
-    ofTotals = false,
-    acrossPivots = false,
-    isCondition = false,
-    subtotalLevel?: number,
-  ): RowFormula {
-    const ofSubtotals = subtotalLevel !== undefined;
-    return readFormula(this, formula, { pivotKey, ofTotals, acrossPivots, isCondition, ofSubtotals });
-  },
-
   /** The same in a chronological table, which has no column totals. */
   _GetCalcFormulaTC(this: cJovrelTable, formula: string): RowFormula {
     const find = chronologicalColumnFinder(this);
@@ -42,11 +25,6 @@ export const columnFormulas = {
       const column = find(readReference(text));
       return column ? valueInDefinedRow(this, column) : zero;
     });
-  },
-
-  /** A formula with its operators as scripts write them; members in references and quoted texts stay as they are. */
-  _replace_Formula(formula: string): string {
-    return formula.replace(OPERATORS, (found) => IN_SCRIPTS[found.toUpperCase()] ?? found);
   },
 
   /** Whether a row of the grid, or the one at that place, is a defined one with a formula of its own. */

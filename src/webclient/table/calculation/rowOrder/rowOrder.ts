@@ -1,5 +1,3 @@
-import { compararAsc, compararDesc, type KeyedValue } from '../../../common/comparators/comparators';
-import type { cBIFLXTable } from '../../grid/grid';
 import { NFT_Dimension } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
@@ -35,21 +33,6 @@ export const rowSorting = {
       if (columns.length > 1) this._SortDataTable(); // what is equal in all of them goes by its members
       this._orderrows(columns);
     }
-  },
-
-  /** Sorts rows next to each other by the values that are given with their places. Equal ones keep their order. */
-  _SortRows(
-    this: cJovrelTable,
-    first: number,
-    count: number,
-    values: readonly KeyedValue[],
-    isDescending = false,
-    grid?: cBIFLXTable,
-  ): void {
-    const { cells } = grid ?? this.Table;
-    const sorted = values.toSorted(isDescending ? compararDesc : compararAsc);
-    const rows = sorted.flatMap(([place]) => cells[Number(place)] ?? []);
-    if (rows.length === count) cells.splice(first, count, ...rows);
   },
 };
 

@@ -4,8 +4,7 @@ import { parentPage } from '../../../common/windows/parentPage';
 import type { Key } from '../../../data/catalogue/cubes';
 import type { AlarmTarget } from '../../../data/resultSet/cell';
 import type { cBIFLXCell } from '../../grid/cell';
-import type { cBIFLXTable } from '../../grid/grid';
-import { NFM_Alarm, NFM_Start, NFM_Target, NFT_Indicator } from '../../model/codes';
+import { NFM_Alarm, NFM_Start, NFT_Indicator } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { cellsOf, maskIn, showWithoutValue, totalCellsOf } from './columnCells';
@@ -28,30 +27,7 @@ export const alarmValues = {
     if (!alarms) return isStart ? column.init_alarm_key : column.target_alarm_key;
     return Object.values(alarms).find(({ is_init, is_target }) => (isStart ? is_init : is_target))?.alarm_key ?? 0;
   },
-
-  /** What this alarm, or else the one that the column shows, compares a cell with. */
-  _getAlarmValue(
-    this: cJovrelTable,
-    column: cJovrelTableColumn,
-    row: number,
-    place: number,
-    _list?: unknown,
-    grid?: cBIFLXTable,
-    alarm?: Key,
-  ): Key | null {
-    const own = KEYS.get(column.nMask);
-    const cell = (grid ?? this.Table).cells[row]?.Col[place];
-    const value = cell && alarmValue(cell, alarm ?? column[own ?? 'target_alarm_key']);
-    return value === undefined ? (alarm === undefined && own ? '' : 0) : value;
-  },
 };
-
-/** Where a column that shows an alarm has its key. */
-const KEYS = new Map<number, 'nAlarm' | 'init_alarm_key' | 'target_alarm_key'>([
-  [NFM_Alarm, 'nAlarm'],
-  [NFM_Start, 'init_alarm_key'],
-  [NFM_Target, 'target_alarm_key'],
-]);
 
 /** Nothing when the value has no such alarm. */
 export function alarmValue(cell: cBIFLXCell, alarm: Key): number | null | undefined {

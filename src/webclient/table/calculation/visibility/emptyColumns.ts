@@ -1,10 +1,10 @@
 /** Columns that hold nothing: hidden unless zeros are shown. */
-import { isEmptyCell, storedNumber } from '../../grid/readingCells';
+import { storedNumber } from '../../grid/readingCells';
 import type { cBIFLXRow } from '../../grid/row';
 import * as codes from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
-import { columnsById, showsHiddenColumns } from '../../model/table/columns';
+import { columnsById } from '../../model/table/columns';
 import { detailRows, rowsBelowHeader } from '../detailRows';
 
 /** Columns that show what alarms compare the values with, not the values. */
@@ -39,22 +39,10 @@ export const emptyColumns = {
     }
     return isOutdated;
   },
-
-  /** Finds the pivot clones without any value. A zero is one. */
-  _hideEmptyPivCols(this: cJovrelTable): void {
-    if (this.nPivots === 0) return;
-    const rows = judgedRows(this);
-    for (const column of columnsById(this)) {
-      column.bVisibleByData = true;
-      const mayHide = column.nOriginalId !== -1 && column.nType !== codes.NFT_Calculated && !column._IsDimensionDesc();
-      if (!mayHide || !column._Visible(showsHiddenColumns(this))) continue;
-      column.bVisibleByData = rows.some(({ Col }) => !isEmptyCell(Col[column.nColumn]));
-    }
-  },
 };
 
 /** The rows that say whether a column has data. */
-function judgedRows(table: cJovrelTable): cBIFLXRow[] {
+export function judgedRows(table: cJovrelTable): cBIFLXRow[] {
   if (table.GC_TD_CHECK_TOTAL_DATA || table.bIndRows) return rowsBelowHeader(table);
   return detailRows(table).filter(({ bSubtotalDown }) => !bSubtotalDown);
 }

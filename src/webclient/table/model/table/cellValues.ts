@@ -4,7 +4,6 @@ import { NFM_Comparative, NFM_Icon, NFT_Calculated } from '../codes';
 import type { cJovrelTableColumn } from '../column';
 import { keysIn } from '../keyList';
 import type { cJovrelTable } from '../table';
-import { Tally } from '../tally';
 
 /** Reading and writing the values in the cells of the table's grid. */
 export const cellValues = {
@@ -55,28 +54,6 @@ export const cellValues = {
       grid._set_Textmatrix(row, column, text);
       if (grid._get_RowLevel(row) < dimensions && !grid._is_row_others(row)) grid._set_FontBold(row, column, true);
     }
-  },
-
-  /** The total of a level's rows, both ends included. The row of hidden members belongs to every level. */
-  _GetColTotal(
-    this: cJovrelTable,
-    _table: number,
-    level: number,
-    column: number,
-    first: number,
-    last: number,
-    onlyVisible = false,
-    seenAs = false,
-    type = 0,
-  ): number {
-    const grid = this.Table;
-    const values = new Tally();
-    for (let row = first; row <= last; row++) {
-      if (grid._get_RowLevel(row) !== level && !grid._is_row_others(row)) continue;
-      if (onlyVisible && !grid._is_RowVisible(row) && !grid._is_RowDetailHidden(row)) continue;
-      values.add(Number(this._GetCelldValue(row, column, seenAs)));
-    }
-    return values.total(type);
   },
 };
 

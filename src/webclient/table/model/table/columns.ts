@@ -9,7 +9,6 @@ import {
   NFT_Period,
   NFT_Ranges,
   NFT_Row_Indicator,
-  NFT_Scenario,
 } from '../codes';
 import type { cJovrelTableColumn } from '../column';
 import type { cJovrelTable } from '../table';
@@ -78,11 +77,6 @@ export const columns = {
     return counted.length - (all ? this.filled.nRangesCols : 0);
   },
 
-  /** Whether a link to a stage stands before the columns that describe the rows. */
-  _HaveScenariesLeft(this: cJovrelTable): boolean {
-    return columnsOf(this).find((column) => column._IsDimensionDesc(true))?.nType === NFT_Scenario;
-  },
-
   /** How many visible columns are seen as this. */
   _HaveColWithThisMask(this: cJovrelTable, mask: number): number {
     return columnsOf(this).filter((column) => column.bVisible && column.nMask === mask).length;
@@ -93,35 +87,12 @@ export const columns = {
     return columnsOf(this).some((column) => Object.values(column.aVisibilities).some(Boolean));
   },
 
-  /** Alarms never rise into headers. */
-  _bApplyBubbleUp(this: cJovrelTable, _column: cJovrelTableColumn): boolean {
-    return false;
-  },
-
-  _SeeBubbleUp(): void {
-    // nor out of columns that are seen as something else
-  },
-
-  _SetBubbleTotPiv(): void {
-    // nor into what sums up pivots
-  },
-
-  /** Clones of every pivot have data. */
-  _HaveDataTimePivDim(this: cJovrelTable, _column: cJovrelTableColumn): boolean {
-    return true;
-  },
-
   /** The widest of the visible columns that describe rows, or of their keys. */
   _GetMaxColumnIndent(this: cJovrelTable, ofKeys = false): number {
     const describing = columnsOf(this).filter(
       (column) => column._IsDimensionDesc(true) && column._Visible(showsHiddenColumns(this)),
     );
     return Math.max(0, ...describing.map((column) => (ofKeys ? column.nColKeyWidth : column.ColWidth)));
-  },
-
-  /** Shows the columns as they are saved, without pivot clones. */
-  _setoriginalColsIds(this: cJovrelTable): void {
-    this.aCoslIDs = [...this.aColsIdsOriginal];
   },
 
   _ApplyOrderPivots(this: cJovrelTable): void {

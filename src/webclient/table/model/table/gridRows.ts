@@ -13,17 +13,8 @@ export const gridRows = {
     return this.Table.nrows - 1 - Number(hasTotalBelow) - Number(this.filled.bAppliedOthers);
   },
 
-  _IsSubTotal(this: cJovrelTable, hasLevels: boolean, row: number, dimensions: number): boolean {
-    const level = this.Table._get_RowLevel(row);
-    return hasLevels && level > 0 && level < dimensions;
-  },
-
   /** What a click on a cell does. */
   _get_cell_eas(this: cJovrelTable, row: number, column: number): string | undefined {
     return this.Table.cells[row]?.Col[column]?.EAS;
-  },
-
-  _get_row_eas(this: cJovrelTable, row: number): string | undefined {
-    return this.Table.cells[row]?.sEAS;
   },
 };

@@ -64,9 +64,6 @@ export const columnWidths = {
     return [isFirst, pass.dimensions, !pass.hasPeriodTitle, widest, id, pass.lastMembers, pass.lastGroup];
   },
 
-  /** Text widths are only known on pages that have a place to measure in. */
-  _checkspancolwidth: provideMeasuring,
-
   /** Starts the width of the table with the column of row numbers, which never gets narrower on a dashboard. */
   _setWidthColNumber(this: cJovrelTable): void {
     if (this.bIndRows) return;

@@ -1,9 +1,9 @@
-import { plainText } from '../../../common/markup';
-import type { cBIFLXTable } from '../../grid/grid';
-import { NFT_Period, NFT_Row_Indicator } from '../codes';
-import type { cJovrelTableColumn } from '../column';
-import type { cJovrelTable } from '../table';
-import { columnsOf } from './columns';
+import { plainText } from '../../common/markup';
+import type { cBIFLXTable } from '../grid/grid';
+import { NFT_Period, NFT_Row_Indicator } from '../model/codes';
+import type { cJovrelTableColumn } from '../model/column';
+import type { cJovrelTable } from '../model/table';
+import { columnsOf } from '../model/table/columns';
 
 /** Stands before each member of a subtotal below its group, so that it sorts behind the group. */
 const BELOW_GROUP = '\u00fe';
@@ -19,23 +19,6 @@ interface PathOptions {
   /** Names of defined rows go by the order of the rows. */
   namesByRow?: boolean;
 }
-
-export const rowPath = {
-  /** The members that a row stands for, as one text to sort and group rows by. For many rows there is `rowPaths`. */
-  _get_DimensionDesc(
-    this: cJovrelTable,
-    row: number,
-    dimensions?: number,
-    separator?: string,
-    separatorsBehind?: number,
-    grid?: cBIFLXTable,
-    datesByValue?: boolean,
-    namesByRow?: boolean,
-  ): string {
-    const options = { dimensions, separator, separatorsBehind, datesByValue, namesByRow };
-    return grid ? rowPaths(this, grid, options)(row) : '';
-  },
-};
 
 /** Looks at the columns once, and then gives the text of each row. */
 export function rowPaths(table: cJovrelTable, grid: cBIFLXTable, options: PathOptions = {}): (row: number) => string {

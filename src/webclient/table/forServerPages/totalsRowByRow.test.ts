@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import * as codes from '../../model/codes';
-import { addRow, columnOf, tableOf } from '../../model/testTable';
+import * as codes from '../model/codes';
+import { addRow, columnOf, tableOf } from '../model/testTable';
 
 test('a page makes totals and subtotals row by row', () => {
   const dimension = { nType: codes.NFT_Dimension };

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { NFT_Dimension, NFT_Indicator, NFT_Period } from '../codes';
-import { addRow, tableOf } from '../testTable';
+import { NFT_Dimension, NFT_Indicator, NFT_Period } from '../model/codes';
+import { addRow, tableOf } from '../model/testTable';
 import { rowPaths } from './rowPath';
 
 test('rows sort by the texts of their members, numbers as numbers', () => {

@@ -1,11 +1,11 @@
-import type { cBIFLXTable } from '../../grid/grid';
-import { storedNumber } from '../../grid/readingCells';
-import type { cJovrelTableColumn } from '../../model/column';
-import type { cJovrelTable } from '../../model/table';
-import { Tally } from '../../model/tally';
-import { totalsOf } from './columnTotals';
-import { countsAsShown } from './groupTotals';
-import { subtotalsOf } from './subtotalRows';
+import { totalsOf } from '../calculation/totals/columnTotals';
+import { countsAsShown } from '../calculation/totals/groupTotals';
+import { subtotalsOf } from '../calculation/totals/subtotalRows';
+import type { cBIFLXTable } from '../grid/grid';
+import { storedNumber } from '../grid/readingCells';
+import type { cJovrelTableColumn } from '../model/column';
+import type { cJovrelTable } from '../model/table';
+import { Tally } from '../model/tally';
 
 /**
  * Totals for pages that walk over the rows themselves, once for each level, so that every total comes behind its details.

@@ -1,17 +1,17 @@
 /** The row with the groups of indicators, for headers that other scripts put together. */
-import { NFT_Row_Indicator } from '../../model/codes';
-import type { cJovrelTable } from '../../model/table';
-import type { PaintedColumn } from '../painting';
-import { preparePainting } from '../preparation';
-import { FRAMED_SHEET } from '../sheet';
-import { cellStyle } from './coloursAndSortArrow';
-import { groupName } from './groups';
-import { th } from './headerCell';
-import { type HeaderLine, InsertMatrixHeader, LINE_END } from './headerMatrix';
-import { runsOf } from './mergedCells';
-import { type Header, prepareHeader } from './prepareHeader';
-import { rowTag } from './rowTag';
-import { valueCell } from './valueCells';
+import { NFT_Row_Indicator } from '../model/codes';
+import type { cJovrelTable } from '../model/table';
+import { cellStyle } from '../painting/header/coloursAndSortArrow';
+import { groupName } from '../painting/header/groups';
+import { th } from '../painting/header/headerCell';
+import { type HeaderLine, InsertMatrixHeader, LINE_END } from '../painting/header/headerMatrix';
+import { runsOf } from '../painting/header/mergedCells';
+import { type Header, prepareHeader } from '../painting/header/prepareHeader';
+import { rowTag } from '../painting/header/rowTag';
+import { valueCell } from '../painting/header/valueCells';
+import type { PaintedColumn } from '../painting/painting';
+import { preparePainting } from '../painting/preparation';
+import { FRAMED_SHEET } from '../painting/sheet';
 
 type Matrix = (HeaderLine | undefined)[];
 
