@@ -48,10 +48,10 @@ function reply(levelKey: string, title: string, members: Readonly<Record<string,
 }
 
 /** The server has answered the request under way. */
-async function answered(): Promise<void> {
+async function answered(answer = '<p>A reply'): Promise<void> {
   const frame = document.querySelector('iframe') as HTMLIFrameElement;
   const loaded = new Promise((resolve) => frame.addEventListener('load', resolve, { once: true }));
-  frame.srcdoc = '<p>A reply';
+  frame.srcdoc = answer;
   await loaded;
 }
 
@@ -85,6 +85,16 @@ test('a branch that did not come closes with a word, and is asked for when it op
   document.querySelector('dialog')?.querySelector('button')?.click();
   tree.updateTree(1);
   expect(sent).toHaveLength(2);
+});
+
+test('a branch that is opened twice gets its members, also when they take more than a second', async () => {
+  const tree = testTree([dimension('Region', 1)]);
+  for (const _click of [1, 2]) tree.updateTree(1);
+  await answered('<script>const asked = parent</script>');
+  await new Promise((resolve) => setTimeout(resolve, 1100));
+  expect(document.querySelector('dialog')).toBeNull();
+  trees.FillDimData(1, 0, reply('', '', { '[R].[R].[1]': 'South' }));
+  expect(shownNames(tree)).toContain('South');
 });
 
 test('a hierarchy opens level by level, past hidden ones, until nothing is below', async () => {

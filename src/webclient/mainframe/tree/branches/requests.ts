@@ -20,7 +20,6 @@ const LATEST_REPLY = 1000;
  */
 export function postForBranch(tree: JovrelTree, node: JovrelTreeNode, form: HTMLFormElement): void {
   node.hasNewerRequest = true;
-  clearTimeout(node.waitForLateReply);
   const fail = (message = failureOf()) => {
     if (!isReplyFor(node)) return;
     if (node.state === 1) tree.toggle(node);
@@ -34,6 +33,7 @@ export function postForBranch(tree: JovrelTree, node: JovrelTreeNode, form: HTML
       expects: 'change',
       again: post,
       sent() {
+        clearTimeout(node.waitForLateReply); // that of the request before
         node.hasNewerRequest = false;
       },
       answered() {
