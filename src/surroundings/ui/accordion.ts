@@ -1,6 +1,7 @@
 /** Sections under each other, of which one is open. It takes the room that the titles of the others leave. */
 import { create } from './create';
 import { Emitter } from './emitter';
+import { reveal } from './reveal';
 
 export interface SectionOptions {
   id: string;
@@ -61,7 +62,8 @@ class Section {
   }
 
   show(isOpen: boolean): void {
-    const { icon, openIcon = icon } = this.options;
+    const { content, icon, openIcon = icon } = this.options;
+    if (isOpen) reveal(content);
     this.element.classList.toggle('ui-open', isOpen);
     this.button.ariaExpanded = String(isOpen);
     this.picture.src = isOpen ? openIcon : icon;
