@@ -20,7 +20,7 @@ const FIRST_ONES: readonly Scorecard[] = [
 /** Each scorecard shows as one of these dashboards. */
 const DASHBOARDS = [14, 12, 13];
 
-const NO_CONTENT: Reply = { status: 200, headers: { 'Content-Type': 'text/plain' }, body: 'success' };
+const NO_CONTENT: Reply = { status: 200, headers: { 'Content-Type': 'text/plain' }, body: 'success\n' };
 
 export function scorecardTree(request: PageRequest): Reply {
   return jsonReply(below(0, 1, scorecardsOf(request)));

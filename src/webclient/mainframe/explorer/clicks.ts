@@ -1,11 +1,12 @@
 /** What a click on a name of the explorer opens. */
 import { page, pageWith, type StagePage } from '../../../page';
 import { addActions } from '../../common/actions/allowedCalls';
+import { submitForm } from '../../common/requests/forms';
 import { numberOfStage, stagePage } from '../../common/requests/stagePages';
 import { windowName } from '../../common/windows/windowName';
 import type { Key } from '../../data/catalogue/cubes';
 import type { JovrelTreeNode } from '../tree/node/node';
-import { mainPage, stageValues, stageWith } from './neighbours';
+import { formBesideStage, mainPage, stageValues, stageWith } from './neighbours';
 import { TREES } from './treePlaces';
 
 addActions({ EditDash });
@@ -62,11 +63,26 @@ export function uncoverDashboard(): void {
 }
 
 export function openAnalysis(key: Key): void {
-  stageWith('MainMenu')?.MainMenu?.(`FAV_OPEN_${key}`);
+  openSaved(`FAV_OPEN_${key}`, `key=${key}`);
 }
 
 export function openReport(key: Key): void {
-  stageWith('MainMenu')?.MainMenu?.(`REP_OPEN_${key}`);
+  openSaved(`REP_OPEN_${key}`, `bRep=1&key=${key}`);
+}
+
+/** The dashboard's menu opens it. Where the open page has none, the explorer does. */
+function openSaved(choice: string, query: string): void {
+  const stage = stageWith('MainMenu');
+  if (stage) {
+    stage.MainMenu(choice);
+    return;
+  }
+  const name = windowName();
+  window.open(`loading.php?lang=${page.lang}`, name, 'menubar=no,toolbar=no,status=no,resizable=yes,scrollbars=no');
+  const form = formBesideStage();
+  document.body.append(form);
+  submitForm(form, name, `openfav.php?${query}`);
+  form.remove();
 }
 
 /** In the tree of cubes, only the rows with help open something. */

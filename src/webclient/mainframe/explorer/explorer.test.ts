@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { runClickOf } from '../../common/actions/painted';
-import { GetElementWithId } from '../../common/elements';
 import { nodeRow } from '../tree/node/nodeRow';
 import { JovrelTree } from '../tree/widget/tree';
 import { TreeClick } from './clicks';
@@ -91,11 +90,10 @@ test('analyses and reports share folders; their stars ask for a change and show 
   const item = `itemtype=1&stagekey=-32&TreeId=1&NodeId=${stock.id}`;
   expect(stage.postIntoUpdateFrame).toHaveBeenCalledWith(`../../toggleFav.php?${item}`, { expects: 'change' });
   const submit = vi.spyOn(HTMLFormElement.prototype, 'submit').mockReturnValue();
-  document.body.insertAdjacentHTML('beforeend', '<form id="ScenForm"></form>');
-  Object.assign(page, { postIntoUpdateFrame: undefined, GetTargetName: () => 'update', GetElementWithId });
-  runClickOf(star); // beside a page that only has the form and the frame
-  const { target, action } = submit.mock.contexts[0] as HTMLFormElement;
-  expect([target, action]).toEqual(['update', expect.stringMatching(/toggleFav\.php\?itemtype=1&stagekey=-32&/)]);
+  Object.assign(page, { postIntoUpdateFrame: undefined });
+  runClickOf(star); // beside another page than a dashboard
+  const { action } = submit.mock.contexts[0] as HTMLFormElement;
+  expect(action).toMatch(/toggleFav\.php\?itemtype=1&stagekey=-32&/);
   updateTreeNode('1', String(stock.id), false);
   expect([star.getAttribute('src'), star.title]).toEqual(['images/starempty.png', 'Add to list of Favorites']);
 });

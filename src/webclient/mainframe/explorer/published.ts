@@ -1,5 +1,6 @@
 /** What the explorer offers by name to the server's page, to the main page and to the dashboard. */
 import { jovrelModalWindow } from '../../common/dialogs/modalBox';
+import { ReloadStageVars, setToogleFavItem } from '../../data/stageState/reloading';
 import { trees } from '../tree/published';
 import {
   bodyTreeARS,
@@ -47,6 +48,7 @@ export const explorer = {
   InitTreeInfo,
   InitTreeNodes,
   ProcessFAVS,
+  ReloadStageVars,
   ReloadTrees,
   TreeClick,
   TreeEASClick,
@@ -83,6 +85,7 @@ export const explorer = {
   scorecardNodeMenu,
   setDashVars,
   setPos,
+  setToogleFavItem,
   setWResize,
   set_cursor,
   unsetPos,

@@ -1,12 +1,13 @@
 /** The star beside dashboards, analyses and reports: a click makes a favourite of them, or ends that. */
 import { page } from '../../../../page';
 import { addActions } from '../../../common/actions/allowedCalls';
-import { submitForm } from '../../../common/requests/forms';
+import { postIntoFrame } from '../../../common/requests/framePosts';
+import { hiddenFrame } from '../../../common/requests/hiddenFrames';
 import { numberOfStage } from '../../../common/requests/stagePages';
 import type { Key } from '../../../data/catalogue/cubes';
 import { isSet } from '../../../data/stageState/tableSettings';
 import type { JovrelTreeNode } from '../../tree/node/node';
-import { mainPage, stageWith } from '../neighbours';
+import { formBesideStage, mainPage, stageWith } from '../neighbours';
 import { fillFavList } from './list';
 
 /** By the beginning of a node's drag value: what the server calls the kind, and the list of its favourites. */
@@ -36,16 +37,11 @@ export function ProcessFAVS(_event: Event, treeId: number, nodeId: number): void
   postBesideStage(`toggleFav.php?${item}`);
 }
 
-/** Pages of the server that stand in for a dashboard have its form and a hidden frame, but may not post in turn. */
+/** The dashboard gets the new lists, too. Where another page of the server stands in its place, the explorer asks. */
 function postBesideStage(request: string): void {
   const stage = stageWith('postIntoUpdateFrame');
-  if (stage) {
-    stage.postIntoUpdateFrame(stage.jsDir + request, { expects: 'change' });
-    return;
-  }
-  const other = stageWith('GetTargetName');
-  const form = other?.GetElementWithId('ScenForm') as HTMLFormElement | null | undefined;
-  if (form) submitForm(form, other?.GetTargetName() ?? '', `${other?.jsDir ?? ''}${request}`);
+  if (stage) stage.postIntoUpdateFrame(stage.jsDir + request, { expects: 'change' });
+  else postIntoFrame(formBesideStage(), hiddenFrame('favourites'), request, { expects: 'change' });
 }
 
 /** The server has changed the person's favourites. Its replies also write a flag as a text. */

@@ -1,9 +1,11 @@
 /** Changes to scorecards. Texts name the object, its key and what to do: "sc_1|2_newsc_1". */
-import { page, pageWith, type StagePage } from '../../../../page';
+import { page } from '../../../../page';
+import { call } from '../../../common/attempt';
 import { jovrelModalWindow } from '../../../common/dialogs/modalBox';
-import { getckIdparam } from '../../../common/requests/addresses';
+import { fromThisPage, getckIdparam } from '../../../common/requests/addresses';
+import { postForNextPage } from '../../../stage/posts/nextPage';
 import { uncoverDashboard } from '../clicks';
-import { stageValues } from '../neighbours';
+import { formBesideStage, mainPage, stageValues } from '../neighbours';
 import { refreshSCTree } from './reopening';
 import { askServer } from './requests';
 
@@ -42,22 +44,19 @@ export function scorecardNodeAction(text: string): void {
 
 /** The server may refuse, and says why. */
 export async function rmvSCObject(key: string): Promise<void> {
-  const reply = await askServer('sc_rmv_obj.php', { rmv_cid: key });
+  const reply = (await askServer('sc_rmv_obj.php', { rmv_cid: key }))?.trim();
   if (reply === 'success') refreshSCTree(true);
   else if (reply) alert(reply);
 }
 
+/** As another dashboard would come: people are asked first what becomes of values that they typed. */
 function showInStage([address, field]: readonly [string, string], key: string): void {
-  const stage = pageWith<StagePage>(stageValues(), 'StageSubmit');
-  const form = stage?.document.getElementById('ScenForm');
-  const target = stage?.document.getElementById('nStage');
-  if (!stage || !form || !target) return;
-  for (const earlier of form.querySelectorAll('[name=sc_cid], [name=ind_cid]')) earlier.remove();
-  const input = stage.document.createElement('input');
-  Object.assign(input, { type: 'hidden', name: field, value: key });
-  form.append(input);
-  target.textContent = `../../${address}`;
-  stage.StageSubmit();
+  const stage = stageValues();
+  const [form, target] = [formBesideStage([field, key]), fromThisPage(address)];
+  if (stage) {
+    call(stage, { ShowPogressPage: [] });
+    postForNextPage(stage, target, () => call(stage, { hidePogressPage: [] }), form);
+  } else mainPage()?.loadStage?.(form, target); // the browser's own error page
   uncoverDashboard();
 }
 
