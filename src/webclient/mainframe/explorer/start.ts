@@ -6,7 +6,7 @@ import { isSet } from '../../common/values/flags';
 import { trees } from '../tree/published';
 import { setDashVars } from './dashboards/replacedLists';
 import { reloadExplorer } from './layout/toolbar';
-import { isAsOpened, window_onresize } from './layout/widths';
+import { fitOpenedExplorer, isAsOpened, window_onresize } from './layout/widths';
 import { mainPage, stageValues } from './neighbours';
 import { expandToNode } from './scorecards/reopening';
 import { attachGroupsDashCell } from './sections/sections';
@@ -23,8 +23,10 @@ page.bLoading = false;
 export function window_onload(): void {
   setDashVars();
   trees.drawTrees();
-  window_onresize();
   const main = mainPage();
+  if (isVisible() && main?.nTreeWidth)
+    fitOpenedExplorer(); // people opened it while it loaded, or have it loaded again
+  else window_onresize();
   main?.ShowExplorer?.(main.bRefreshStgs ?? true);
   if (main?.nStageExpand !== undefined) trees.MarkStage(main.nStageExpand, TREES.dashboards);
   page.bLoading = true;

@@ -5,7 +5,7 @@ import { call } from '../../common/attempt';
 import { isInPhoneApp } from '../../common/pageContext';
 import { isInWorkspace } from '../../common/pageKind';
 import { closeWDDialog_ } from '../../common/windows/designerWindow';
-import { TREES } from '../explorer/treePlaces';
+import { ALL_SCORECARDS, TREES } from '../explorer/treePlaces';
 import { explorerWith, frameElement, valuesOf } from './frames';
 import { forEachCell, hideLayoutsBorder, IsTreeVisible, showLayoutsBorder } from './layoutParts';
 import { refreshTree } from './stageRelays';
@@ -64,8 +64,10 @@ export function load_tree(view: View): void {
 
 /** Only the scorecards have a place of their own to open; the other trees stay as they are. */
 export function ShowExplorer(view: View): void {
-  if (isInPhoneApp() || Number(view) !== SCORECARDS) return;
-  valuesOf('treeFrame')?.objAccordionMenu?.cells('scorecards')?.open();
+  if (isInPhoneApp() || isInWorkspace() || Number(view) !== SCORECARDS) return;
+  const sections = valuesOf('treeFrame')?.objAccordionMenu;
+  if (sections) sections.cells('scorecards')?.open();
+  else page.sc_expand_to_node = ALL_SCORECARDS; // the explorer still loads
 }
 
 let isClosing = false;
@@ -131,8 +133,8 @@ function showPanel(view: View): void {
   bringMissingExplorer();
   page.nTreeWidth ||= isInWorkspace() ? DESIGNER_WIDTH : VIEWER_WIDTH;
   setFrame('visible', page.nTreeWidth);
-  ShowExplorer(view);
   showHideLayout('treeFrame', true, page.nTreeWidth);
+  ShowExplorer(view);
   const cell = page.objMainLayout?.cells('a');
   if (cell && !isInWorkspace()) cell.leastWidth = LEAST_VIEWER_WIDTH;
   explorerWith('fitOpenedExplorer')?.fitOpenedExplorer();

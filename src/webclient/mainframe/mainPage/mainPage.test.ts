@@ -59,6 +59,15 @@ test('the explorer shows with the view that is asked for, keeps its width, and g
   expect(widths()).toEqual([300, 694]);
 });
 
+test('the explorer also opens for the first time with its scorecards', () => {
+  const explorer = element<HTMLIFrameElement>('treeFrame').contentWindow as Window;
+  const open = vi.fn();
+  const attachGroupsDashCell = () => Object.assign(explorer, { objAccordionMenu: { cells: () => ({ open }) } });
+  Object.assign(explorer, { attachGroupsDashCell });
+  showHideTree(3);
+  expect(open).toHaveBeenCalledOnce();
+});
+
 test('an explorer that has not come with the main page is asked for again when it opens', () => {
   const tree = element<HTMLIFrameElement>('treeFrame');
   tree.setAttribute('src', 'data:text/html,Error');

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../../page';
 import { JovrelTree } from '../../tree/widget/tree';
+import { window_onload } from '../start';
 import { getPos, setPos, unsetPos } from './splitter';
-import '../start';
 import { fitOpenedExplorer, window_onresize } from './widths';
 
 const main = { CloseExplorer: vi.fn(), Redim_Tree: vi.fn(), bRefreshStgs: true };
@@ -46,6 +46,9 @@ test('when its frame changes, the explorer fits its trees or closes, but not whe
   window.dispatchEvent(new Event('resize'));
   expect(main.CloseExplorer).not.toHaveBeenCalled();
   window_onresize();
+  expect(main.CloseExplorer).toHaveBeenCalledOnce();
+  Object.assign(main, { nTreeWidth: 230 });
+  window_onload(); // people opened it while it loaded
   expect(main.CloseExplorer).toHaveBeenCalledOnce();
   page.bShowMenuConf = true;
   window_onresize();

@@ -38,6 +38,7 @@ function frameSize(): string {
 }
 
 function fitTrees(): void {
+  if (document.readyState === 'loading') return; // they are fitted once they are there
   if (windowRoom().clientHeight > 26) for (const { div } of page.jovrelTrees) div.style.height = '100%';
   setWidths(Math.max(document.body.clientWidth, 1) - LINE_WIDTH);
 }

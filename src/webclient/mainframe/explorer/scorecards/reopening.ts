@@ -3,10 +3,10 @@ import { page } from '../../../../page';
 import type { JovrelTreeNode } from '../../tree/node/node';
 import { nodeOf } from '../../tree/widget/elementNodes';
 import { mainPage, stageValues, stageWith } from '../neighbours';
-import { TREES } from '../treePlaces';
+import { ALL_SCORECARDS, TREES } from '../treePlaces';
 import '../sections/sections';
 import { isSet } from '../../../common/values/flags';
-import { fillScorecards, ROOT_KEY } from './filling';
+import { fillScorecards } from './filling';
 
 declare module '../../../../page' {
   interface PageState {
@@ -39,7 +39,7 @@ export async function expandToNode(key: string): Promise<void> {
 function keyToReopen(usesParent = false): string {
   const tree = page.jovrelTrees[TREES.scorecards];
   const selected = tree?.selectedElement && nodeOf(tree, tree.selectedElement);
-  if (!selected || isSet(stageValues()?.bJustRequestedAnAction)) return ROOT_KEY;
+  if (!selected || isSet(stageValues()?.bJustRequestedAnAction)) return ALL_SCORECARDS;
   return ((usesParent && selected.parent) || selected).key;
 }
 

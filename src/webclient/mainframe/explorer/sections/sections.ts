@@ -32,9 +32,12 @@ const TREE_SECTIONS = [
 
 let isAttached = false;
 
-/** Makes this view, once. The designer has a list of its workspace instead, and the phone app has menus of its own. */
+/**
+ * Makes this view, once. The designer has a list of its workspace instead, and the phone app has menus of its own. Whoever
+ * opens the explorer before its page has come gets this view as it starts.
+ */
 export function attachGroupsDashCell(): void {
-  if (isInPhoneApp() || isAttached) return;
+  if (isInPhoneApp() || isAttached || document.readyState === 'loading') return;
   isAttached = true;
   const base = document.createElement('div');
   base.className = 'explorerSections';
