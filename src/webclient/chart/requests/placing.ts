@@ -69,8 +69,9 @@ function putInPlace(element: HTMLElement, definition: string, options: ChartRequ
   const component = (isDesigning() && element.parentElement) || element;
   const isSized = width !== 0 && height !== 0;
   const isPlaced = isSized || definedLeft !== 0 || definedTop !== 0;
-  // without a connection the page is as the person left it
-  const isKept = (length: string) => page.bOffline && Number.parseFloat(length) > 0;
+  // without a connection the page is as the person left it, and so is what a tab has moved
+  const isKept = (length: string) =>
+    'moved' in element.dataset ? length !== '' : page.bOffline && Number.parseFloat(length) > 0;
   const [left, top] = [options.left, options.top].map((length) => (length === UNKNOWN ? undefined : length));
   const { style } = component;
   if (!isKept(style.left) && (left !== undefined || isPlaced)) style.left = `${left ?? definedLeft}px`;

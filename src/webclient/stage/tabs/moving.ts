@@ -45,13 +45,18 @@ export function moveElement(element: HTMLElement, companions: Iterable<HTMLEleme
 /** Without a known place nothing moves. */
 function moveFrom(element: HTMLElement, left = Number.NaN, companions: Iterable<HTMLElement> = []): void {
   if (Number.isNaN(left)) return;
+  for (const each of [element, ...companions]) slide(each, left, movedFrom(left));
+}
+
+/** Where the switch takes what stands there. */
+export function movedFrom(left: number): number {
   const distance = Number(page.nTabObjMove);
-  const target = page.bTabObjs ? left - distance : left + distance;
-  for (const each of [element, ...companions]) slide(each, left, target);
+  return page.bTabObjs ? left - distance : left + distance;
 }
 
 function slide(element: HTMLElement, from: number, to: number): void {
   element.style.left = `${to}px`;
+  element.dataset.moved = ''; // who draws it anew leaves it there
   if (page.bSyncStage) return;
   page.countTabObs++;
   const animation = element.animate({ left: [`${from}px`, `${to}px`] }, { duration: SLIDING_TIME, easing: 'ease' });

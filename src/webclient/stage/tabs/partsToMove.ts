@@ -1,10 +1,12 @@
 /** What moves with a component of each kind. Parts that a page lacks are skipped. */
+import { page } from '../../../page';
+import '../../cells/progressBars/progressBar';
 import { GetElementWithId } from '../../common/elements';
 import { listsOf } from '../../data/stageState/components';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { periodSliderOf } from '../linkButtons/tablesAndCharts';
 import { variantBlocks } from '../tableVariants/variants';
-import { moveElements } from './moving';
+import { movedFrom, moveElements } from './moving';
 
 export function moveFilterPeriod(id: string): void {
   moveElements(['', '_LB', '_RB', '_YLB', '_YRB'].map((part) => id + part));
@@ -25,8 +27,10 @@ export function moveAllTables(blockId: string): void {
   moveElements([...blocks.flatMap(partsOfTable), ...(ending ? blocks.map(periodSliderOf) : [])]);
 }
 
-/** A progress bar. */
+/** A progress bar, whose parts are made anew each time that it is drawn. */
 export function movePGB(id: string): void {
+  const bar = page.aPBars[id];
+  if (bar) bar.nLeft = movedFrom(Number(bar.nLeft));
   const labels = GetElementWithId(`${id}_1_0`) ? '_1_0' : '_0';
   moveElements(['_1', '_2', labels, '_1_1', '_2_2'].map((part) => id + part));
 }

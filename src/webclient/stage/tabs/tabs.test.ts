@@ -1,5 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
 import { page } from '../../../page';
+import { cPBar } from '../../cells/progressBars/progressBar';
+import type { DrawingRequest } from '../../chart/requests/drawingRequest';
+import { placeChart } from '../../chart/requests/placing';
 import { tableOf } from '../../table/model/testTable';
 import { ExecTabObj } from './tabObject';
 
@@ -44,6 +47,21 @@ test('parts that stand in one block move it once; a chart to come moves from its
   page.aTabObjsMove = ['DFI_1', 'DTD3_CHART'];
   ExecTabObj();
   expect([leftOf('DFI_1'), leftOf('DTD3_CHART')]).toEqual([300, 300]);
+});
+
+test('what is drawn anew stays where the tab object has moved it, also when it is drawn for the first time', () => {
+  document.body.innerHTML = '<div id="DTD3_CHART"></div>';
+  const bar = Object.assign(Object.create(cPBar.prototype), { nLeft: '500' });
+  Object.assign(page, { aTabObjsMove: ['DTD3_CHART', 'PGB1'], aPBars: { PGB1: bar } });
+  const drawn = () => {
+    const request = { options: { left: -1, top: -1 } } as DrawingRequest;
+    const style = placeChart('DTD3_CHART', '500,10,300,200,1,1|POS|', request)?.style;
+    return [style?.left, style?.top, bar.nLeft];
+  };
+  ExecTabObj();
+  expect(drawn()).toEqual(['300px', '10px', 300]);
+  ExecTabObj();
+  expect(drawn()).toEqual(['500px', '10px', 500]);
 });
 
 test('while components slide, a second click does nothing', async () => {
