@@ -1,6 +1,7 @@
 /** Menus by the keyboard: arrows, Home, End and letters move, Enter chooses, Escape closes. */
 import { focusAgain } from '../keyboard/focus';
 import { nextWithLetter } from '../keyboard/letters';
+import { leaveCrossed } from './crossing';
 import type { JovrelMenu, JovrelMenuItem } from './menu';
 import { openSubmenu } from './pointerOnRows';
 
@@ -28,6 +29,7 @@ export function giveFocusBack(): void {
 }
 
 export function moveInMenu(menu: JovrelMenu, event: KeyboardEvent): void {
+  leaveCrossed();
   const { key } = event;
   const all = choices(menu);
   const current = menu.selectedItem;

@@ -117,6 +117,50 @@ test('a submenu shows, and its entry is marked, until the pointer enters another
   expect(row('More').className).toBe('');
 });
 
+test.each([
+  ['right', 100],
+  ['left', document.documentElement.clientWidth - 100],
+])('on its way to a submenu on the %s, the pointer may cross other rows', (side, x) => {
+  vi.useFakeTimers();
+  /** In small steps, as a hand does. */
+  const move = (from: DOMPoint, to: DOMPoint) => {
+    let over = document.elementFromPoint(from.x, from.y)?.closest('tr');
+    for (let step = 0; step <= 50; step++) {
+      const clientX = from.x + ((to.x - from.x) * step) / 50;
+      const clientY = from.y + ((to.y - from.y) * step) / 50;
+      const next = document.elementFromPoint(clientX, clientY)?.closest('tr');
+      next?.dispatchEvent(new PointerEvent('pointermove', { clientX, clientY, pointerType: 'mouse', bubbles: true }));
+      if (next !== over) {
+        over?.dispatchEvent(new MouseEvent('mouseleave'));
+        next?.dispatchEvent(new MouseEvent('mouseenter'));
+      }
+      over = next;
+      vi.advanceTimersByTime(20);
+    }
+  };
+  const middle = (label: string) => {
+    const { x, y, width, height } = row(label).getBoundingClientRect();
+    return new DOMPoint(x + width / 2, y + height / 2);
+  };
+  const more = 'The order of all rows';
+  open([0, [more, 'B', 'C', 'D'], 'E', 'F', 'G'], [['b', 'c', 'd'], 'e', 'f', 'g'], [x, 100]);
+  const start = middle(more);
+  point(more);
+  expect(middle('D').x > start.x).toBe(side === 'right');
+  move(start, middle('D'));
+  expect(row('D').className).toBe('menuSelected');
+
+  move(start, new DOMPoint(start.x, middle('F').y)); // to another row
+  expect(shown()).toEqual([[more, 'E', 'F', 'G']]);
+  point(more);
+  const { x: towards } = middle('D');
+  move(start, new DOMPoint(start.x + Math.sign(towards - start.x) * 30, middle('E').y));
+  expect(shown()).toHaveLength(2);
+  vi.advanceTimersByTime(300); // it stays there
+  expect(shown()).toEqual([[more, 'E', 'F', 'G']]);
+  vi.useRealTimers();
+});
+
 test('a press elsewhere, Escape or another menu closes the menu', () => {
   open([0, 'A', 'B_XWSep__XWSep_true']);
   expect(shown()).toEqual([['A', 'B']]);

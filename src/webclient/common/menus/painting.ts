@@ -3,6 +3,7 @@ import { page } from '../../../page';
 import { html_entity_decode } from '../markup';
 import { isInApp } from '../pageContext';
 import { markAsOwnPress } from './closing';
+import { followPointer } from './crossing';
 import { moveInMenu } from './keyboard';
 import type { JovrelMenu, JovrelMenuItem } from './menu';
 import { menu_itemClicked, menu_itemOut, menu_itemOver, noteTouch } from './pointerOnRows';
@@ -20,6 +21,7 @@ export function paintMenu(menu: JovrelMenu): HTMLElement {
   container.role = 'menu';
   container.tabIndex = -1;
   container.addEventListener('keydown', (event) => moveInMenu(menu, event));
+  container.addEventListener('pointermove', followPointer);
   container.addEventListener('touchstart', (event) => noteTouch(menu, event), { passive: true });
   // A click may follow a tap that opened a submenu.
   if (menu.strClassName) container.addEventListener('click', markAsOwnPress);

@@ -1,6 +1,7 @@
 /** What the pointer does on the rows of a menu. */
 import { page } from '../../../page';
 import { closeAfterAWhile, keepOpen, markAsOwnPress } from './closing';
+import { enterUnlessCrossing, leaveCrossed } from './crossing';
 import type { JovrelMenu, JovrelMenuItem } from './menu';
 import './settings';
 
@@ -13,8 +14,15 @@ export function menu_itemOver(menuId: number, place: number): void {
   keepOpen();
   const menu = getMenuFromId(menuId);
   const item = menu?.items[place];
-  const row = item && menu.rowOf(item);
-  if (!row || item.type === 'separator') return;
+  if (!item || item.type === 'separator') return;
+  const { selectedItem: before } = menu;
+  const submenu = before?.type === 'menu' && before !== item ? before.object.div : null;
+  enterUnlessCrossing(submenu, () => enterRow(menu, item));
+}
+
+function enterRow(menu: JovrelMenu, item: Exclude<JovrelMenuItem, { type: 'separator' }>): void {
+  const row = menu.rowOf(item);
+  if (!row) return;
   const before = menu.selectedItem;
   if (before) menu.rowOf(before)?.classList.remove('menuSelected'); // keys may have selected it
   row.classList.add('menuSelected');
@@ -32,6 +40,7 @@ export function openSubmenu(menu: JovrelMenu, item: JovrelMenuItem & { type: 'me
 
 /** The entry of an open submenu stays marked. */
 export function menu_itemOut(menuId: number, place: number): void {
+  leaveCrossed();
   const menu = getMenuFromId(menuId);
   const item = menu?.items[place];
   if (item && (item.type !== 'menu' || !item.object.isOpen)) menu.rowOf(item)?.classList.remove('menuSelected');
