@@ -15,6 +15,8 @@ declare module '../../page' {
     bDesigner: boolean;
     bWebDesigner: boolean;
     bIsWDScs: boolean | 0 | 1;
+    /** An analysis or a report is being edited. Reports write it as a text, "0" or "1". */
+    bEditionMode: boolean | '0' | '1';
     bGotoExportPDF: boolean;
     bGotoExportPPT: boolean;
   }
@@ -24,6 +26,7 @@ page.sWhatOpt ??= '';
 page.bDesigner ??= false;
 page.bWebDesigner ??= false;
 page.bIsWDScs ??= false;
+page.bEditionMode ??= false;
 page.bGotoExportPDF ??= false;
 page.bGotoExportPPT ??= false;
 takeSwitchesAsTexts('IsEAS', 'bDesigner', 'bWebDesigner', 'bIsWDScs', 'bGotoExportPDF', 'bGotoExportPPT');
@@ -56,6 +59,11 @@ export function isInWorkspace(): boolean {
 /** The dashboard was made with this designer, not with the older one for desktops: its markup differs. */
 export function isFromWebDesigner(): boolean {
   return Boolean(page.bIsWDScs);
+}
+
+/** Its analysis or report is being edited. */
+export function isInEdition(): boolean {
+  return Number(page.bEditionMode) === 1;
 }
 
 /** The page was opened to be exported as a document, not to be looked at. */

@@ -1,10 +1,10 @@
 /** Which rows the analysis shows, by the values of one of its columns. */
 import { page } from '../../../page';
+import { isInEdition } from '../../common/pageKind';
 import { askForRowFilter } from '../../menus/columnDialogs/rowFilter';
 import { NFV_Customized } from '../../table/model/codes';
 import type { ColumnId } from '../../table/model/ids';
 import { analysisTable } from '../../table/model/tablesOfPage';
-import { isInEdition } from '../page/editionMode';
 import { editInPanel } from '../page/singlePageLayout';
 import '../page/sharedValues';
 import {

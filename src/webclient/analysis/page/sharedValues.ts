@@ -47,7 +47,6 @@ declare module '../../../page' {
     /** The columns of which one shows, and which that is. */
     sShowHideCols: string;
     nShowHideCons: number;
-    bEditionMode: boolean | '0' | '1';
     /** Some column has a period of its own, or the table has all periods. */
     bHaveColWithPeriod: boolean;
     /** The table has a column of periods. */
@@ -137,7 +136,6 @@ page.nPivots ??= 0;
 page.bShowFilterDims ??= false;
 page.sShowHideCols ??= '';
 page.nShowHideCons ??= 0;
-page.bEditionMode ??= false;
 page.bHaveColWithPeriod ??= false;
 page.bNFTPeriodInTable ??= false;
 page.bAllPeriod ??= false;

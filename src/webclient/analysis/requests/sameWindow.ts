@@ -6,10 +6,10 @@
 import { type AnalysisFramesPage, type AnalysisToolbarPage, page, pageWith } from '../../../page';
 import { EASParamsJS } from '../../chart/requests/requests';
 import { fieldWithId, setFieldValue } from '../../common/elements';
+import { isInEdition } from '../../common/pageKind';
 import { AddChildURL } from '../../common/requests/addresses';
 import { formWithId, sendWith, submitForm } from '../../common/requests/forms';
 import { isSet } from '../../common/values/flags';
-import { isInEdition } from '../page/editionMode';
 import { frameSet } from '../page/frameSet';
 import '../page/singlePageValues';
 import '../page/sharedValues';

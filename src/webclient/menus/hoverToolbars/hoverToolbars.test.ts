@@ -165,6 +165,10 @@ test('a report offers its pages and files; what is not possible keeps its place'
   ]);
   ShowTB(new MouseEvent('pointermove', { clientX: 300, clientY: 20 }));
   expect(page.oDivTB).toBeNull();
+  page.bEditionMode = '1'; // the next page would come without what was changed on this one
+  ShowTB(new MouseEvent('pointermove', { clientX: 20, clientY: 20 }));
+  expect(page.oDivTB).toBeNull();
+  page.bEditionMode = false;
 });
 
 test('a report is made a file by one post, behind which its form is as before', () => {

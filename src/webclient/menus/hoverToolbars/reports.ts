@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { fieldWithId } from '../../common/elements';
 import { getScrollXY } from '../../common/looks/geometry';
+import { isInEdition } from '../../common/pageKind';
 import '../../common/texts/table';
 import '../../common/valuesOfEveryPage';
 import { reportOf } from './actions/reportActions';
@@ -30,8 +31,9 @@ document.addEventListener('DOMContentLoaded', () => {
   if (page.bAddBodyEvtReportTB && fieldWithId('ReportPageNo')) document.body.addEventListener('pointermove', ShowTB);
 });
 
+/** Only readers have it: its buttons know nothing of the changes that a person is making. */
 export function ShowTB(event: MouseEvent): void {
-  if (!page.bLoading || !page.bShowTB) return;
+  if (!page.bLoading || !page.bShowTB || isInEdition()) return;
   if (event.clientX > page.nMinLeft || event.clientY > page.nMinTop) {
     removeChild_oDivTB();
     return;

@@ -34,6 +34,7 @@ export function makeDivTBRight(tag = 'div', width = 6, height = 32): HTMLElement
 
 function end(picture: string, ...size: Parameters<typeof block>): HTMLElement {
   const element = block(...size);
+  element.className = 'hoverToolbarEnd';
   element.style.background = `url("${page.jsDir}images/${picture}") 0 0 / 100% no-repeat`;
   return element;
 }

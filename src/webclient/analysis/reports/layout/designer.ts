@@ -3,8 +3,8 @@ import { page } from '../../../../page';
 import type { ReportElement } from '../../../../surroundings/reportLayout/elements/reportElement';
 import type { Section } from '../../../../surroundings/reportLayout/sections/section';
 import { fieldWithId } from '../../../common/elements';
+import { isInEdition } from '../../../common/pageKind';
 import type { Key } from '../../../data/catalogue/cubes';
-import { isInEdition } from '../../page/editionMode';
 import '../../page/sharedValues';
 
 declare module '../../../../page' {

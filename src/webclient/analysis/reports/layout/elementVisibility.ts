@@ -8,9 +8,9 @@ import { sameKey } from '../../../common/values/sameKey';
 import { getBoolStr } from '../../../common/values/storedValues';
 import '../../../common/texts/table';
 import '../../../data/catalogue/cubes';
+import { isInEdition } from '../../../common/pageKind';
 import { sectionOfMenu } from '../../../menus/columnDialogs/reportPage';
 import { NFT_Indicator, NFV_Alarm, NFV_All, NFV_Customized } from '../../../table/model/codes';
-import { isInEdition } from '../../page/editionMode';
 import '../../page/sharedValues';
 import './designer';
 

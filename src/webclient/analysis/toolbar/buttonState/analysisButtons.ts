@@ -8,7 +8,7 @@ import { isInPhoneApp } from '../../../common/pageContext';
 import '../../../common/texts/table';
 import '../../../data/stageState/userValues';
 import '../../../menus/rights';
-import { isInEdition } from '../../page/editionMode';
+import { isInEdition } from '../../../common/pageKind';
 import { fSetValueItemTB, setDisabled, setSource } from './elements';
 import { setPeriodButtons } from './periodButtons';
 import { buttonWithId, enable, hasLargeButtons, type Pictures, pictureOf, toolbar } from './toolbarButtons';

@@ -3,8 +3,8 @@
 import { type AnalysisFramesPage, page, pageWith } from '../../../../page';
 import { HaveModalWindow } from '../../../common/device/browser';
 import { fieldWithId } from '../../../common/elements';
+import { isInEdition } from '../../../common/pageKind';
 import { isSet, takeSwitchesAsTexts } from '../../../common/values/flags';
-import { isInEdition } from '../../page/editionMode';
 import { setDisabled, setSource } from './elements';
 import { buttonWithId, fEnableItemTB, frames, hasLargeButtons, toolbar } from './toolbarButtons';
 
