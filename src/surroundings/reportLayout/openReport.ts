@@ -1,6 +1,7 @@
 /** Draws the report that the page was given, to be edited. */
 import { page, pageWith, type ReportPage } from '../../page';
 import { Band } from './bands/band';
+import { keepIdsOf } from './definition/newIds';
 import { REPORT_PARTS, readReport } from './definition/report';
 import { moveByArrowKeys } from './interaction/arrowKeys';
 import { pullBandEdges } from './interaction/bandHeight';
@@ -31,6 +32,7 @@ export function openReport(): void {
 
 function draw(place: HTMLElement, definition: string): void {
   const { parameters, parts, sections } = readReport(definition);
+  keepIdsOf(definition);
   const titles = [600, 601, 602, 603].map((text) => page.ML?.[text] ?? '');
   const bands = REPORT_PARTS.map((name, at) => {
     return new Band(parts[name], { kind: name, section: name, title: titles[at] ?? '' });

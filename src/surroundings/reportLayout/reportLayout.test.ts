@@ -94,6 +94,17 @@ test('A copy keeps all that its original has, but not the id, and stands beside 
   expect(body.addElement(2, AMOUNT).element.Rep_id).toBe('Element4'); // others may still name the one that went
 });
 
+test('What a saved report still names, though it was deleted, is nothing new', () => {
+  const definition = REPORT.replace('Cut2_XWSepSSS_Element2', 'body_XWSepSSS_Element7').replace('Sales', 'To Section9');
+  (document.getElementById('EASMD') as HTMLInputElement).value = definition;
+  reportLayout.openReport();
+  expect(GetSection('Section7')?.body.addElement(0, `,,Cost_#XWProps#_${LOOK}`).element.Rep_id).toBe('Element8');
+  Object.assign(window, { aCubeNames: { 5: 'Stock' } });
+  reportLayout.mayAddSection('0');
+  answer('Ok');
+  expect(GetSection('Section10')).not.toBeNull();
+});
+
 test('A total is worked out from totals, but members have none', () => {
   const formula = '{(Element2) Amount} / {(Element1) Product} + {(Element2)(+) Total Amount}';
   const calculated = section.body.addElement(4, `,Share,${formula},0%,,0_#XWProps#_${LOOK}`);

@@ -1,10 +1,10 @@
 /** A new section at the end of the report, on the same paper, for the data that people choose. */
 import { page } from '../../../page';
 import type { StoredBand } from '../definition/bands';
+import { newId } from '../definition/newIds';
 import { NEW_SECTION } from '../definition/sections';
 import { GetReportSection, sections, setSections } from '../parts';
 import { chooseOne } from '../questions';
-import { freeSectionId } from '../sections/drawing';
 import { Section } from '../sections/section';
 import { concepts, models } from './offeredData';
 
@@ -18,8 +18,8 @@ export function mayAddSection(kind: string): void {
     const { nPageSize, nPageW, nPageH } = sections().at(-1)?.divSection ?? NEW_SECTION;
     const data = { section_name: name, subtype: Number(kind), isConcept, cubekey: Number(key) };
     const settings = { ...data, nPageSize, nPageW, nPageH };
-    const id = freeSectionId(sections().map(({ divSection }) => divSection.id));
-    const added = new Section({ settings, header: band(), body: band(), footer: band(), groupBreaks: [] }, id);
+    const stored = { settings, header: band(), body: band(), footer: band(), groupBreaks: [] };
+    const added = new Section(stored, newId('Section'));
     GetReportSection('ReportSummary')?.oPart.divPart.before(added.divSection);
     setSections([...sections(), added]);
   });

@@ -3,6 +3,7 @@ import { pageWith, type ReportPage } from '../../../page';
 import { type BandSettings, readBandSettings, writeBandSettings } from '../definition/bandSettings';
 import { bandText, readBand, readElement, type StoredBand, type StoredElement } from '../definition/bands';
 import { ELEMENT_TYPES, isText } from '../definition/elements';
+import { keepIdsIn, newId } from '../definition/newIds';
 import { cssColour, showBackground } from '../elements/colours';
 import { type ElementNode, ReportElement } from '../elements/reportElement';
 
@@ -23,8 +24,6 @@ const WITH_VALUES: readonly number[] = [RepIndicator, RepTotal, RepCalculated];
 export class Band {
   readonly divPart: BandNode;
   readonly arrElements: ReportElement[] = [];
-  /** The highest number that an id has had here: what names a deleted element doesn't mean a later one. */
-  private lastNumber = 0;
 
   constructor(
     private readonly stored: StoredBand,
@@ -38,7 +37,6 @@ export class Band {
     node.style.height = `${bandHeight}px`;
     this.divPart = Object.assign(node, settings, { Rep_id: kind });
     this.draw();
-    this.lastNumber = Math.max(0, ...stored.elements.map(({ fields: [id = ''] }) => numberIn(id)));
     for (const element of stored.elements) this.add(element);
   }
 
@@ -179,10 +177,9 @@ export class Band {
 
   /** Copies come with the id of their original. */
   private freeId(wanted: string): string {
-    const isTaken = !wanted || this.arrElements.some(({ element }) => element.Rep_id === wanted);
-    const id = isTaken ? `Element${this.lastNumber + 1}` : wanted;
-    this.lastNumber = Math.max(this.lastNumber, numberIn(id));
-    return id;
+    if (!wanted || this.arrElements.some(({ element }) => element.Rep_id === wanted)) return newId('Element');
+    keepIdsIn(wanted);
+    return wanted;
   }
 
   private draw(): void {
@@ -195,10 +192,6 @@ export class Band {
 /** The place of an element among those of its band, or -1. */
 export function GetConsecElement({ arrElements }: Band, nodeId: string): number {
   return arrElements.findIndex(({ element }) => element.id === nodeId);
-}
-
-function numberIn(id: string): number {
-  return Number(/^Element(\d+)$/.exec(id)?.[1] ?? 0);
 }
 
 function within(start: number, last: number): number {
