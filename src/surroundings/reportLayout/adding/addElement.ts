@@ -73,9 +73,11 @@ export function mayAddElement(sectionId: string, kind: string, key: string, x: n
   };
   const takeBack = ({ element }: ReportElement) => {
     band.delElement(element.id);
-    if (band.arrElements.length > 0) return;
-    style.height = height;
-    if (band.divPart.Rep_bVisible !== wasVisible) band.UpdatebVisible();
+    // People may have gone on while they were asked.
+    const others = band.arrElements.map((other) => other.element);
+    if (others.every(({ Rep_top, Rep_height }) => Rep_top + Rep_height <= Number.parseInt(height, 10)))
+      style.height = height;
+    if (others.length === 0 && band.divPart.Rep_bVisible !== wasVisible) band.UpdatebVisible();
   };
   KINDS[key.slice(0, 3)]?.({ band, section, add, takeBack });
 }
@@ -114,9 +116,10 @@ function addValue({ add, band, section }: Target, type: number, look: Partial<El
   });
 }
 
-function addImage({ add }: Target): void {
-  page.oElementMenu = add(RepImage, { Rep_width: 100, Rep_height: 100, Rep_picstretched: true });
-  menus()?.SelImage('Component');
+function addImage({ add, takeBack }: Target): void {
+  const added = add(RepImage, { Rep_width: 100, Rep_height: 100, Rep_picstretched: true });
+  page.oElementMenu = added;
+  menus()?.SelImage('Component', () => takeBack(added));
 }
 
 function menus(): ReportPage | undefined {

@@ -38,6 +38,16 @@ test('entries are there where they mean something for the table', () => {
   for (const key of ['bFreezeDims', 'Colors', 'Ranges']) expect(keys()).not.toContain(key);
 });
 
+test('where no languages are offered, an analysis and a report have no entry for them', () => {
+  for (const isReport of [false, true]) {
+    page.IsReport = isReport;
+    Properties(new MouseEvent('click'));
+    const [, , , labels] = vi.mocked(popUpQuickMenu).mock.lastCall ?? [];
+    expect(labels?.slice(1).flat()).not.toContain(''); // an entry without a name
+  }
+  page.IsReport = false;
+});
+
 test('beside the open tree, the menu still opens below its button', () => {
   Object.assign(parent, { bXShowTree: true, nTreeWidth: 200 });
   const shifts: number[] = [];

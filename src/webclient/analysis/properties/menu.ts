@@ -63,7 +63,7 @@ function entriesFor(table: cJovrelTable): MenuEntry[] {
     listed(aOpsKeysMenu, aOpsDescsMenu),
     listed(aOpsDKeysMenu, aOpsDDescsMenu),
     listed(aTplKeysMenu, aTplDescMenu),
-    ...when(!gbQTM_WMode && !isInApp(), listed(aLangKeysMenu, aLangDescMenu)),
+    ...when(!gbQTM_WMode && !isInApp() && aLangKeysMenu?.length, listed(aLangKeysMenu, aLangDescMenu)),
     ...siteEntries('Bexlor'),
     SEPARATOR,
     choice('Duplicate', ML[682]),

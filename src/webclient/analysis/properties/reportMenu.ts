@@ -5,8 +5,8 @@ import { choice, type MenuEntry, openMenu, SEPARATOR, when } from '../../common/
 import '../../common/texts/table';
 import { sameKey } from '../../common/values/sameKey';
 import '../../data/stageState/userValues';
+import { isInEdition } from '../../common/pageKind';
 import { FIRST_LANGUAGE } from '../../menus/mainMenu/languageMenu';
-import { isInEdition } from '../page/editionMode';
 import { reportParameters } from '../reports/layout/designer';
 import { setProperties } from './setProperties';
 
@@ -24,8 +24,7 @@ function entries(): MenuEntry[] {
     choice('setPivSep', ML[798]),
     choice('setARSEspExpXLS', ML.arsespexpxls),
     ...when(isInEdition(), choice('setOrderSections', ML[811])),
-    SEPARATOR,
-    { title: page.aLanguageDescs[0] ?? '', entries: languages() },
+    ...when(page.aLanguageKeys.length > 0, SEPARATOR, { title: page.aLanguageDescs[0] ?? '', entries: languages() }),
   ];
 }
 
