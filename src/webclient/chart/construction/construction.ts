@@ -110,7 +110,7 @@ export function startConstruction(packet: ChartPacket, indexDIV: string): Constr
     aPuntosID: packet.srcPointsID?.split('_XWSSep_') ?? [],
     aPuntosIDRow: packet.srcPointsIDRow?.split('_XWSSep_') ?? [],
     aSeriesID: packet.srcSerieID?.split('@XWSep@') ?? [],
-    srcChartGUI: packet.srcChartGUI.replaceAll('/@/gi', '@'),
+    srcChartGUI: packet.srcChartGUI.replaceAll('/@/gi', '@'), // no pattern: definitions have this text for an "@"
     srcChartGUI_Orig: '',
     aMetaChart: { ...cutDefinition('')[0], cmds: '' },
     source: '',

@@ -41,14 +41,6 @@ export const dragValues = {
       })
       .join(SEPARATOR);
   },
-
-  /** The ticked members of the node's hierarchy, level by level; the node's own value when none is ticked. */
-  getDragFilterValue(this: JovrelTreeNode): string {
-    const levels = new Map<number, string[]>();
-    collectByLevel(getNodeHRoot(this).nodes, levels);
-    const groups = [...levels.values()].map((values) => `(${values.join(' OR ')})`);
-    return `FDM,${groups.length > 0 ? `(${groups.join(' AND ')})` : (this.dragValue ?? '')}`;
-  },
 };
 
 /** How a filter names the dimension of a hierarchy's level. */
@@ -82,11 +74,4 @@ function tickedIn(nodes: readonly JovrelTreeNode[]): JovrelTreeNode[] {
 
 function isGroup({ key, type }: JovrelTreeNode): boolean {
   return GROUPS.has(key) || (key.startsWith('PER') && type === 'NoDrag');
-}
-
-function collectByLevel(nodes: readonly JovrelTreeNode[], levels: Map<number, string[]>): void {
-  for (const node of nodes) {
-    if (node.checked_value) levels.set(node.level, [...(levels.get(node.level) ?? []), node.dragValue ?? '']);
-    collectByLevel(node.nodes, levels);
-  }
 }

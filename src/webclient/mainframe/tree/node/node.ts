@@ -2,6 +2,7 @@ import { addOperations } from '../../../common/operations';
 import type { Joined } from '../../../table/model/joined';
 import { hidesLevelTitles } from '../settings';
 import { dragValues } from './dragValues';
+import { forServerPages } from './forServerPages';
 import { type NodeType, SEPARATOR, type TreeNodeRow } from './nodeRow';
 import { ancestry, isCheckType } from './relations';
 import { ticking } from './ticking';
@@ -9,6 +10,7 @@ import { ticking } from './ticking';
 const operations = [
   ticking, // which ticks follow from others
   dragValues, // what is ticked, as a value for drops and filters
+  forServerPages, // which alone call these
 ] as const;
 
 /** A node of a tree. */
@@ -94,11 +96,6 @@ export class JovrelTreeNode {
 
   getNodeWithValue(value: string): JovrelTreeNode | null {
     return this.nodes.find((node) => node.dragValue === value) ?? null;
-  }
-
-  /** Whether the node and all above it are open. */
-  all_parents_viewed(node: JovrelTreeNode): boolean {
-    return ancestry(node).every(({ state }) => state === 1);
   }
 
   isMultiple(): boolean {

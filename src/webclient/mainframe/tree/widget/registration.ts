@@ -23,10 +23,4 @@ export const registration = {
   detectNode_withId(this: JovrelTree, id: number | string): JovrelTreeNode | undefined {
     return this.allNodes[Number(id)];
   },
-
-  /** The first node with that name on the two upper levels. */
-  nodeWithName(this: JovrelTree, name: string): JovrelTreeNode | null {
-    const atTop = this.nodes.find((node) => node.name === name);
-    return atTop ?? this.nodes.map((node) => node.getNodeWithName(name)).find((node) => node !== null) ?? null;
-  },
 };

@@ -27,15 +27,6 @@ export const selection = {
     if (!this.isDisabled && node) this.clickFunction?.(node, event);
   },
 
-  /** The look marks what lies under the pointer by itself; pages can mark another name the same way. */
-  handleMouseOver(this: JovrelTree, _event: PointerMove | null, label: HTMLElement | null): void {
-    if (!this.isDisabled) label?.closest('.treeRow')?.classList.add('over');
-  },
-
-  handleMouseOut(this: JovrelTree, _event: PointerMove | null, label: HTMLElement | null): void {
-    if (!this.isDisabled) label?.closest('.treeRow')?.classList.remove('over');
-  },
-
   selectNode(this: JovrelTree, { label }: JovrelTreeNode): void {
     if (label) this.handleMouseDown(null, label);
   },

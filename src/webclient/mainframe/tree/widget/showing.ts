@@ -21,10 +21,6 @@ export const showing = {
     this.displayNodes(this.nodes);
   },
 
-  displayNode(this: JovrelTree, node: JovrelTreeNode): void {
-    this.displayNodes([node]);
-  },
-
   /** Shows the nodes, with what stands below the open ones, before the given element or at the end. */
   displayNodes(this: JovrelTree, nodes: readonly JovrelTreeNode[], before: Element | null = null): void {
     const shown = shownOf(nodes);
@@ -42,10 +38,6 @@ export const showing = {
   hideNodes(this: JovrelTree, nodes: readonly JovrelTreeNode[]): void {
     for (const { table } of shownOf(nodes)) table?.remove();
   },
-
-  createNodeElement(this: JovrelTree, node: JovrelTreeNode): void {
-    createRows(this, [node]);
-  },
 };
 
 /** The nodes and what is open below them, in the order of their rows. */
@@ -58,7 +50,7 @@ function shownOf(nodes: readonly JovrelTreeNode[], shown: JovrelTreeNode[] = [])
   return shown;
 }
 
-function createRows(tree: JovrelTree, nodes: readonly JovrelTreeNode[]): void {
+export function createRows(tree: JovrelTree, nodes: readonly JovrelTreeNode[]): void {
   const missing = nodes.filter(({ table }) => !table);
   const template = document.createElement('template');
   template.innerHTML = missing.map((node) => rowMarkup(tree, node)).join('');

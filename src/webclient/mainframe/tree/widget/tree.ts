@@ -14,6 +14,7 @@ import { automaticSize } from './automaticSize';
 import { drags } from './drags';
 import { filterTerms } from './filterTerms';
 import { filterTicks } from './filterTicks';
+import { forServerPages } from './forServerPages';
 import { levelTitles } from './levelTitles';
 import { loaderPage } from './loaderPage';
 import { opening } from './opening';
@@ -52,6 +53,7 @@ const operations = [
   filterTicks, // and back again
   levelTitles, // hidden and shown
   automaticSize, // with what shows
+  forServerPages, // which alone call these
 ] as const;
 
 /**

@@ -1,8 +1,5 @@
 /** How a layer is kept as a text: its look, and the indicators that feed it. */
 
-/** What a column of data is for. */
-export type Role = 'colref' | 'coltheme' | 'longitud' | 'latitud' | 'datos';
-
 export interface Layer {
   title: string;
   /** Its name on the map server. */
@@ -18,6 +15,7 @@ export interface LayerIndicator {
   key: string;
   /** Cube, dimension, period and indicator: "C7,D10,PK4,PD2008-06-01,I12". */
   data: string;
+  /** What its column is for: "colref", "coltheme", "longitud", "latitud" or, as most are, "datos". */
   role: string;
 }
 
