@@ -7,7 +7,7 @@ import { isSet } from '../../common/values/flags';
 import { deviceData } from '../../data/dataPage/dataFrame';
 import { LOADED, NOT_REQUESTED } from '../../table/model/arrival';
 import { cJovrelTable } from '../../table/model/table';
-import { sentInformation } from '../../table/persistence/refilling';
+import { sentInformation } from '../../table/persistence/sentInformation';
 import { frameSet } from '../page/frameSet';
 import '../../table/painting/tableOrChart';
 import '../page/singlePageValues';

@@ -12,7 +12,7 @@ import { HEIGHTS_SET } from '../../table/frozen/frozenColumns';
 import { destroyFixedHeaders } from '../../table/frozen/scrolling';
 import { LOADED, LOADING, NOT_REQUESTED } from '../../table/model/arrival';
 import { analysisTable } from '../../table/model/tablesOfPage';
-import { sentInformation } from '../../table/persistence/refilling';
+import { sentInformation } from '../../table/persistence/sentInformation';
 import { initializeEASVars } from '../page/tableVariables';
 import { EASScroll, setTableScroll } from '../scrolling/scrolling';
 import { drawCellCharts, newAnalysisTable } from './buildTable';

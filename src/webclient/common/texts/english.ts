@@ -1550,6 +1550,7 @@ export const english = {
   degradadoSec: 'Secondary gradient',
   masterDetail: 'Master detail',
   separacionPuntos: 'Space between points',
+  tableNotUpdated: 'The table could not be updated.',
   rowsCut: 'There are more rows than a table can show. These are the first 50,000.',
   markersCut: 'There are more markers than a map can show. These are the first',
   drawGeofence: 'Draw a fence',

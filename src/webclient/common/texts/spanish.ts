@@ -1550,6 +1550,7 @@ export const spanish: Language = {
   degradadoSec: 'Degradado secundario',
   masterDetail: 'Maestro detalle',
   separacionPuntos: 'Separación entre puntos',
+  tableNotUpdated: 'No se pudo actualizar la tabla.',
   rowsCut: 'Hay más filas de las que una tabla puede mostrar. Estas son las primeras 50.000.',
   markersCut: 'Hay más marcadores de los que un mapa puede mostrar. Estos son los primeros',
   drawGeofence: 'Dibujar una cerca',

@@ -13,7 +13,7 @@ import type { Key } from '../../data/catalogue/cubes';
 import { NOT_REQUESTED } from '../../table/model/arrival';
 import type { cJovrelTable } from '../../table/model/table';
 import { tableWithId } from '../../table/model/tablesOfPage';
-import { sentInformation } from '../../table/persistence/refilling';
+import { sentInformation } from '../../table/persistence/sentInformation';
 import { GetTargetName } from '../posts/updateFrame';
 import { onclickTable_CI } from './copies';
 import { showHideEnlTableFilter } from './filterPanels';

@@ -14,7 +14,7 @@ import { Is_TD } from '../../table/model/ids';
 import { cJovrelTable } from '../../table/model/table';
 import { columnsOf } from '../../table/model/table/columns';
 import { setTableWithId, tableWithId } from '../../table/model/tablesOfPage';
-import { sentInformation } from '../../table/persistence/refilling';
+import { sentInformation } from '../../table/persistence/sentInformation';
 import { chosenMembers, takeOverChosenRows } from '../../table/rowActions/chosenRows';
 import '../lifeCycle/thisStage';
 import { isClickedChoice } from '../localRefill/clickedChoices';

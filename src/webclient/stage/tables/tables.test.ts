@@ -60,7 +60,7 @@ test('a table painted again still says that it lacks what people have chosen, bu
   page.oEASJovrelTable = { TD1: Object.assign(new cJovrelTable(), { EscId: 'TD1', nDataFromGJD: LOADED }) };
   for (const [message, stays] of [
     [page.ML[785], true],
-    [page.ML[706], false],
+    [page.ML.tableNotUpdated, false],
   ] as const) {
     markFailed(['TD1'], message);
     setJovrelTable2('TD1');

@@ -8,7 +8,7 @@ import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
 import { newColumn, setColumns } from '../model/table/newColumn';
-import { shareSentColumn } from '../persistence/refilling';
+import { shareSentColumn } from '../persistence/sentInformation';
 import { feedLike } from './columnData';
 import { type Command, change, namedValues, type Outcome } from './commandParts';
 

@@ -45,12 +45,12 @@ export async function workInSlices(table: cJovrelTable, paintedId: string, work:
 /** Whoever looks at the table learns that it could not be painted. */
 export function tellFailure(paintedId: string, error: unknown): void {
   logFailure('setJovrelTable2', error);
-  markFailed([paintedId], page.ML[706]);
+  markFailed([paintedId], page.ML.tableNotUpdated);
 }
 
 /** What the last painting said of its work. Other messages are about the data, such as a choice that they don't follow yet. */
 export function clearWordOfPainting(paintedId: string): void {
-  clearMessages([page.ML[706], page.ML.rowsCut], [paintedId]);
+  clearMessages([page.ML.tableNotUpdated, page.ML.rowsCut], [paintedId]);
 }
 
 /** What is done at once in between fills and paints the table, too. */

@@ -55,7 +55,7 @@ export const subtotalRows = {
   },
 };
 
-/** Sums are right as the data gave them. */
+/** What the data gave is right, also an average price, unless the column makes its totals of the rows that show. */
 function isRecalculated(column: cJovrelTableColumn): boolean {
   const { nMask, nTotalType, nEstFuncType } = column;
   if (column._IsDimensionDesc(true) || nTotalType === codes.NFA_Sum || NO_TOTAL_OF_ROWS.includes(nMask)) return false;

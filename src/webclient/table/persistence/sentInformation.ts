@@ -1,0 +1,20 @@
+import type { ColumnId } from '../model/ids';
+
+/** What the server worked out for this table, as its page holds it. */
+export function sentInformation(tableId: string, owner: object = window): string | undefined {
+  const text: unknown = Reflect.get(owner, `sEASMoreInfo${tableId}`);
+  return typeof text === 'string' ? text : undefined;
+}
+
+/** A copy of a column takes over what the server worked out for it. */
+export function shareSentColumn(tableId: string, from: ColumnId, to: ColumnId): void {
+  const sent = sentInformation(tableId);
+  const [column] = sent?.match(new RegExp(`(?<=#TabMD#|#ColMD#)${from}@.*?#ColMD#`, 's')) ?? [];
+  if (!sent || !column) return;
+  const both = column + column.replace(String(from), String(to));
+  Reflect.set(
+    window,
+    `sEASMoreInfo${tableId}`,
+    sent.replace(column, () => both),
+  );
+}
