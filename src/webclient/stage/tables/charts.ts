@@ -2,6 +2,7 @@ import { page, type StagePage } from '../../../page';
 import { logFailure } from '../../common/log';
 import { isForExport } from '../../common/pageKind';
 import '../../data/stageState/charts';
+import { LOADED } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';
 
 /** Draws again what charts show of the table: beside it, in its cells, and elsewhere on the dashboard. */
@@ -34,6 +35,7 @@ export function refreshTableChartsNext(tableId: string): void {
   awaited.add(tableId);
   setTimeout(() => {
     awaited.delete(tableId);
-    refreshTableCharts(tableId);
+    // A later answer may have emptied the table since: the charts stay until its data are there.
+    if (tableWithId(tableId)?.nDataFromGJD === LOADED) refreshTableCharts(tableId);
   });
 }

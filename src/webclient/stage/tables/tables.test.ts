@@ -81,6 +81,23 @@ test('a table made anew from data of the page is painted at once, but keeps its 
   Object.assign(page, { bOffline: false, aCells: [] });
 });
 
+test('the chart of a table that the next answer has emptied stays until the new data are there', async () => {
+  const draw = vi.fn();
+  Object.assign(window, { easdrop_chart: draw });
+  const table = Object.assign(new cJovrelTable(), { EscId: 'TD1', bChart: true });
+  page.oEASJovrelTable = { TD1: table };
+  for (const [stateAfterwards, times] of [
+    [LOADING, 0],
+    [LOADED, 1],
+  ] as const) {
+    table.nDataFromGJD = LOADED;
+    setJovrelTable2('TD1');
+    table.nDataFromGJD = stateAfterwards;
+    await new Promise((done) => setTimeout(done));
+    expect(draw).toHaveBeenCalledTimes(times);
+  }
+});
+
 test('a table made anew keeps its ticked rows, unless the server names others', () => {
   const field = Object.assign(document.createElement('input'), { id: 'TD1Solo_12', value: new cJovrelTable()._Save() });
   document.body.append(field);
