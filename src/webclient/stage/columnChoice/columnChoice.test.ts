@@ -60,10 +60,10 @@ test('in a table with pivots single clones are chosen', () => {
 test('a table that carries its data is painted again with the chosen columns', () => {
   const columns = [{ nType: NFT_Dimension }, { nType: NFT_Indicator }, { nType: NFT_Indicator, bVisible: false }];
   const table = tableOf(...columns);
-  const stubs = { _restoreFromMD: vi.fn(), _setcellsoffline: vi.fn(), _refresh: vi.fn(), _updateInputMD: vi.fn() };
+  const stubs = { _restoreFromMD: vi.fn(), _updateInputMD: vi.fn() };
   const painted: unknown[] = [];
-  const _paintTable = () => painted.push([1, 2, 3].map((id) => columnOf(table, id)._Visible()));
-  Object.assign(table, stubs, { _paintTable, EscId: 'TD1', nDataFromGJD: LOADED });
+  const _paintCSSTable = () => painted.push([1, 2, 3].map((id) => columnOf(table, id)._Visible()));
+  Object.assign(table, stubs, { _paintCSSTable, EscId: 'TD1', nDataFromGJD: LOADED, bShowZeros: true });
   Object.assign(page, { bOffline: true, oEASJovrelTable: { TD1: table }, aMetaTD: {} });
   Object.assign(window, { ExecTDShowColOffline });
   ExecTDShowCol('TD1', '3');

@@ -137,7 +137,7 @@ test('a table on a closed tab stays hidden', async () => {
 
 test('tables with their data in the page fill themselves, whatever stands beside them', () => {
   const paint = vi.fn();
-  const stubs = { _setcellsoffline: vi.fn(), _refresh: vi.fn(), _paintTable: paint, _restoreFromMD: vi.fn() };
+  const stubs = { _paintCSSTable: paint, _restoreFromMD: vi.fn() };
   const filled = Object.assign(tableOf({ nType: NFT_Dimension, nKey: 1 }, { nType: NFT_Indicator, nKey: 11 }), {
     ...{ EscId: 'TD2', nCubeKey: 3, nDataFromGJD: LOADED },
     ...stubs,

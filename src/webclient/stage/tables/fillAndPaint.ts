@@ -1,6 +1,6 @@
 /** Fills a table with the data that its page holds, and paints it. */
 import { markPainted } from '../../common/components/componentMarks';
-import type { Slices } from '../../common/doInSlices';
+import { doAtOnce, type Slices } from '../../common/doInSlices';
 import { recalculating } from '../../table/calculation/recalculation';
 import { fillingTable } from '../../table/filling/filling';
 import { sSepGR } from '../../table/model/codes';
@@ -47,33 +47,23 @@ export function fillAndPaint(filling: Filling, finish: (isPainted: boolean) => v
 function tryToPaint(filling: Filling): void {
   try {
     clearWordOfPainting(filling.tableId);
-    paintAtOnce(filling);
+    doAtOnce(painting(filling));
   } catch (error) {
     tellFailure(filling.tableId, error);
   }
 }
 
 function* painting(filling: Filling): Slices {
-  const { table } = filling;
+  const { table, visibleColumns } = filling;
   table._restoreFromMD();
   table.bEditionMode = false;
   yield* fillingTable(table);
   yield* recalculating(table);
-  yield* paintingTable(table);
-  finishPainting(filling);
-}
-
-function paintAtOnce(filling: Filling): void {
-  const { table, visibleColumns } = filling;
-  table._restoreFromMD();
-  table.bEditionMode = false;
-  table._setcellsoffline();
-  table._refresh();
   if (visibleColumns) {
     table.bExecTDShowColOffline = true;
     ExecTDShowColOffline(table, visibleColumns);
   }
-  table._paintTable();
+  yield* paintingTable(table);
   finishPainting(filling);
 }
 

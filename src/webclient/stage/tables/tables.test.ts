@@ -15,7 +15,7 @@ import { SHTableSlider } from './sliderRows';
 const paint = vi.fn();
 beforeEach(() => {
   Object.assign(page, { nAuxStage: 12, aMetaTD: {}, oEASJovrelTable: {}, aComponentList: { DTD1: false } });
-  Object.assign(cJovrelTable.prototype, { _setcellsoffline: vi.fn(), _refresh: vi.fn(), _paintTable: paint });
+  Object.assign(cJovrelTable.prototype, { _paintCSSTable: paint });
 });
 afterEach(() => {
   paint.mockReset();
