@@ -35,7 +35,7 @@ function formulaOf({ sId, nIndicator, sFormula }: cCellFill): string {
 }
 
 /** Keys arrive as numbers and as texts. */
-function agree(one: cCellFill, other: cCellFill, fields: readonly (keyof cCellFill)[]): boolean {
+export function agree(one: cCellFill, other: cCellFill, fields: readonly (keyof cCellFill)[]): boolean {
   return fields.every((field) => String(one[field]) === String(other[field]));
 }
 

@@ -6,7 +6,7 @@ import { page } from '../../../page';
 import type { cCellFill } from '../../cells/declaration/cell';
 import '../../cells/periodControl/periodControl';
 import type { cParamDate } from '../../cells/periodControl/periodControl';
-import { REQUEST } from '../../cells/sharedRequests/sharing';
+import { agree, REQUEST } from '../../cells/sharedRequests/sharing';
 import { componentOf } from '../../common/components/componentIds';
 import { LOADED } from '../../table/model/arrival';
 import { NFT_Period } from '../../table/model/codes';
@@ -130,7 +130,7 @@ function isMoved(from: cCellFill, to: cCellFill, distance: number, control: cPar
     const steps = control.numberOf(moved) - control.numberOf(date);
     return Number.isNaN(steps) ? moved !== date : steps === distance;
   });
-  return areMoved && before.length === after.length && CONTENT.every((field) => from[field] === to[field]);
+  return areMoved && before.length === after.length && agree(from, to, CONTENT);
 }
 
 function datesOf({ InitialDate, FinalDate, AllPeriods }: cCellFill): string[] {
