@@ -175,7 +175,13 @@ test('the master filter knows a choice also while an answer is on its way, as th
   Object.assign(page, { bMasterFilter: false, aMasterFilter: [] });
 });
 
-test('a region of a map filters', () => {
+test('a region of a map filters, and the filter of its dimension says so', () => {
+  page.aBISyncTo = { DIM1: 'TXT1' };
+  document.body.insertAdjacentHTML('beforeend', `<i id="DIM1_MD_I">${FIELD}</i><i id="DIM1_MD_N">All - Product</i>`);
+  const said = () => [textIn('DIM1_MD_K'), textIn('DIM1_MD_E')];
   setDimFilter(FIELD, tea, 'Tea', '4');
   expect(posts).toEqual([`JOVREL_STAGE_12_Map${FIELD}.php ${tea}`]);
+  expect(said()).toEqual([tea, 'Tea']);
+  setDimFilter(FIELD, 'XWSREMOVE', 'Todos', '');
+  expect(said()).toEqual(['XWSREMOVE', 'All - Product']);
 });

@@ -18,12 +18,14 @@ import { takeSwitchesAsTexts } from '../../common/values/flags';
 import { showNothingChosen } from '../../stage/localRefill/dependentFilters';
 import { dimensionsOfFilter } from '../../stage/synchronisation/dimensionFilter';
 import { ApplyFilters } from './applyAllFilters';
+import { setMarkAllOptionDim } from './dependentLists';
 import { checkInDashEditionMode, HideDataDiv } from './dropDownList';
 import { endExcept } from './exceptState';
 import { colourFrame, reloadFrame } from './frame';
 import { confirmTicks } from './openTicks';
+import { checkDimListValues } from './permanentList';
 import { propagate } from './propagation';
-import { allBoxOf, type FilterNumber, tick, untickMembers } from './tickBoxes';
+import { allBoxOf, type FilterNumber, memberBoxesOf, tick, untickMembers } from './tickBoxes';
 import { inWords, type TickedChoice, tickedChoice } from './tickedChoice';
 
 declare module '../../../page' {
@@ -102,6 +104,21 @@ function showChoice(filter: FilterNumber, choice: TickedChoice): void {
   const names = inWords(choice);
   writeCaption(filterId, hasSeveral ? (page.ML[120] ?? '') : names, names);
   colourFrame(filterId, isExcept ? EXCEPT_COLOUR : textOf(`${filterId}_color`));
+}
+
+/** Something else has written the filter's field: the filter says so, too. */
+export function showChosenElsewhere(filterId: string, term: string, description: string): void {
+  const filter = filterId.slice('DIM'.length);
+  const members = term.split(' OR ');
+  if (GetElementWithId(`IAFD_${filter}`)) {
+    setMarkAllOptionDim(filter);
+    for (const { id, value } of memberBoxesOf(filter)) if (members.includes(value)) checkDimListValues(id);
+    return;
+  }
+  goBackToAll(filter, false);
+  if (term === NO_FILTER) return;
+  writeText(`${filterId}_MD_K`, term); // the frame reads it when it has loaded again
+  writeText(`${filterId}_MD_E`, description);
 }
 
 /** A filter whose members depend on the changed choice. True when it had a choice of its own. */

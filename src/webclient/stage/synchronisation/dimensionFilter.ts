@@ -1,5 +1,10 @@
 /** What the page tells of its dimension filters, "DIM" and a number each. */
+import { page } from '../../../page';
 import { fieldWithId, GetElementWithId, textOf } from '../../common/elements';
+import { PutHtmlNonChar } from '../../common/requests/escapeCodes';
+import '../../data/filterText/dimensions';
+import { listsOf } from '../../data/stageState/components';
+import './followers';
 
 export interface FilteredDimensions {
   cube: string;
@@ -19,6 +24,34 @@ export function dimensionsOfFilter(filterId: string): FilteredDimensions | undef
 export function fieldOfFilter(filterId: string): string {
   const { cube, dimensions } = dimensionsOfFilter(filterId) ?? {};
   return textOf(`${filterId}_MD_I`) || `paramDim_${cube}_${dimensions}`;
+}
+
+/** The filter whose choice stands in this field. Another dashboard may have passed on a choice that has none here. */
+export function filterWithField(field: string): string | undefined {
+  const filters = Object.keys(page.aBISyncTo).filter((source) => source.startsWith('DIM'));
+  return filters.find((filterId) => fieldOfFilter(filterId) === field || listsOf(filterId) === `SH${field}`);
+}
+
+/** A field is named after its dimensions: "paramDim_3_1", and for several "paramDim_3_1,2" or "paramDim_3_1_2". */
+export function dimensionsOfField(field: string): FilteredDimensions | undefined {
+  const [, cube, dimensions] = /paramDim_(\d+)_(\d+(?:[,_]\d+)*)$/.exec(field) ?? [];
+  return cube && dimensions ? { cube, dimensions: dimensions.split(/[,_]/) } : undefined;
+}
+
+/**
+ * What the filter with this field says, a term for each dimension. The master filter writes cube and dimension beside it,
+ * and what was clicked on a map in its place.
+ */
+export function termsInField(field: string): string[] {
+  const value = (fieldWithId(field)?.value ?? '').replace(page.sDIC, '');
+  if (/_XWSep2_MAP\d+$/.test(value)) return [PutHtmlNonChar(textOf(`${filterWithField(field)}_MD_K`))];
+  return value.split('_XWSep_').map((part) => part.split('_XWSep2_')[2] ?? part);
+}
+
+/** A filter that depends on others hands on their choices, too. These dimensions are its own. */
+export function ownLevels(source: string, levels: readonly string[]): readonly string[] {
+  const own = source.startsWith('DIM') ? dimensionsOfFilter(source)?.dimensions : undefined;
+  return own ? levels.filter((level) => own.includes(level)) : levels;
 }
 
 /** Whether the page holds the data of all members. Without them, the server has to apply the filter. */
