@@ -65,6 +65,20 @@ test("a choice in a filter takes the place of a row's in the same dimension", as
   await expectSum(members(customerGroup, 'Cafés'), 'TD1');
 });
 
+test('a row that is taken back leaves what the filter says', async () => {
+  journey = await startJourney(stage(12));
+  const { page } = journey;
+  await page.frameLocator('#DIM3').locator('#mybutton').click();
+  for (const name of ['Cafés', 'Hotels']) await page.locator('#DataDiv3').getByText(name, { exact: true }).click();
+  await page.locator('#DIMOk3').click();
+  await expectSum(members(customerGroup, 'Cafés', 'Hotels'), 'TD1');
+  await nameIn('TD3', 'Cafés').click();
+  await expectSum(members(customerGroup, 'Cafés'), 'TD1');
+  await page.locator('#TTD3_1').first().click();
+  for (const name of ['Change attribute', 'Region']) await page.getByRole('menuitem', { name }).click();
+  await expectSum(members(customerGroup, 'Cafés', 'Hotels'), 'TD1');
+});
+
 test('a table that shows another dimension filters by that one, and no more by the row chosen before', async () => {
   journey = await startJourney(stage(60));
   const { page } = journey;

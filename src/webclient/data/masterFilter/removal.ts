@@ -18,11 +18,11 @@ const stage = window as unknown as StagePage;
 /** The term is "XWSREMOVE", and the description says that all members count. */
 export function removerMasterFilterElement(cube: Key, dimension: Key, term: string, description: string): void {
   for (const source of Object.keys(stage.aBISyncTo ?? {})) {
-    if (source.startsWith('paramDim_')) writeParameter(source, NO_FILTER, page.ML[333]);
     if (!source.startsWith('DIM')) continue;
     if (showsDimension(source, cube, dimension) && chooseAll(source, term, description)) return;
     if (chooseAllInPanel(source, cube, dimension)) return;
   }
+  writeParameter(`paramDim_${cube}_${dimension}`, NO_FILTER, page.ML[333]); // a link may have passed it on
   const names = getDimFName(cube, dimension);
   pageWith<StagePage>(window, 'setMF')?.setMF('ENL', term, names, null, String(dimension), [description], cube, 'ENL');
   removeCurrentMF(cube, dimension, term);

@@ -9,6 +9,9 @@ import type { Key } from '../../data/catalogue/cubes';
 import { dimensionIn } from '../../data/catalogue/equivalentDimensions';
 import { NO_FILTER } from '../../data/filterText/terms';
 import { hasMasterFilter } from '../../data/masterFilter/entries';
+import { tableWithId } from '../../table/model/tablesOfPage';
+import { markChosenRows } from '../../table/rowActions/chosenRows';
+import { ownLevels } from '../synchronisation/dimensionFilter';
 import type { Propagation } from './change';
 import type { Choice } from './choiceInFilters';
 
@@ -22,12 +25,22 @@ type Dimensions = Pick<Choice, 'cube' | 'levels'>;
 
 const clicked = new Map<string, ClickedChoice>();
 
-/** A choice goes from `source` to its followers, in place of others in the same dimension. Only a clicked one is kept. */
-export function replaceClickedChoices(source: string, made: ClickedChoice): void {
+/** A clicked choice counts before earlier ones in its dimension, until it is taken back. */
+export function keepClickedChoice(source: string, made: ClickedChoice): void {
   clicked.delete(source);
-  endClickedChoicesIn(made.choice, made.followers);
   const isRestricting = made.choice.filter.split('_XWSep_').some((term) => term !== '' && term !== NO_FILTER);
-  if (isRestricting && /^(?:MAP|TD)\d+$/.test(source)) clicked.set(source, made);
+  if (isRestricting && isClicked(source)) clicked.set(source, made);
+}
+
+/** A choice in a filter ends the clicked ones in its dimension, and so does each one in a master filter. */
+export function endReplacedChoices(source: string, { cube, levels }: Dimensions, followers: readonly string[]): void {
+  if (isClicked(source) && !hasMasterFilter() && !page.bHaveMultiFilter) return;
+  endClickedChoicesIn({ cube, levels: ownLevels(source, levels.split(',')).join() }, followers);
+}
+
+/** People choose on maps and in the rows of tables. */
+export function isClicked(source: string): boolean {
+  return /^(?:MAP|TD)\d+$/.test(source);
 }
 
 /** These components follow another choice in the dimensions from now on. For others the earlier ones stand. */
@@ -40,8 +53,13 @@ export function endClickedChoicesIn(dimensions: Dimensions, components: readonly
 export function endClickedChoice(source: string, components?: readonly string[]): void {
   const made = clicked.get(source);
   const followers = made?.followers.filter((id) => ![id, componentOf(id)].some((each) => components?.includes(each)));
-  if (components && made && followers?.length) clicked.set(source, { ...made, followers });
-  else clicked.delete(source);
+  if (components && made && followers?.length) {
+    clicked.set(source, { ...made, followers });
+    return;
+  }
+  clicked.delete(source);
+  const table = tableWithId(source);
+  if (table) markChosenRows(table, []);
 }
 
 export function clickedChoiceOf(source: string): ClickedChoice | undefined {

@@ -104,6 +104,24 @@ test.each([
   expect(value.sFilter).toBe(expected);
 });
 
+test('where a click is taken back, filters and earlier clicks count again', () => {
+  const both = `${north} OR ${REGION}.[2]`;
+  document.body.innerHTML = `<input id="paramDim_3_1" value="${both}"><input id="DescparamDim_3_1" value="North, South">
+    <input id="paramDim_3_2" value="${tea}"><i id="DIM1_MD_I">paramDim_3_1</i><p id="TXT1"></p>`;
+  const cells = ['CELL1', 'CELL2'].map((id) => loadedCell(id, { sFilter: tea, Levels: '2' }));
+  page.aBISyncTo = { DIM1: 'CELL1,TXT1', TD1: 'CELL1,CELL2,TXT1', MAP1: 'CELL1' };
+  const filters = () => cells.map(({ sFilter }) => sFilter);
+  fillBISyncTo('TD1', `${north}_XWSep_XWSREMOVE`, [REGION, PRODUCT], null, '1,2', 'North', true, false, 3);
+  expect(filters(), 'the row sums up all products').toEqual([`${north} AND ${tea}`, `${north} AND ${tea}`]);
+  fillBISyncTo('MAP1', `${REGION}.[2]`, REGION, null, 1, 'South');
+  expect(filters()[0]).toBe(`${tea} AND ${REGION}.[2]`);
+  fillBISyncTo('MAP1', 'XWSREMOVE', REGION, null, 1);
+  expect(filters()[0]).toBe(`${tea} AND ${north}`);
+  fillBISyncTo('TD1', 'XWSREMOVE', REGION, null, 1, 'All', true, false, 3);
+  expect(filters(), 'the second follows no filter of regions').toEqual([`${tea} AND ${both}`, tea]);
+  expect(textOf('TXT1')).toBe('North, South');
+});
+
 test('a choice reaches the values that follow it, and keeps what else filters them', () => {
   const cell = loadedCell('CELL1', { sFilter: north, Levels: '1' });
   loadedCell('CELL2', { nIndicator: 12 });
@@ -214,7 +232,7 @@ test('a step of a period control shows the values that the page holds for it', (
   const rows = Object.entries(months).map(([step, value]) => [`${monthAt(Number(step))} Month`, value]);
   answerRequest('GC1', rows, { aDims: [], aIndKeys: ['11'], bTendencia: 1 });
   for (const step of ['', '_paramDate_1_1', '_paramDate_1_11'])
-    Object.assign(loadedCell(`CELL1${step}`), { bMayPeriods: true });
+    Object.assign(loadedCell(`CELL1${step}`), { bMayPeriods: true, PeriodKey: step ? '4' : 4 }); // keys come either way
   page.aBISyncTo = { paramDate_1: 'CELL1' };
   const shown = ['_paramDate_1_1', '_paramDate_1_11', '_paramDate_1_2', ''].map((step) => {
     const isComplete = tellFollowers('paramDate_1', {

@@ -10,7 +10,14 @@ import { NO_FILTER } from '../../data/filterText/terms';
 import { followersOf } from '../synchronisation/followers';
 import type { Change, Propagation } from './change';
 import { readChoice } from './choiceInFilters';
-import { type ClickedChoice, clickedChoiceOf, endClickedChoice, replaceClickedChoices } from './clickedChoices';
+import { type ChosenElsewhere, choicesBehind, withChoicesBehind } from './choicesBehind';
+import {
+  type ClickedChoice,
+  clickedChoiceOf,
+  endClickedChoice,
+  endReplacedChoices,
+  keepClickedChoice,
+} from './clickedChoices';
 import { resetFilter } from './dependentFilters';
 import { askForMissingDimensions } from './missingDimensions';
 import { ownStepsAt } from './ownSteps';
@@ -35,9 +42,10 @@ export function tellFollowers(
   const { choice } = change;
   const former = clickedChoiceOf(source);
   if (former && former.choice.levels !== choice.levels) takeBack(source, former); // its table shows other dimensions now
+  endReplacedChoices(source, choice, followers);
   const areComplete = refillFollowers(source, change, options, followers);
   // Afterwards: a dimension filter that follows has gone back to all members, and told that as a choice.
-  replaceClickedChoices(source, { choice, options, followers });
+  keepClickedChoice(source, { choice, options, followers });
   if (clickedChoiceOf(source)) askForMissingDimensions(choice, followers, cellsByComponent());
   return areComplete;
 }
@@ -75,8 +83,9 @@ export function refillFollowers(
     tables: new Set(),
     ...options,
   };
+  const behind = change.kind === 'choice' ? choicesBehind(source, change.choice) : [];
   telling.add(source);
-  const areComplete = fillTogether(() => followers.map((follower) => refill(follower, cells, propagation)));
+  const areComplete = fillTogether(() => followers.map((follower) => refill(follower, cells, propagation, behind)));
   telling.delete(source);
   for (const table of propagation.tables) call(window, { setJovrelTable2: [table] });
   call(window, { MakeCellCharts: [] });
@@ -84,9 +93,14 @@ export function refillFollowers(
 }
 
 /** One that fails leaves the others alone; the server will refill it. */
-function refill(follower: string, cells: CellsByComponent, propagation: Propagation): boolean {
+function refill(
+  follower: string,
+  cells: CellsByComponent,
+  propagation: Propagation,
+  behind: readonly ChosenElsewhere[],
+): boolean {
   try {
-    return takeOver(follower, cells, propagation);
+    return takeOver(follower, cells, withChoicesBehind(follower, propagation, behind));
   } catch (error) {
     logFailure('fillBISyncTo', error);
     return false;

@@ -6,7 +6,9 @@ import { fieldWithId, setFieldValue } from '../../common/elements';
 import type { Key } from '../../data/catalogue/cubes';
 import { getDimFName } from '../../data/filterText/dimensions';
 import { NO_FILTER } from '../../data/filterText/terms';
-import '../../data/masterFilter/entries';
+import type { MasterFilterEntry } from '../../data/masterFilter/entries';
+import { termsInField } from '../synchronisation/dimensionFilter';
+import { recordFilters } from './choicesOfFilters';
 import { takeBack } from './refillFollowers';
 
 /**
@@ -18,26 +20,33 @@ export function setCurrentMF(filterId: string, cube: Key, dimensions: Key, filte
   const field = fieldWithId(filterId.startsWith('MAP') ? `paramDim_${cube}_${levels.replaceAll(',', '_')}` : filterId);
   if (!field) return;
   setFieldValue('currentMF', filterId);
-  const terms = filter.split('_XWSep_');
+  const chosen = filter.split('_XWSep_').map((term) => (term === NO_FILTER ? '' : term));
+  const inFilter = filterId.startsWith('MAP') ? termsInField(field.id) : []; // the field is that filter's, too
   const entries = levels
     .split(',')
-    .flatMap((level, index) => (level ? [cube, level, terms[index] || NO_FILTER].join('_XWSep2_') : []));
+    .flatMap((level, index) =>
+      level ? [cube, level, chosen[index] || inFilter[index] || NO_FILTER].join('_XWSep2_') : [],
+    );
   field.value = `${entries.join('_XWSep_')}_XWSep2_${filterId}`;
-  if (!page.bMasterFilter && page.bMasterFilterSyncAut && !isOfFilter(filterId)) forgetEarlierSelections();
+  if (!page.bMasterFilter && page.bMasterFilterSyncAut && !filterId.includes('paramDim_')) forgetEarlierSelections();
 }
 
-/** What was chosen in dimension filters stays. */
+/** What is chosen in dimension filters stays, and counts again where a selection has taken its place. */
 function forgetEarlierSelections(): void {
-  for (const [cube, dimension, term, filterId] of page.aMasterFilter) {
-    if (!filterId || isOfFilter(filterId) || term === NO_FILTER) continue;
+  const earlier = page.aMasterFilter;
+  page.aMasterFilter = earlier.filter(isOfFilter);
+  recordFilters();
+  for (const entry of earlier) {
+    const [cube, dimension, term, filterId] = entry;
+    if (!filterId || isOfFilter(entry) || term === NO_FILTER) continue;
     const source = componentOf(filterId);
     const others = Object.keys(page.aComponentList).filter((id) => id !== source);
     const names = getDimFName(cube, dimension) ?? '';
     takeBack(others, { source, cube, levels: String(dimension), names, filter: term });
   }
-  page.aMasterFilter = page.aMasterFilter.filter(([, , , filterId]) => filterId && isOfFilter(filterId));
 }
 
-function isOfFilter(filterId: string): boolean {
-  return filterId.includes('paramDim_');
+/** An entry keeps the field that it was made for: another component may have chosen since. */
+function isOfFilter([, , term, field]: MasterFilterEntry): boolean {
+  return field.includes('paramDim_') && (!fieldWithId(field) || termsInField(field).includes(term));
 }

@@ -54,6 +54,30 @@ test('where each selection replaces the ones before, choices in dimension filter
   expect(page.aMasterFilter.map(([, , , filterId]) => filterId)).toEqual(['paramDim_3_3', 'TD3_17_Filter']);
 });
 
+test('a row or region that is taken back leaves what a filter of the same dimension says', () => {
+  page.bMasterFilterSyncAut = true;
+  const both = `${north} OR ${REGION}.[2]`;
+  page.aBISyncTo = { DIM1: '' };
+  document.body.innerHTML += `<input id="paramDim_3_1" value="${both}">
+    <i id="DIM1_MD_I">paramDim_3_1</i><i id="DIM1_MD_K">${both}</i>`;
+  setMF('paramDim_3_1', both, REGION, null, '1', ['North, South'], 3, 'DIM1');
+  const regions = [north, 'XWSREMOVE'].flatMap((filter) =>
+    ['TD3', 'MAP2'].map((source) => {
+      setMF(source, filter, REGION, null, '1', [''], 3);
+      return [tables.TD4?.sFilter, page.aMasterFilter[0]?.[2]];
+    }),
+  );
+  expect(regions).toEqual([north, north, both, both].map((filter) => [filter, filter]));
+  expect(fieldValue('paramDim_3_1')).toContain(both);
+  setMF('TD3', north, REGION, null, '1', ['North'], 3);
+  setMF('TD9', tea, PRODUCT, null, '2', ['Tea'], 3);
+  expect(filters(), 'the second selection replaces the first').toEqual({
+    TD4: `${both} AND ${tea}`,
+    TD5: `${both} AND ${tea}`,
+    TD6: '',
+  });
+});
+
 test('components that filter side by side give up what they took over before', () => {
   page.bOffline = false;
   for (const id of ['TD4', 'TD5']) page.aMultiFilter[id] = new cMultiFilter(3, 1, '', '');

@@ -9,6 +9,7 @@ import { hasMasterFilter } from '../../data/masterFilter/entries';
 import { AddMasterFilter } from '../../data/masterFilter/recording';
 import { noteFields } from '../filterFrames/touchedParameters';
 import { setJovrelTable2 } from '../tables/dataArrival';
+import { recordFilters } from './choicesOfFilters';
 import { setCurrentMF } from './latestSelection';
 import { inWords, reachedByMasterFilter, refill, type Selection } from './refillFollowers';
 import { takeBackEarlier } from './sideBySide';
@@ -45,6 +46,7 @@ function selectInMasterFilter(selection: Selection, descriptions: readonly strin
   const choosers = new Set([source, ...page.aMasterFilter.flatMap(([, , , id]) => (id ? componentOf(id) : []))]);
   setCurrentMF(filterId, cube, levels, filter);
   AddMasterFilter(cube, levels, filter, descriptions.join('_XWSep_'), filterId, setter);
+  recordFilters();
   const reached = reachedByMasterFilter(source);
   UnSetSelectedRow(null);
   // Tables mark the rows that the master filter names when they are painted.

@@ -6,11 +6,11 @@
 import { page } from '../../../page';
 import { clearFailure, endWaiting, markFailed, markWaiting } from '../../common/components/componentMarks';
 import { tell } from '../../common/dialogs/tell';
-import { textOf } from '../../common/elements';
 import { isInPhoneApp } from '../../common/pageContext';
 import { submitAppCache } from '../insideApp/navigation';
 import { stageAddress } from '../lifeCycle/thisStage';
 import { endClickedChoicesIn } from '../localRefill/clickedChoices';
+import { dimensionsOfField, filterWithField } from '../synchronisation/dimensionFilter';
 import { followersOf } from '../synchronisation/followers';
 import { typedOver } from '../typedValues/commentsAndCubeValues';
 import { askToSaveTyped } from '../typedValues/unsaved';
@@ -56,8 +56,8 @@ export function postPartialUpdate(change: string, choice?: Undoable): void {
 
 /** The server filters these by what is chosen now, "paramDim_3_1", in place of a row or a region in that dimension. */
 function endEarlierChoices(change: string, affected: readonly string[]): void {
-  const [, cube, levels] = /paramDim_(\d+)_([\d_]+)$/.exec(change) ?? [];
-  if (cube && levels) endClickedChoicesIn({ cube, levels: levels.replaceAll('_', ',') }, affected);
+  const chosen = dimensionsOfField(change);
+  if (chosen) endClickedChoicesIn({ cube: chosen.cube, levels: chosen.dimensions.join() }, affected);
 }
 
 function send(change: string, choice?: Undoable): void {
@@ -126,7 +126,6 @@ function addressFor(change: string): string {
  * anything.
  */
 function affectedBy(change: string): string[] {
-  const filter = Object.keys(page.aBISyncTo).find((source) => textOf(`${source}_MD_I`) === change);
-  const followers = followersOf(filter ?? change);
+  const followers = followersOf(filterWithField(change) ?? change);
   return [...(followers.length > 0 ? followers : Object.keys(page.aComponentList)), ...typedOver()];
 }
