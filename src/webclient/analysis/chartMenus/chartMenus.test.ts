@@ -81,12 +81,9 @@ test('without a chart there is no menu, and while its pictures move they can onl
 });
 
 test('one button leads from the chart to the table at once, and from there to all kinds of charts', () => {
-  const request = vi.fn();
-  vi.stubGlobal('EASParams', request);
   ShowTableGrap(press);
-  expect(request.mock.calls).toEqual([['ShowTable', '']]);
+  expect(sent()).toEqual(['ShowTable', '']);
   page.bGraphEASVisible = false;
   ShowTableGrap(press);
   expect((opened().keys as MenuKeys).slice(0, 4)).toEqual(['ShowTable', -1, 'CHART,line', 'CHART,barSide']);
-  vi.unstubAllGlobals();
 });

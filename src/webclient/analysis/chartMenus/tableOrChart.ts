@@ -1,7 +1,6 @@
 /** The button that leads from the table to the chart, whose kind its menu asks for, and back. */
 
 import { page } from '../../../page';
-import { call } from '../../common/attempt';
 import { choice, openMenu, SEPARATOR } from '../../common/menus/entries';
 import { isSet } from '../../common/values/flags';
 import '../../common/texts/table';
@@ -10,7 +9,7 @@ import '../../table/painting/tableOrChart';
 import { placeOf } from '../menus/belowToolbar';
 import { frameSet } from '../page/frameSet';
 import '../page/sharedValues';
-import { FOR_TABLES } from '../requests/sameWindow';
+import { EASParams, FOR_TABLES } from '../requests/sameWindow';
 
 const CHART = 'CHART,';
 
@@ -27,6 +26,6 @@ export function ShowTableGrap(press?: MouseEvent | null): void {
 /** What the person has chosen in that menu. While the table shows, its own word draws the chart as it was last. */
 export function ToolBarAction(choice: unknown): void {
   const key = String(choice);
-  if (key.startsWith(CHART)) call(window, { EASParams: ['CHARTGallery', key.slice(CHART.length)] });
-  else if (key === 'ShowTable') call(window, { EASParams: ['ShowTable', ''] });
+  if (key.startsWith(CHART)) EASParams('CHARTGallery', key.slice(CHART.length));
+  else if (key === 'ShowTable') EASParams('ShowTable', '');
 }

@@ -1,7 +1,6 @@
 /** What the choices in the menu of a column do. */
 
 import { page } from '../../../page';
-import { call } from '../../common/attempt';
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import { isInApp } from '../../common/pageContext';
 import { isSet } from '../../common/values/flags';
@@ -16,6 +15,7 @@ import { frameSet } from '../page/frameSet';
 import '../page/sharedValues';
 import { EASParams } from '../requests/sameWindow';
 import { CheckCB, GetDialogValues } from '../rows/tickingSeveral';
+import { updatePropValues } from '../workspace/propertiesPanel/mirroring';
 import { changeAnalysis } from './changeAnalysis';
 import { editColumn, editTableFilter } from './editing';
 import { seeColumnAs } from './seeAs';
@@ -68,7 +68,7 @@ export function colAction(choice: Key): void {
   else if (choice.startsWith('VDynProp_')) VisCol(target.id, choice);
   else {
     const done = carryOut(choice, target);
-    if (done) call(window, { updatePropValues: [done] }); // the panel beside the table follows
+    if (done) updatePropValues(done); // the panel beside the table follows
   }
 }
 

@@ -9,12 +9,14 @@ import type { cJovrelTable } from '../../table/model/table';
 import { columnOf, tableOf } from '../../table/model/testTable';
 import { initializeEASVars } from '../page/tableVariables';
 import { EASParams } from '../requests/sameWindow';
+import { showEasPropsLayout } from '../workspace/propertiesPanel/showing';
 import { colAction } from './columnActions';
 import { colMenu, columnMenu } from './columnMenu';
 
 vi.mock('../../common/dialogs/opening');
 vi.mock('../../common/menus/quickMenu');
 vi.mock('../requests/sameWindow', () => ({ EASParams: vi.fn() }));
+vi.mock('../workspace/propertiesPanel/showing');
 
 const [REGION, SALES, COSTS, MARGIN] = [1, 2, 3, 4];
 let table: cJovrelTable;
@@ -61,9 +63,8 @@ test('each kind of column has a menu of its own, and the phone app offers less',
 });
 
 test('in the single-page layout an open panel for properties takes the place of the menu', () => {
-  const showEasPropsLayout = vi.fn();
+  vi.mocked(showEasPropsLayout).mockReturnValue();
   let isCollapsed = false;
-  Object.assign(window, { showEasPropsLayout });
   Object.assign(page, { bNewEas: true, cellEasProps: { isCollapsed: () => isCollapsed } });
   colMenu(new MouseEvent('click'), codes.NFT_Indicator, SALES);
   expect(showEasPropsLayout).toHaveBeenCalledWith('155', codes.NFT_Indicator, SALES);
@@ -71,7 +72,6 @@ test('in the single-page layout an open panel for properties takes the place of 
   isCollapsed = true;
   colMenu(new MouseEvent('click'), codes.NFT_Indicator, SALES);
   expect(popUpQuickMenu).toHaveBeenCalled();
-  Reflect.deleteProperty(window, 'showEasPropsLayout');
 });
 
 test.each([

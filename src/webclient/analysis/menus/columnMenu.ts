@@ -2,7 +2,6 @@
 import { page } from '../../../page';
 import type { Cell } from '../../../surroundings/ui/cell';
 import { addActions } from '../../common/actions/allowedCalls';
-import { call } from '../../common/attempt';
 import { choice, type MenuEntry, openMenu, SEPARATOR } from '../../common/menus/entries';
 import { sameKey } from '../../common/values/sameKey';
 import '../../common/texts/table';
@@ -14,6 +13,7 @@ import type { cJovrelTable } from '../../table/model/table';
 import { analysisTable } from '../../table/model/tablesOfPage';
 import '../page/singlePageValues';
 import '../page/sharedValues';
+import { showEasPropsLayout } from '../workspace/propertiesPanel/showing';
 import { colAction } from './columnActions';
 import { dimensionColumnMenu } from './dimensionColumnMenu';
 import { valueColumnMenu } from './valueColumnMenu';
@@ -36,7 +36,7 @@ export function colMenu(event: MouseEvent, type: number, id: ColumnId): void {
 /** The panel beside the table follows the click. While it is open, it takes the place of the menu. */
 function showsInPanel(type: number, id: ColumnId): boolean {
   const isShown = page.isPropsOpened && sameKey(page.nFromOpened, id);
-  if (!isShown) call(window, { showEasPropsLayout: [PROPERTIES, type, id] });
+  if (!isShown) showEasPropsLayout(PROPERTIES, type, id);
   const panel = page.cellEasProps as Pick<Cell, 'isCollapsed'> | null;
   return panel !== null && !panel.isCollapsed();
 }

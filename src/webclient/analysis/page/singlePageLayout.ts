@@ -2,10 +2,13 @@
 import { page } from '../../../page';
 import { progressBar } from '../../../surroundings/ui/progressBar';
 import { addActions } from '../../common/actions/allowedCalls';
-import { call } from '../../common/attempt';
+import { attempt } from '../../common/attempt';
 import { increase_brightness } from '../../common/colours/mixing';
 import { GetElementWithId } from '../../common/elements';
 import { analysisTable } from '../../table/model/tablesOfPage';
+import { showOnlyGraph, showOnlyTable, showTableGraph } from '../workspace/layout/viewModes';
+import { expandPropsLayout } from '../workspace/propertiesPanel/sections';
+import { showEasPropsLayout } from '../workspace/propertiesPanel/showing';
 import './singlePageValues';
 import './sharedValues';
 
@@ -21,7 +24,7 @@ addActions({ EASShowPropLay });
 /** As the analysis was left: the table alone, the chart alone, or both. */
 export function setEASView(): void {
   const view = analysisTable()?.nEASView;
-  call(window, view === 1 ? { showOnlyGraph: [] } : view === 2 ? { showTableGraph: [] } : { showOnlyTable: [] });
+  attempt(view === 1 ? { showOnlyGraph } : view === 2 ? { showTableGraph } : { showOnlyTable });
 }
 
 /** The bar of the period has the colour that its control was given, and the path's a lighter one. */
@@ -38,7 +41,7 @@ export function setBackColorDivsNewEAS(): void {
 /** Opens a section of the panel for properties; without a number, the panel as it is. The classic page has dialogs. */
 export function editInPanel(section: number | undefined, openDialog: () => void): void {
   if (!page.bNewEas) openDialog();
-  else call(window, { expandPropsLayout: section === undefined ? [] : [section] });
+  else expandPropsLayout(section);
 }
 
 export function chart_click(): void {
@@ -52,12 +55,12 @@ export function EASShowPropLay(): void {
 
 function showProperties({ window: id, from }: typeof TABLE): void {
   if (!page.bNewEas || (page.isPropsOpened && page.nFromOpened === from)) return;
-  call(window, { showEasPropsLayout: [id, '', ''] });
+  showEasPropsLayout(id, '', '');
 }
 
 /** The properties of the table list its columns. */
 export function onDuplicatedColumn(): void {
-  if (page.isPropsOpened && page.nFromOpened === TABLE.from) call(window, { showEasPropsLayout: ['', '', '', true] });
+  if (page.isPropsOpened && page.nFromOpened === TABLE.from) showEasPropsLayout('', '', '', true);
   else if (page.aWinsIdLoaded[TABLE.window]) page.aWinsIdLoaded[TABLE.window] = false;
 }
 

@@ -14,6 +14,8 @@ import { setTableScroll } from '../scrolling/scrolling';
 import { tableBox } from '../scrolling/tableParts';
 import { FillJovrelTable } from '../tableBuilding/buildTable';
 import { setNewNav } from '../tableBuilding/pathEntry';
+import { DisBtPerTB } from '../toolbar/buttonState/analysisButtons';
+import { DisNavPage, DisReportPending } from '../toolbar/buttonState/reportButtons';
 import { CheckTBLoading } from '../toolbar/buttonState/toolbarButtons';
 import { frameSet } from './frameSet';
 import './sharedValues';
@@ -25,7 +27,7 @@ export function Start(): void {
   const hasToolbar = CheckTBLoading(); // whichever loads last, toolbar or analysis, gives the buttons their state
   if (page.IsReport) keepReportDefinition();
   else attempt({ FillJovrelTable });
-  if (hasToolbar) call(window, { DisBtPerTB: [], DisNavPage: [], DisReportPending: [] });
+  if (hasToolbar) attempt({ DisBtPerTB, DisNavPage, DisReportPending });
   if (!isInPhoneApp) hideCalendarDiv();
   if (page.IsReport) page.calendarLeftMinus = 0;
   else attempt({ setNewNav, AddAllPeriods, setTableScroll, placeChart });

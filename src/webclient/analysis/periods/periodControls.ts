@@ -1,6 +1,5 @@
 /** The controls for the period of an analysis: lists of periods, the menu, a range and the table's own period. */
 import { page } from '../../../page';
-import { call } from '../../common/attempt';
 import { GetElementWithId } from '../../common/elements';
 import { openMenu } from '../../common/menus/entries';
 import '../../common/texts/table';
@@ -9,7 +8,10 @@ import { popCalendar } from '../../filters/calendar/openCalendar';
 import { ColPerDialog } from '../../menus/columnDialogs/period';
 import '../../stage/periods/menuOccasion';
 import { analysisTable } from '../../table/model/tablesOfPage';
+import { editInPanel } from '../page/singlePageLayout';
 import '../page/sharedValues';
+import { askRangeDates } from '../properties/dateRange';
+import { setDataDate } from './changingPeriod';
 import { shownDates } from './shownDates';
 
 const CALENDAR = -2;
@@ -34,7 +36,7 @@ export function checkPeriodList(
     if (tick instanceof HTMLImageElement) tick.src = `${page.jsDir}images/${picture}.gif`;
   }
   const type = control?.getAttribute('mperiodkey');
-  call(window, { setDataDate: [type ? `${period}_XWSep_${type}` : period] });
+  setDataDate(type ? `${period}_XWSep_${type}` : period);
 }
 
 export function DFMenu(press: MouseEvent): void {
@@ -49,16 +51,14 @@ export function DFMenu(press: MouseEvent): void {
 export function DFExec(key: number | string): void {
   if (Number(key) === RANGE) RangeDates();
   if (Number(key) !== CALENDAR) return;
-  popCalendar(page.DFe, (day) => call(window, { setDataDate: [day] }), analysisTable()?.dFechaIni);
+  popCalendar(page.DFe, setDataDate, analysisTable()?.dFechaIni);
 }
 
 export function RangeDates(): void {
-  const shown = shownDates();
-  if (page.bNewEas) call(window, { expandPropsLayout: [PERIOD_SECTION] });
-  else if (shown) {
-    const { start, end, format } = shown;
-    call(window, { askRangeDates: [withoutHyphens(start), withoutHyphens(end), format] });
-  }
+  editInPanel(PERIOD_SECTION, () => {
+    const shown = shownDates();
+    if (shown) askRangeDates(withoutHyphens(shown.start), withoutHyphens(shown.end), shown.format);
+  });
 }
 
 /** The table's own period, which its columns follow. */

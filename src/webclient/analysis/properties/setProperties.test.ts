@@ -4,22 +4,26 @@ import { openWindowDialog } from '../../common/dialogs/opening';
 import { LOADED, LOADING } from '../../table/model/arrival';
 import { cJovrelTable } from '../../table/model/table';
 import { EASParams } from '../requests/sameWindow';
+import { updatePropValues } from '../workspace/propertiesPanel/mirroring';
+import { expandPropsLayout } from '../workspace/propertiesPanel/sections';
 import { askRangeDates } from './dateRange';
 import { setProperties } from './setProperties';
 
 vi.mock('../requests/sameWindow', () => ({ EASParams: vi.fn(), takeReportDefinition: vi.fn() }));
 vi.mock('../../common/dialogs/opening');
+vi.mock('../workspace/propertiesPanel/mirroring');
+vi.mock('../workspace/propertiesPanel/sections');
 
 const table = new cJovrelTable();
 const easdrop = vi.spyOn(table, '_easdrop').mockImplementation(() => {});
 
 beforeEach(() => {
   vi.clearAllMocks();
+  for (const shown of [expandPropsLayout, updatePropValues]) vi.mocked(shown).mockReturnValue();
   Object.assign(table, { nDataFromGJD: LOADED, bEAS: true });
   Object.assign(page, { oEASJovrelTable: table, bLoading: 1, bNewEas: false, IsReport: false });
 });
 afterEach(() => {
-  vi.unstubAllGlobals();
   Reflect.deleteProperty(parent, 'bAsReport');
 });
 
@@ -49,16 +53,12 @@ test('a table with its data folds its details itself; what describes its filter 
 });
 
 test('the order of columns is set in the panel for properties, or on a page without that, in a dialog', () => {
-  const expandPropsLayout = vi.fn();
-  const updatePropValues = vi.fn();
-  vi.stubGlobal('expandPropsLayout', expandPropsLayout);
-  vi.stubGlobal('updatePropValues', updatePropValues);
   setProperties('ColsOrder');
   expect(vi.mocked(openWindowDialog).mock.lastCall?.[0]).toContain('order_cols.php');
   page.bNewEas = true;
   setProperties('AdvOrder');
-  expect(expandPropsLayout.mock.calls).toEqual([[9]]);
-  expect(updatePropValues.mock.calls).toEqual([['ColsOrder'], ['AdvOrder']]);
+  expect(vi.mocked(expandPropsLayout).mock.calls).toEqual([[9]]);
+  expect(vi.mocked(updatePropValues).mock.calls).toEqual([['ColsOrder'], ['AdvOrder']]);
 });
 
 test('another language also counts for the page that the analysis was opened from, but that of a report does not', () => {

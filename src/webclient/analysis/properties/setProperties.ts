@@ -21,6 +21,8 @@ import { setPivSep } from '../reports/layout/gaps';
 import { askForPageSize } from '../reports/layout/pageSize';
 import { showOrderSections } from '../reports/layout/sectionOrder';
 import { EASParams, takeReportDefinition } from '../requests/sameWindow';
+import { setARSEspExpXLS } from '../workspace/commands/spreadsheetGap';
+import { updatePropValues } from '../workspace/propertiesPanel/mirroring';
 import { duplicateAnalysis, GetCompURL } from './ownWindows';
 import { linkReportToIndicators } from './reportLinks';
 
@@ -50,7 +52,7 @@ const choices: Readonly<Record<string, (value: string) => void>> = {
   ShowHiddenCols: (value) => changeAnalysis('ShowHiddenCols', value),
   SumRows: (value) => changeAnalysis('SumRows', value),
   PageSize0: askForPageSize,
-  setARSEspExpXLS: () => call(window, { setARSEspExpXLS: [] }),
+  setARSEspExpXLS,
   setOrderSections: showOrderSections,
   setPivSep: () => setPivSep(),
 };
@@ -72,7 +74,7 @@ export function setProperties(choice: string, value = ''): void {
   if (Object.hasOwn(choices, choice)) choices[choice]?.(value);
   else if (Object.hasOwn(detailedChoices, beginning)) detailedChoices[beginning]?.(choice.slice(BEGINNING_LENGTH));
   else EASParams(choice, value);
-  call(window, { updatePropValues: [choice] }); // the panel beside the table follows
+  updatePropValues(choice); // the panel beside the table follows
 }
 
 /** One of the usual formats, by its number: "Size3". */

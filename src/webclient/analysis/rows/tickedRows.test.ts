@@ -1,14 +1,15 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { EASParams } from '../requests/sameWindow';
 import { GetMarkedDims, schkm, UpdFilter } from './tickedRows';
 import { CheckCB } from './tickingSeveral';
 
+vi.mock('../requests/sameWindow');
+
 const ROWS = ['1_XWSep_7', '1_XWSep_8', '0'];
 const rows = ROWS.map((row, place) => `<tr MD="${row}"><td><input type="checkbox" id="ck${place + 1}"></td></tr>`);
-const EASParams = vi.fn();
 
 beforeEach(() => {
-  EASParams.mockClear();
-  Object.assign(window, { EASParams });
+  vi.mocked(EASParams).mockReset().mockReturnValue();
   const table = `<table><thead><tr><th><i id="bOk_" style="display: none">✓</i></th></tr></thead>${rows.join('')}</table>`;
   document.body.innerHTML = `<div id="TDN0">${table}</div><div id="TDN0_FreezeDims">${table}</div>`;
 });
@@ -43,7 +44,7 @@ test('ticked rows become the filter, and the total stands for all of them', () =
   expect(ticked('TDN0')).toEqual([1]);
   tick(1, 'TDN0', false);
   expect([GetMarkedDims(), buttons()]).toEqual(['', ['none', 'none']]);
-  expect(EASParams.mock.calls).toEqual([
+  expect(vi.mocked(EASParams).mock.calls).toEqual([
     ['ApplyFilter', '1_XWSep_7_XWDim_1_XWSep_8'],
     ['AddFilter', '_XWSepMFilter_'],
   ]);

@@ -4,8 +4,8 @@
  */
 
 import { addActions } from '../../common/actions/allowedCalls';
-import { call } from '../../common/attempt';
 import { GetElementWithId } from '../../common/elements';
+import { EASParams } from '../requests/sameWindow';
 import { tableBox, tableBoxes } from '../scrolling/tableParts';
 
 const ALL_ROWS = '_XWSRemove_';
@@ -49,7 +49,8 @@ export function SHBtnApplyFilter(): void {
 
 export function UpdFilter(event?: Event | null): false {
   const rows = GetMarkedDims();
-  call(window, { EASParams: rows === ALL_ROWS ? ['AddFilter', NO_FILTER] : ['ApplyFilter', rows] });
+  if (rows === ALL_ROWS) EASParams('AddFilter', NO_FILTER);
+  else EASParams('ApplyFilter', rows);
   event?.stopPropagation();
   event?.preventDefault();
   return false;

@@ -8,11 +8,13 @@ import { analysisTable } from '../../table/model/tablesOfPage';
 import { tableOf } from '../../table/model/testTable';
 import { ColorsCol } from '../menus/coloursDialog';
 import { checkPeriodList, DFExec, RangeDates } from '../periods/periodControls';
+import { EASParams } from '../requests/sameWindow';
 import { FillJovrelTable } from './buildTable';
 import { setJovrelTable2 } from './dataFrames';
 import { setNewNav } from './pathEntry';
 
 vi.mock('../../common/dialogs/opening');
+vi.mock('../requests/sameWindow');
 
 const around = parent as unknown as Record<string, unknown>;
 const app = parent.parent as unknown as Record<string, unknown>;
@@ -107,20 +109,20 @@ test('an analysis announces itself for the path, with the look of its table', ()
 });
 
 test('lists, calendar and range ask for another period', () => {
-  const [setDataDate, askRangeDates] = [vi.fn(), vi.fn()];
-  Object.assign(window, { setDataDate, askRangeDates });
+  vi.mocked(EASParams).mockReturnValue();
   document.body.innerHTML += '<img id="IPDate1_1"><img id="IPDate1_2"><i id="list" mperiodkey="5"></i>';
   checkPeriodList(1, 2, 3, '20240101', '', true, document.getElementById('list'));
-  expect(setDataDate).toHaveBeenCalledWith('20240101_XWSep_5');
+  expect(EASParams).toHaveBeenCalledWith('ChangeDate', '20240101_XWSep_5');
   const ticks = [...document.images].map((image) => image.getAttribute('src'));
   expect(ticks).toEqual(['images/transparent.gif', 'images/checked.gif']);
 
   const dates = { dFechaIni: '2024-01-01', dFechaFin: '2024-03-01', sPerFormat: 'mmm yyyy' };
   page.oEASJovrelTable = Object.assign(tableOf({}), dates);
+  vi.mocked(openWindowDialog).mockClear();
   DFExec(-3);
-  expect(askRangeDates).toHaveBeenCalledWith('20240101', '20240301', 'mmm yyyy');
   RangeDates();
-  expect(askRangeDates).toHaveBeenCalledTimes(2);
+  const asked = vi.mocked(openWindowDialog).mock.calls.map(([, given]) => given?.slice(1, 4));
+  expect(asked).toEqual(Array(2).fill(['20240101', '20240301', 'mmm yyyy']));
 });
 
 test('the dialog for colours gets those of a column, and of the table where it has none', () => {

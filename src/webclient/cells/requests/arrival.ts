@@ -2,6 +2,7 @@ import { page, pageWith, type StagePage } from '../../../page';
 import { isSet } from '../../common/values/flags';
 import { dataFrame } from '../../data/dataPage/dataFrame';
 import { LOADED } from '../../table/model/arrival';
+import { MakeCellCharts } from '../charts/chartOfValues';
 import '../declaration/declaring';
 import { fillTogether, isAllCellFilled } from '../filledState';
 import { setCellFill } from '../painting/setCellFill';
@@ -35,7 +36,7 @@ export function onLoadedGJDGroupCell(frameId: string): void {
     }
   });
   for (const table of tables) pageWith<StagePage>(window, 'setJovrelTable2')?.setJovrelTable2(table);
-  if (isAllCellFilled()) pageWith<StagePage>(window, 'MakeCellCharts')?.MakeCellCharts?.();
+  if (isAllCellFilled()) MakeCellCharts();
 }
 
 /** Whether the cells show several periods, of which the answer has only one value for all. */

@@ -1,12 +1,12 @@
 /** What the server's replies do to the open page, where it needs not come anew. */
 import { page } from '../../../page';
-import { call } from '../../common/attempt';
 import { GetElementWithId, setFieldValue } from '../../common/elements';
 import { formWithId } from '../../common/requests/forms';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../data/catalogue/cubes';
 import { loadFrom } from '../../stage/posts/wholeStage';
 import { acceptDrops } from '../drops/zones';
+import { registerMovingObject } from '../layout/selection/registration';
 import { SERVER } from './sending';
 
 /** Puts a copy of an element, which the reply's page holds, on the dashboard. */
@@ -14,7 +14,7 @@ export function appendNewComponent(component: string, element: Element): void {
   if (GetElementWithId(component)) return;
   const added = document.importNode(element, true) as HTMLElement;
   GetElementWithId('DivDash')?.append(added);
-  call(window, { registerMovingObject: [added] });
+  registerMovingObject(added);
   acceptDrops(added);
 }
 

@@ -48,8 +48,7 @@ test("a line's definition is laid out for the dialog, and its index follows the 
 });
 
 test('what is chosen for the dashboard itself becomes a command', () => {
-  const fnShowChooseColorDlg = vi.fn();
-  Object.assign(window, { fnShowChooseColorDlg });
+  const open = vi.spyOn(window, 'open').mockReturnValue(null);
   page.aCompsInfo.INFO.Stage = ['800x600', 0, '-1'];
   for (const key of ['Res,1280x1024', 'IMAGE_POS', 'IMAGE_DEL', 'Offline', 'BCKGCOLOR']) setMenuStg(key);
   expect(vi.mocked(StgParams).mock.calls).toEqual([
@@ -58,5 +57,5 @@ test('what is chosen for the dashboard itself becomes a command', () => {
     ['Stage', 'IMAGE_DEL', '', 1],
     ['Stage', 'Offline', '', 1],
   ]);
-  expect(fnShowChooseColorDlg).toHaveBeenCalledExactlyOnceWith('-1', 'Stage;BackColor', '');
+  expect(open.mock.lastCall?.[0]).toMatch(/color_dialog\.php\?-1&Stage;BackColor$/);
 });

@@ -1,11 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { openWindowDialog } from '../../common/dialogs/opening';
+import { StgParams } from '../channel/commands';
 import { layOut } from '../layout/testLayout';
 import { mayAddMisc } from './drops';
 
 vi.mock('../../common/dialogs/opening');
+vi.mock('../channel/commands');
 
-let design: unknown[][];
+const sent = () => vi.mocked(StgParams).mock.calls;
 
 /** Something is over a component, or let go there. */
 function drop(id: string, value: string, phase = 1): boolean | undefined {
@@ -17,7 +19,8 @@ function drop(id: string, value: string, phase = 1): boolean | undefined {
 
 beforeEach(() => {
   const ids = ['82_1', '115_1', '120_1', '140_1', '155_1', '175_1', '180_1'];
-  design = layOut(Object.fromEntries(ids.map((id) => [id, [0, 0, 9, 9]]))).commands;
+  layOut(Object.fromEntries(ids.map((id) => [id, [0, 0, 9, 9]])));
+  vi.mocked(StgParams).mockReset().mockReturnValue();
 });
 
 test.each([
@@ -28,14 +31,14 @@ test.each([
   ['180_1', 'PED,_XWSep_4_XWSep_2024-03-01', 'Date 4_XWSep_2024-03-01 1'],
 ])('on %s, %s changes what it shows', (id, value, command) => {
   drop(id, value);
-  expect(design.map(([, ...values]) => values.join(' '))).toEqual([command]);
+  expect(sent().map(([, ...values]) => values.join(' '))).toEqual([command]);
 });
 
 test('while it hovers, the title tells what a drop would do, and what does not fit is refused', () => {
   const before = top?.document.title ?? '';
   expect([drop('82_1', 'IND,3,11', 0), top?.document.title]).toEqual([false, 'Add Indicator']);
   expect([drop('180_1', 'IND,3,11', 0), top?.document.title]).toEqual([true, document.title]);
-  expect(design).toEqual([]);
+  expect(sent()).toEqual([]);
   if (top) top.document.title = before;
 });
 
@@ -43,7 +46,7 @@ test('a range asks for its dates, and without them nothing changes', () => {
   drop('175_1', 'PER,Range_4_mmmm yyyy');
   const [, , kept, , , onAnswer, onCancel] = vi.mocked(openWindowDialog).mock.lastCall ?? [];
   onCancel?.(kept);
-  expect(design).toEqual([]);
+  expect(sent()).toEqual([]);
   onAnswer?.(['2024-01-01', '2024-03-01'] as never, kept);
-  expect(design).toEqual([['175_1', 'Date', '4_XWSep_2024-01-01_XWSep_2024-03-01', 1]]);
+  expect(sent()).toEqual([['175_1', 'Date', '4_XWSep_2024-01-01_XWSep_2024-03-01', 1]]);
 });

@@ -1,6 +1,5 @@
 /** What is dragged from the trees onto a component changes what that shows: an indicator, a period or a dimension. */
 import { page } from '../../../page';
-import { call } from '../../common/attempt';
 import {
   FT_ANF,
   FT_BANNER,
@@ -17,6 +16,7 @@ import { readablePage } from '../../common/windows/otherPages';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../common/texts/table';
 import { GetPeriodDrop } from '../../menus/columnDialogs/droppedPeriod';
+import { StgParams } from '../channel/commands';
 import type { Continuation } from '../dialogs/continuation';
 import { typeIn } from '../layout/components';
 import { componentUnderPointer } from './underPointer';
@@ -138,7 +138,7 @@ export function cb_mayAddMisc_wdDragdropToolbar(answer: string | null, kept: rea
 }
 
 function send(component: string, option: string, value: string, shows: 0 | 1): false {
-  call(window, { StgParams: [component, option, value, shows] });
+  StgParams(component, option, value, shows);
   return false;
 }
 

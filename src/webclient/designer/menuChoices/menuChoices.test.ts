@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { type DialogAnswer, openWindowDialog } from '../../common/dialogs/opening';
+import { setJovrelTable2 } from '../../stage/tables/dataArrival';
 import { LOADED } from '../../table/model/arrival';
 import { setTableWithId } from '../../table/model/tablesOfPage';
 import { tableOf } from '../../table/model/testTable';
@@ -10,6 +11,7 @@ import { setWDMenuComp } from './choosing';
 import { setMenuArrays } from './templates';
 
 vi.mock('../../common/dialogs/opening');
+vi.mock('../../stage/tables/dataArrival');
 
 let design: unknown[][];
 const EASParams = vi.fn();
@@ -105,14 +107,12 @@ test('a map shows and hides the table that feeds it', () => {
 
 test('for readers a table changes by itself where it can, and the design stays', () => {
   page.bDesigner = false;
-  const setJovrelTable2 = vi.fn();
-  Object.assign(window, { setJovrelTable2 });
   const table = Object.assign(tableOf({}), { EscId: 'TD2', nDataFromGJD: LOADED, bShowZeros: false });
   setTableWithId('TD2', table);
   const carriedOut = vi.spyOn(table, '_easdrop').mockReturnValue(undefined);
   vi.spyOn(table, '_updateInputMD').mockReturnValue(undefined);
   for (const key of ['ShowZeros', 'SumRows', 'SHOWCOL_5']) expect(choose('155_2', key)).toEqual([]);
-  expect([table.bShowZeros, setJovrelTable2.mock.calls]).toEqual([true, [['TD2']]]);
+  expect([table.bShowZeros, vi.mocked(setJovrelTable2).mock.calls]).toEqual([true, [['TD2']]]);
   expect(carriedOut.mock.calls).toEqual([
     ['SumRows', ''],
     ['SHOWCOL', '5'],

@@ -1,9 +1,10 @@
 /** What is chosen in the menu of the dashboard itself. */
-import { call } from '../../common/attempt';
+import { fnShowChooseColorDlg } from '../../common/colours/colourWindow';
 import { StgParams } from '../channel/commands';
 import '../components/metadata';
 import { PLACES } from '../../common/components/componentSettings';
 import { settingsOf } from '../layout/components';
+import { ImageSel } from '../wizards/pictures';
 
 const STAGE = 'Stage';
 const NO_COLOUR = '-1';
@@ -15,7 +16,7 @@ const WITH_VALUE = ['Res', 'Cache', 'HPer'];
 export function setMenuStg(key: string): void {
   const [option = '', value = ''] = key.split(',');
   if (key === 'BCKGCOLOR') chooseBackground();
-  else if (key === 'IMAGE_SEL') call(window, { ImageSel: [STAGE, false, key] });
+  else if (key === 'IMAGE_SEL') ImageSel(STAGE, false, key);
   else if (WITH_VALUE.includes(option)) StgParams(STAGE, option, value, 1);
   else if (key.startsWith('IMAGE_') && key !== 'IMAGE_DEL')
     StgParams(STAGE, 'IMAGE_POS', key.slice('IMAGE_'.length), 1);
@@ -24,7 +25,7 @@ export function setMenuStg(key: string): void {
 
 function chooseBackground(): void {
   const colour = String(settingsOf('Stage', PLACES.stage).background ?? FIRST_COLOUR);
-  call(window, { fnShowChooseColorDlg: [colour === NO_COLOUR ? colour : `#${colour}`, `${STAGE};BackColor`, ''] });
+  fnShowChooseColorDlg(colour === NO_COLOUR ? colour : `#${colour}`, `${STAGE};BackColor`, '');
 }
 
 /** Puts what was copied at this place. */

@@ -1,11 +1,11 @@
 /** What menus change in a table: its dimensions, what it shows and how its rows look. */
-import { call } from '../../common/attempt';
 import { isDesigning } from '../../common/pageKind';
 import { WHOLE_TABLE } from '../../menus/drops/targets';
 import { setMenuTarget } from '../../menus/menuTarget';
 import { cubeOf } from '../../menus/tableContents';
 import { TDEAS } from '../../menus/tableToolbar/tableToolbar';
 import { changeTable } from '../../stage/tableCommands/changeTable';
+import { setJovrelTable2 } from '../../stage/tables/dataArrival';
 import { LOADED } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { type Choice, change, changeDesign, type MenuComponent, tableOf } from './changeComponent';
@@ -69,5 +69,5 @@ function turnZeros(component: MenuComponent): void {
   }
   table.bShowZeros = !table.bShowZeros;
   table._updateInputMD();
-  call(window, { setJovrelTable2: [tableId] });
+  setJovrelTable2(tableId);
 }

@@ -1,13 +1,18 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
+import { openWindowDialog } from '../../common/dialogs/opening';
 import { StgParams } from '../channel/commands';
+import { goOn } from '../dialogs/continuation';
 import { OpendhtmlDialog } from '../dialogs/wizardWindow';
+import { getTDWizard } from '../wizards/indicators';
 import { mayAddComp } from './askAndAdd';
 import { hDD_WD_TB } from './dropping';
 import { AddNewWDComp } from './sendNewComponent';
 
 vi.mock('../channel/commands');
 vi.mock('../dialogs/wizardWindow');
+vi.mock('../wizards/indicators');
+vi.mock('../../common/dialogs/opening');
 
 const slideShow = Object.assign([], { objectdata: { left: 100, top: 200, width: 600, height: 300 } });
 
@@ -51,36 +56,33 @@ test('for the others a page asks, but not about operands that all components sha
 });
 
 test('dialogs ask for the report or the address first; commas of an address are its own', () => {
-  const ShowProps = vi.fn();
-  const getTDWizard = vi.fn();
-  const getNameToSave = vi.fn();
-  Object.assign(window, { ShowProps, getTDWizard, getNameToSave });
-  const answer = (dialog: typeof ShowProps, text: string) => {
-    const [next] = dialog.mock.lastCall?.[2] ?? [];
-    next(text, dialog.mock.lastCall?.[2]);
+  const answer = (text: string) => {
+    const [, , kept, , , onAnswer] = vi.mocked(openWindowDialog).mock.lastCall ?? [];
+    onAnswer?.(text, kept);
   };
   mayAddComp(1, 'URL');
-  answer(ShowProps, 'example.com/a,b');
+  answer('example.com/a,b');
   mayAddComp(1, 'REP');
-  answer(ShowProps, '7,0,true');
+  answer('7,0,true');
   expect(added()).toEqual([
     'NewComp 320,155,175,490,250,example.com/a_#XWComa#_b 1',
     'NewComp 310,155,175,490,250,7,0,true_XWSepWizard__XWSepWizard_ 1',
   ]);
-  answer(ShowProps, '-1,0,true');
-  answer(getTDWizard, 'definition');
-  expect(getNameToSave).toHaveBeenCalledExactlyOnceWith(true, ['definition', '310,155,175,490,250', '-1,0,true']);
-  expect(added()).toHaveLength(2);
+  answer('-1,0,true');
+  const [, , continuation] = vi.mocked(getTDWizard).mock.lastCall ?? [];
+  if (continuation) goOn(continuation, 'definition');
+  answer('Sales');
+  expect(added()[2]).toBe('NewComp 310,155,175,490,250,-1,0,true_XWSepWizard_definition_XWSepWizard_Sales 1');
 });
 
 test('only what the palette offers can be dropped, and an address never', () => {
-  const mayAddMisc = vi.fn();
-  Object.assign(window, { mayAddMisc });
+  document.body.innerHTML = '<div id="115_1" sGoPar="0"></div>';
   for (const value of ['LINE', 'ENLTAB', 'http://example.com', 'IND,3,11', 'IND,3,#1']) {
     page.GlobalDrag.dragValue = value;
-    hDD_WD_TB(new MouseEvent('mouseup'), 1);
+    const event = new MouseEvent('mouseup');
+    document.getElementById('115_1')?.dispatchEvent(event);
+    hDD_WD_TB(event, 1);
   }
   page.GlobalDrag.dragValue = null;
-  expect([added(), wizards()]).toEqual([['NewComp 176,150,295,500,10 1'], []]);
-  expect(mayAddMisc.mock.calls.map(([, value]) => value)).toEqual(['IND,3,11']);
+  expect([added(), wizards()]).toEqual([['NewComp 176,150,295,500,10 1', 'Indicator 11 1'], []]);
 });

@@ -1,8 +1,8 @@
 /** What is dropped on the dashboard: something of the palette, its wastebasket, or a part of a cube. */
 import { page, pageWith, type StagePage } from '../../../page';
-import { call } from '../../common/attempt';
 import '../../common/dragging/moving';
 import { mayDelComp } from '../deleting/deletion';
+import { mayAddMisc } from '../drops/drops';
 import '../startUp/pageValues';
 import { mayAddComp } from './askAndAdd';
 import { kinds } from './kinds';
@@ -24,8 +24,7 @@ export function hDD_WD_TB(event: Event, phase: number | string): void {
   const value = (dragValue ?? dragObject?.dragValue ?? '').trim();
   if (kinds[value]?.hint) mayAddComp(phase, value);
   else if (value === 'DEL') mayDelComp(phase);
-  else if (OF_CUBE.test(value) && !/#|http:\/\//.test(value))
-    call(window, { mayAddMisc: [phase, value, [cb_hDD_dragDropToolbar]] });
+  else if (OF_CUBE.test(value) && !/#|http:\/\//.test(value)) mayAddMisc(phase, value, [cb_hDD_dragDropToolbar]);
   else restoreTitle();
 }
 

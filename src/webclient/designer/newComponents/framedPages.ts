@@ -1,8 +1,10 @@
 /** Reports and internet addresses show in frames of their own. Dialogs ask for them one after the other. */
-import { call } from '../../common/attempt';
 import { FT_REPORT, FT_URL } from '../../common/components/componentTypes';
 import { getXYCenterDashboard } from '../../common/components/designerComponents';
 import type { Continuation } from '../dialogs/continuation';
+import { ShowProps } from '../wizards/framedPage';
+import { getTDWizard } from '../wizards/indicators';
+import { getNameToSave } from '../wizards/reportName';
 import { createComponent, oneField } from './sendNewComponent';
 
 const [WIDTH, HEIGHT] = [490, 250];
@@ -21,7 +23,7 @@ export function addInternetAddress(): void {
 
 function askFor(type: number, next: Continuation[0]): void {
   const value = [type, ...getXYCenterDashboard(WIDTH, HEIGHT), WIDTH, HEIGHT].join();
-  call(window, { ShowProps: [`${type}_`, true, [next, value]] });
+  ShowProps(`${type}_`, true, [next, value]);
 }
 
 /**
@@ -33,9 +35,7 @@ export function cb_ShowProps_REP_mayAddComp_wdDragdropToolbar(properties: string
     createComponent(`${value},${properties}${PART}${PART}`);
     return;
   }
-  call(window, {
-    getTDWizard: [FT_REPORT, true, [cb_getTDWizard_REP_mayAddComp_wdDragdropToolbar, value, properties]],
-  });
+  getTDWizard(FT_REPORT, true, [cb_getTDWizard_REP_mayAddComp_wdDragdropToolbar, value, properties]);
 }
 
 /** The new report needs a name, with which it is added. */
@@ -43,7 +43,7 @@ export function cb_getTDWizard_REP_mayAddComp_wdDragdropToolbar(
   definition: string,
   [, value, properties]: Continuation,
 ): void {
-  call(window, { getNameToSave: [true, [definition, String(value), String(properties)]] });
+  getNameToSave(true, [definition, String(value), String(properties)]);
 }
 
 export function cb_ShowProps_URL_mayAddComp_wdDragdropToolbar(address: string, [, value]: Continuation): void {

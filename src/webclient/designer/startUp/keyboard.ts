@@ -4,6 +4,7 @@ import { call } from '../../common/attempt';
 import { GetElementWithId } from '../../common/elements';
 import { parentPage } from '../../common/windows/parentPage';
 import { DelComponent } from '../deleting/deletion';
+import { MoveElement } from '../layout/arrowKeys/moveElement';
 import '../layout/selectionState';
 
 const DELETE = 46;
@@ -31,7 +32,7 @@ export function body_keydown(event: KeyboardEvent): void {
   if (!selection || isTypedInto(event.target)) return;
   if (key === DELETE) DelComponent(selection);
   if (ARROWS.includes(key)) {
-    call(window, { MoveElement: [null, selection, key] });
+    MoveElement(null, selection, key);
     event.preventDefault(); // the page stays where it is
     event.stopPropagation();
   }

@@ -1,8 +1,8 @@
 /** What is pressed in the palette's frame is placed by a click on the dashboard. */
 import { page } from '../../../page';
-import { call } from '../../common/attempt';
 import '../../common/dragging/moving';
 import { parentPage } from '../../common/windows/parentPage';
+import { hDD_WD_TB } from '../newComponents/dropping';
 
 /** The page of the palette. */
 interface Palette extends Window {
@@ -21,7 +21,7 @@ export function DropComponent(event: Event): void {
   if (pressed === null) return;
   page.GlobalDrag.dragValue = pressed;
   frame?.OutComponent?.();
-  call(window, { hDD_WD_TB: [event, 1] });
+  hDD_WD_TB(event, 1);
   page.GlobalDrag.dragValue = null;
 }
 

@@ -1,6 +1,5 @@
 /** Every component of the dashboard can be selected, moved and resized by the element that shows it. */
 import { type DesignerPage, page } from '../../../page';
-import { call } from '../../common/attempt';
 import {
   FT_ANF,
   FT_CELDAPLUS,
@@ -20,8 +19,11 @@ import { GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
 import '../components/metadata';
 import { PLACES, settingsIn } from '../../common/components/componentSettings';
+import { ShowTBReport } from '../../menus/hoverToolbars/reports';
+import { OpenReport } from '../../menus/reports/openReport';
 import { acceptDrops } from '../drops/zones';
 import { numberIn, typeIn } from '../layout/components';
+import { registerMovingObject } from '../layout/selection/registration';
 import { isGoogleMap, mapRePaint } from '../maps/repainting';
 
 /** Where a component has no element of its own, the first of these stands for it. */
@@ -44,9 +46,7 @@ const PARTS: Partial<Record<number, (number: number) => string>> = {
 /** What else a component needs before people can work with it. */
 const PREPARATIONS: Partial<Record<number, (component: string, element: HTMLElement | null) => void>> = {
   [FT_MAP]: paintMap,
-  [FT_REPORT]: (_, element) => {
-    element?.addEventListener('mousemove', (event) => call(window, { ShowTBReport: [event] }));
-  },
+  [FT_REPORT]: (_, element) => element?.addEventListener('mousemove', ShowTBReport),
   [FT_ENLAZADOR]: openEmbeddedReport,
 };
 
@@ -63,7 +63,7 @@ function registerComponent(component: string): void {
   const element = elementOf(component);
   PREPARATIONS[type]?.(component, element);
   const part = GetElementWithId(PARTS[type]?.(number) ?? '');
-  for (const each of [part, element]) if (each) call(window, { registerMovingObject: [each] });
+  for (const each of [part, element]) registerMovingObject(each);
   if (element) acceptDrops(element);
 }
 
@@ -89,5 +89,5 @@ function openEmbeddedReport(component: string): void {
   const { INFO = {}, SYNC = {} } = page.aCompsInfo;
   const { link, target: report, reportFilters: filters } = settingsIn(INFO[component], PLACES.text);
   if (Number(link) !== EMBEDDED_REPORT || String(SYNC[component]) !== '1') return;
-  call(window, { OpenReport: [`ENL${numberIn(component)}`, report as string, filters as string] });
+  OpenReport(`ENL${numberIn(component)}`, report as string, filters as string);
 }

@@ -1,24 +1,26 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
+import { OpenReport } from '../../menus/reports/openReport';
 import { StgParams } from '../channel/commands';
 import { checkCubes } from '../channel/pageUpdates';
 import '../components/metadata';
 import { DelComponent } from '../deleting/deletion';
+import { MoveElement } from '../layout/arrowKeys/moveElement';
+import { registerMovingObject } from '../layout/selection/registration';
 import { mapMove } from '../maps/repainting';
 import { body_keydown, body_keyup } from './keyboard';
 import { RegObjects } from './registration';
 
 vi.mock('../channel/commands');
 vi.mock('../deleting/deletion');
-
-const registerMovingObject = vi.fn();
-const MoveElement = vi.fn();
-const OpenReport = vi.fn();
+vi.mock('../layout/arrowKeys/moveElement');
+vi.mock('../layout/selection/registration');
+vi.mock('../../menus/reports/openReport');
 
 beforeEach(() => {
   vi.clearAllMocks();
-  for (const told of [StgParams, DelComponent]) vi.mocked(told).mockReturnValue(undefined);
-  Object.assign(window, { registerMovingObject, MoveElement, OpenReport });
+  for (const told of [StgParams, DelComponent, MoveElement, registerMovingObject, OpenReport])
+    vi.mocked(told).mockReturnValue(undefined);
   Object.assign(page, { aMovingObject: {}, oMovingObject: null, jovrelRootMenu: null });
   page.aCompsInfo = { INFO: {}, SYNC: {}, FILTER: {}, BLOCKED: {} };
 });
@@ -39,7 +41,7 @@ test.each<[string, string[], string[]]>([
   document.body.innerHTML = elements.map((id) => `<div id="${id}"></div>`).join('');
   page.aCompsStg = [component];
   RegObjects();
-  expect(registerMovingObject.mock.calls.map(([element]) => element.id)).toEqual(expected);
+  expect(vi.mocked(registerMovingObject).mock.calls.flatMap(([element]) => element?.id ?? [])).toEqual(expected);
 });
 
 test('an embedded report opens at once only when it follows the filters', () => {
@@ -48,7 +50,7 @@ test('an embedded report opens at once only when it follows the filters', () => 
   page.aCompsInfo.SYNC = { '110_1': '1', '110_2': '0' };
   page.aCompsStg = ['110_1', '110_2'];
   RegObjects();
-  expect(OpenReport.mock.calls).toEqual([['ENL1', 'R5', 'F']]);
+  expect(vi.mocked(OpenReport).mock.calls).toEqual([['ENL1', 'R5', 'F']]);
 });
 
 test('Delete and arrows act on what is selected, but not where somebody types or a window or a menu is open', () => {

@@ -1,8 +1,8 @@
 /** People choose the components that go together with another one: what a filter reaches, what a button acts on. */
 import { type DesignerPage, page } from '../../../page';
-import { call } from '../../common/attempt';
 import '../../common/texts/table';
 import '../../menus/hoverToolbars/toolbar';
+import { StgParams } from '../channel/commands';
 import { type Continuation, goOn } from '../dialogs/continuation';
 import { type Actor, actorOf } from './actor';
 import { candidatesFor } from './candidates';
@@ -52,7 +52,7 @@ export function dcb_SyncComps_wd_menucomponent(answer: string, [actor, continuat
     ShowList(actor.element, option, nextList, 0, `${prefix}${answer}_XWSep_`);
     return;
   }
-  if (!actor.isNew) call(window, { StgParams: [actor.id, option, prefix + answer, 1] });
+  if (!actor.isNew) StgParams(actor.id, option, prefix + answer, 1);
   if (continuation) goOn(continuation, actor.isNew ? prefix + answer : prefix);
 }
 

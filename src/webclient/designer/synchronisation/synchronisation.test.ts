@@ -1,19 +1,21 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { openWindowDialog } from '../../common/dialogs/opening';
+import { StgParams } from '../channel/commands';
 import { layOut } from '../layout/testLayout';
 import { OpenOffLine, SyncComps } from './components';
 import { ShowList } from './values';
 
 vi.mock('../../common/dialogs/opening');
+vi.mock('../channel/commands');
 
-let design: unknown[][];
+const sent = () => vi.mocked(StgParams).mock.calls;
 
 /** Components by their ids, with their properties by place. */
 function place(components: Record<string, Record<number, unknown>>, SYNC: object = {}): void {
   const INFO = Object.fromEntries(Object.entries(components).map(([id, info]) => [id, Object.assign([], info)]));
   const places = Object.fromEntries(Object.keys(components).map((id) => [id, [0, 0, 9, 9] as const]));
-  design = layOut(places, { INFO }).commands;
+  layOut(places, { INFO });
   Object.assign((window as { aCompsInfo?: object }).aCompsInfo ?? {}, { SYNC });
   Object.assign(window, { aCompsStg: Object.keys(components) });
 }
@@ -24,7 +26,10 @@ const offered = () => (opened()[1]?.[2] as string[] | undefined)?.join(' ');
 const named = () => opened()[1]?.[3];
 const answer = (text: string) => opened()[5]?.(text as never, opened()[2]);
 
-beforeEach(() => vi.clearAllMocks());
+beforeEach(() => {
+  vi.clearAllMocks();
+  vi.mocked(StgParams).mockReturnValue();
+});
 
 test('a filter reaches what shows data, and the filters after it', () => {
   place({ '140_1': {}, '140_2': {}, '140_3': {}, '120_1': {}, '155_1': { 2: 'A "b"' }, '10_1': {}, '141_1': {} });
@@ -32,7 +37,7 @@ test('a filter reaches what shows data, and the filters after it', () => {
   SyncComps(element('140_2'), false, null);
   expect([offered(), named()]).toEqual(['140_3 155_1 10_1', ['Dimension Filter Region', 'A &quot;b&quot;', 'Text_1']]);
   answer('155_1');
-  expect(design).toEqual([['140_2', 'Components', '155_1', 1]]);
+  expect(sent()).toEqual([['140_2', 'Components', '155_1', 1]]);
 });
 
 test('a table goes together with filters, and with the tables of its cube', () => {
@@ -52,7 +57,7 @@ test('whoever makes a component is asked only where there is something to choose
   answer('155_1');
   opened()[6]?.(opened()[2]);
   expect(next.mock.calls.slice(1).map(([text]) => text)).toEqual(['155_1', null]);
-  expect(design).toEqual([]);
+  expect(sent()).toEqual([]);
 });
 
 test('a button acts on dimensions of a table: people choose first that, then these', () => {
@@ -69,7 +74,7 @@ test('a button acts on dimensions of a table: people choose first that, then the
   answer('155_2');
   expect([offered(), named(), opened()[1]?.[4]]).toEqual(['7_3 7_4', ['Lugares U.S. Ciudad', 'Year'], '155_1']);
   answer('7_3,7_4');
-  expect(design).toEqual([['110_4', 'ENLSCOM', '21_XWSep_155_2_XWSep_7_3,7_4', 1]]);
+  expect(sent()).toEqual([['110_4', 'ENLSCOM', '21_XWSep_155_2_XWSep_7_3,7_4', 1]]);
 });
 
 test('a button sets an operand, or none, for components', () => {
@@ -81,7 +86,7 @@ test('a button sets an operand, or none, for components', () => {
   answer('155_2');
   ShowList(element('141_1'), '');
   answer('5');
-  expect(design).toEqual([
+  expect(sent()).toEqual([
     ['110_4', 'OPE', '5_XWSep_155_2', 1],
     ['141_1', 'Allowed', '5', 1],
   ]);
@@ -93,5 +98,5 @@ test('without a connection a dashboard keeps some of its filters', () => {
   OpenOffLine('140_1', 3);
   expect([opened()[0], offered()]).toEqual(['rep_filter_sel_dims.php?type=2&count=3', '333_1 140_1']);
   answer('333_1');
-  expect(design).toEqual([['150_1', 'editOffline', '333_1', 1]]);
+  expect(sent()).toEqual([['150_1', 'editOffline', '333_1', 1]]);
 });

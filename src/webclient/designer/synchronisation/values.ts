@@ -1,6 +1,5 @@
 /** People choose values for a component: operands, the dimensions of a table, or its columns. */
 import { type DesignerPage, page } from '../../../page';
-import { call } from '../../common/attempt';
 import { FT_OPERANDO, FT_OPERANDO_DIVISOR } from '../../common/components/componentTypes';
 import { getFT_Component, getID_Component } from '../../common/components/designedIds';
 import '../../common/texts/table';
@@ -8,6 +7,7 @@ import { PLACES } from '../../common/components/componentSettings';
 import { getMultLanFrase, inOneLine } from '../../common/values/translatedNames';
 import type { Key } from '../../data/catalogue/cubes';
 import { columnSetting, tableSetting } from '../../data/stageState/tableSettings';
+import { StgParams } from '../channel/commands';
 import { settingsOf, typeIn } from '../layout/components';
 import type { Candidate } from './candidates';
 import { openChooser } from './chooser';
@@ -53,7 +53,7 @@ export function ShowList(
 export function dcb_ShowList_wd_menucomponent(answer: string, [element, list, prefix]: Kept): void {
   const { option, leadsToComponents } = list;
   if (leadsToComponents) SyncComps(element, false, null, undefined, 0, `${answer}_XWSep_`, option);
-  else call(window, { StgParams: [getFT_Component(element.id), option, prefix + answer, 1] });
+  else StgParams(getFT_Component(element.id), option, prefix + answer, 1);
 }
 
 function listFor(type: number, purpose: number | undefined, prefix: string): List | null {

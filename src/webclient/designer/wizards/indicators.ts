@@ -1,5 +1,4 @@
 /** Where the wizard for what a component shows begins. */
-import { call } from '../../common/attempt';
 import {
   FT_ANF,
   FT_BANNER,
@@ -13,6 +12,7 @@ import {
   FT_SPINPERIODO,
 } from '../../common/components/componentTypes';
 import type { Continuation } from '../dialogs/continuation';
+import { getNewEntAna } from '../menus/table/wizard/wizard';
 
 const KIND_OF_REPORT = 0;
 const MODEL = 1;
@@ -32,5 +32,5 @@ const FIRST_STEPS: Partial<Record<number, number>> = {
 
 export function getTDWizard(componentType: number, isNew: boolean, continuation: Continuation): void {
   const step = FIRST_STEPS[componentType] ?? END;
-  call(window, { getNewEntAna: [step, '', componentType, isNew, continuation] });
+  getNewEntAna(step, '', componentType, isNew, continuation);
 }

@@ -7,6 +7,7 @@ import { chart_click, setEASView } from '../../page/singlePageLayout';
 import '../../page/singlePageValues';
 import { attachExplorerTree } from '../explorerTree/attaching';
 import { restorePanel } from '../propertiesPanel/asItWas';
+import { showEasPropsLayout } from '../propertiesPanel/showing';
 import { setEasPeriodo } from './periodBar';
 
 /** The table is there. */
@@ -17,7 +18,7 @@ export function setEasLayout(): void {
     setEASView();
     if (page.cellEasExplorer) attachExplorerTree(page.cellEasExplorer);
     call(window, { registerEASDndElements: [] });
-    call(window, { showEasPropsLayout: [page.lastSplitMode === 1 ? '170' : '155', '', ''] });
+    showEasPropsLayout(page.lastSplitMode === 1 ? '170' : '155', '', '');
     restorePanel();
   }
   setEasPeriodo();

@@ -5,17 +5,16 @@ import { GetWDComponentMenu } from './componentMenu';
 
 test('a component has what its type offers, then what all have', () => {
   design({ INFO: { '141_2': ['', '', '', '', '', '4'] }, BLOCKED: { '141_2': 1 } });
-  const setWDMenuComp = vi.fn();
-  Object.assign(window, { setWDMenuComp });
+  const StgParams = vi.fn();
+  Object.assign(window, { StgParams, bDesigner: true });
   const border = ['Border', 'None', 'Normal', '*Raised', 'Sunken'];
   const common = ['---', '*Blocked', 'Copy', 'Delete'];
   expect(menuOf('141_2')).toEqual(['Properties', 'Elements', border, '---', 'Synchronize', ...common]);
   document.querySelectorAll<HTMLElement>('[role=menuitem]').forEach((row) => {
     if (row.textContent?.includes('Copy')) row.click();
   });
-  expect(setWDMenuComp).toHaveBeenCalledWith('COPY');
-  expect((page.oComponentMenuSet as Element).id).toBe('141_2');
-  Reflect.deleteProperty(window, 'setWDMenuComp');
+  expect(StgParams.mock.calls).toEqual([['141_2', 'COPY', '', 1]]);
+  Reflect.deleteProperty(window, 'StgParams');
 });
 
 test('panels, groups and slide shows have no menu', () => {

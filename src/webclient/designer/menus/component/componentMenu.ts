@@ -1,6 +1,5 @@
 /** The menu of a component: what its type has to offer, then what all have. */
 import { page } from '../../../../page';
-import { call } from '../../../common/attempt';
 import { getObjectHaveGoParent, goToParentObject } from '../../../common/components/componentElement';
 import {
   FT_ANF,
@@ -27,6 +26,7 @@ import { choice, type MenuEntry, openMenu, SEPARATOR, when } from '../../../comm
 import '../../../common/texts/table';
 import '../../../menus/hoverToolbars/toolbar';
 import { isLocked, typeIn } from '../../layout/components';
+import { setWDMenuComp } from '../../menuChoices/choosing';
 import { dimensionFilterMenu } from '../filters/dimensionFilter';
 import { operandMenu } from '../filters/operand';
 import { periodFilterMenu } from '../filters/periodFilter';
@@ -75,7 +75,7 @@ export function GetWDComponentMenu(evt: MouseEvent | null | undefined, oSrcComp?
   if (!element) return;
   page.oComponentMenu = element;
   page.oComponentMenuSet = element;
-  openMenu(evt, componentMenu(getFT_Component(element.id)), (key: string) => call(window, { setWDMenuComp: [key] }));
+  openMenu(evt, componentMenu(getFT_Component(element.id)), setWDMenuComp);
 }
 
 function componentMenu(component: string): MenuEntry[] {

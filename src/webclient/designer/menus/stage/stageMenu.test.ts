@@ -20,8 +20,7 @@ test('the menu of the dashboard ticks its settings, and the usual ones where it 
 });
 
 test('its choices are about no component', () => {
-  const setMenuStg = vi.fn();
-  Object.assign(window, { setMenuStg });
+  const open = vi.spyOn(window, 'open').mockReturnValue(null);
   Object.assign(page, { oComponentMenu: document.body, oComponentMenuSet: document.body });
   GetStgMenu(pressOn(document.body));
   expect([page.oComponentMenu, page.oComponentMenuSet]).toEqual([null, null]);
@@ -29,6 +28,6 @@ test('its choices are about no component', () => {
   const keys = sizes?.type === 'menu' ? sizes.object.items.map((item) => 'object' in item && item.object) : [];
   expect(keys).toEqual(['Res,800x600', 'Res,1024x768', 'Res,1280x1024', 'Res,1600x1200']);
   page.jovrelRootMenu?.action('BCKGCOLOR' as never);
-  expect(setMenuStg).toHaveBeenCalledWith('BCKGCOLOR');
-  Reflect.deleteProperty(window, 'setMenuStg');
+  expect(open.mock.lastCall?.[0]).toContain('Stage;BackColor');
+  open.mockRestore();
 });

@@ -1,11 +1,11 @@
 /** The menu of the dashboard as a whole. */
 import { page } from '../../../../page';
-import { call } from '../../../common/attempt';
 import { choice, type MenuEntry, numberedChoices, openMenu } from '../../../common/menus/entries';
 import '../../../common/texts/table';
 import '../../../menus/hoverToolbars/toolbar';
 import '../../components/metadata';
 import { settingsOf } from '../../layout/components';
+import { setMenuStg } from '../../menuChoices/stageMenu';
 import '../opened';
 import { PLACES } from '../../../common/components/componentSettings';
 import { numberOf } from '../properties';
@@ -18,7 +18,7 @@ export function GetStgMenu(evt?: MouseEvent | null): void {
   page.currentEvent = evt ?? null;
   page.oComponentMenu = null;
   page.oComponentMenuSet = null;
-  openMenu(evt, stageMenu(), (key: string) => call(window, { setMenuStg: [key] }));
+  openMenu(evt, stageMenu(), setMenuStg);
 }
 
 function stageMenu(): MenuEntry[] {
