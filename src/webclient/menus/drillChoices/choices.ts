@@ -1,6 +1,5 @@
 /** What happens with a clicked value: somebody has chosen it in the drill menu. */
 import { page } from '../../../page';
-import { call } from '../../common/attempt';
 import { setFieldValue } from '../../common/elements';
 import { fromThisPage, getckIdparam } from '../../common/requests/addresses';
 import { formWithId, submitForm } from '../../common/requests/forms';
@@ -15,6 +14,7 @@ import { Is_TD } from '../../table/model/ids';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { isValueCell, ownerIn } from '../clickedPlace';
 import '../clickState';
+import { Ranges } from '../columnDialogs/ranges';
 import { setMenuTarget } from '../menuTarget';
 import { OpenReport } from '../reports/openReport';
 import { ProcessComms } from './comments';
@@ -78,7 +78,7 @@ function openPage(address: string, open: (address: string) => void = StageNW): v
 function askForRanges(): void {
   setMenuTarget({ type: -1, id: -1, tableId: page.EASComp });
   aimAt(page.EASComp);
-  call(window, { Ranges: [] });
+  Ranges();
 }
 
 function showCauses(): void {

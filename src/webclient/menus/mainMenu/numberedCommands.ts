@@ -19,6 +19,7 @@ import { Stage } from '../../stage/opening/stages';
 import { SetMiniOpAction } from '../../stage/posts/explorerOption';
 import { StageNW, StageNW_Opt } from '../../stage/posts/newWindows';
 import { StageSubmit } from '../../stage/posts/wholeStage';
+import { SetFilter } from '../columnDialogs/filter';
 import { CopyDash } from '../dashboards/copying';
 import { dcb_openWebDesigner, OpenNewDashGroup, OpenNewStg } from '../dashboards/designing';
 import { SetConfig } from '../dashboards/keepSettings';
@@ -173,7 +174,7 @@ function switchToDesigner(): void {
 /** Asks for the filters that hold for the whole dashboard. */
 function filterDimensions(): void {
   if (!page.sGDims || isDesigning()) return;
-  call(window, { SetFilter: [page.ML.Stage, `GDIMS:${page.sGDims}|-99|0|${getGlobalDimsFilters()}`, 'GDims', -1] });
+  SetFilter(page.ML.Stage, `GDIMS:${page.sGDims}|-99|0|${getGlobalDimsFilters()}`, 'GDims', -1);
 }
 
 declare module '../../../page' {

@@ -5,6 +5,7 @@ import type { Key } from '../../../data/catalogue/cubes';
 import '../../mainPage/explorerPanel';
 import '../../mainPage/sharedValues';
 import { designerFrame, NEW_STAGE, stageNumber } from '../designedStage';
+import { showModelManager } from '../windows/modelManager';
 import { narrowPanel } from './designerDialog';
 import { askToSave, leaveEditing } from './leaving';
 import { type EditState, editState, fieldOfStage, leadStageTo, showStageBusy } from './stageFrame';
@@ -22,7 +23,7 @@ export function showGroupsStages(): void {
 /** Asks first whether to save what was changed. */
 export function showStagesGroup(dashsgroupkey: Key): void {
   if (MODELS.includes(dashsgroupkey)) {
-    call(window, { showModelManager: [String(dashsgroupkey)] });
+    showModelManager(String(dashsgroupkey));
     return;
   }
   showStageBusy();

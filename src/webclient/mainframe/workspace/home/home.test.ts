@@ -5,12 +5,14 @@ import { Win } from '../../../../surroundings/ui/windows';
 import { closeDialog } from '../../../common/dialogs/answering';
 import { postIntoFrame } from '../../../common/requests/framePosts';
 import { postForNextPage } from '../../../stage/posts/nextPage';
+import { showModelManager } from '../windows/modelManager';
 import { home } from './published';
 
 vi.mock('../../../common/requests/framePosts');
 vi.mock('../../../stage/posts/nextPage');
+vi.mock('../windows/modelManager');
 const load = vi.spyOn(Win.prototype, 'load').mockImplementation(() => {});
-const [StgParams, showModelManager] = [vi.fn(), vi.fn()];
+const StgParams = vi.fn();
 const queueLeaving = (_: boolean, leave: (stayed: () => void) => void) => leave(() => {});
 
 const stage = () => document.querySelector('iframe')?.contentWindow as Window & { nAuxStage: number | null };
@@ -30,7 +32,7 @@ beforeEach(() => {
   const ids = ['ckid', 'dashsgroupkey', 'idStageName', 'idGroupKey', 'idImage', 'idCompOption'];
   const fields = ids.map((id) => `<input id="${id}" name="${id}">`).join('');
   stage().document.body.innerHTML = `<form id="ScenForm">${fields}</form><form id="idNewStgForm"></form><iframe id="frameUpdateSave"></iframe>`;
-  Object.assign(window, home, { openWindowDialog: () => {}, showModelManager, bWebDesigner: true });
+  Object.assign(window, home, { openWindowDialog: () => {}, bWebDesigner: true });
 });
 
 /** Gives these answers, one to each question, and tells how many there were. */
@@ -142,6 +144,7 @@ test('where the next page does not come, people go on designing', () => {
 test('models have a manager of their own, and nobody is asked', () => {
   design(-1, false);
   const count = answering();
+  vi.mocked(showModelManager).mockReturnValue();
   home.showStagesGroup('Models');
-  expect([showModelManager.mock.calls, count(), led()]).toEqual([[['Models']], 0, []]);
+  expect([vi.mocked(showModelManager).mock.calls, count(), led()]).toEqual([[['Models']], 0, []]);
 });

@@ -1,12 +1,13 @@
 /** A new dashboard begins with a dialog about its model and look, and opens in the designer before it has a name. */
 import { page } from '../../../../page';
-import { call } from '../../../common/attempt';
 import '../../../common/texts/table';
 import type { Key } from '../../../data/catalogue/cubes';
 import { showHideTree } from '../../mainPage/explorerPanel';
 import { frameElement, valuesOf } from '../../mainPage/frames';
 import { IsTreeVisible, showhideToolbarG9 } from '../../mainPage/layoutParts';
 import '../../mainPage/sharedValues';
+import { removeLayoutLeftBorder } from '../tabs/sizes';
+import { doChangeTab } from '../tabs/switching';
 import { closeOpenWindow, openStageDialog } from './designerDialog';
 import { showGuestTabs } from './guestTabs';
 import { asGroupShown, SEPARATOR } from './newStageValues';
@@ -31,9 +32,9 @@ export function callbackAddNewStage(dashsgroupkey: Key, nCube: Key, idTemplate: 
   showhideToolbarG9(true);
   Object.assign(page, { bDashSaved: true, bDashEditionMode: true });
   page.nGroupStageExpand = asGroupShown(dashsgroupkey);
-  call(window, { doChangeTab: ['design'] });
+  doChangeTab('design');
   showGuestTabs(false);
-  call(window, { removeLayoutLeftBorder: [] });
+  removeLayoutLeftBorder();
   const idStageName = [dashsgroupkey, nCube, idTemplate, idLayout].join(SEPARATOR);
   fillStage({ idStageName, idCompOption: 'NEWTEMPLATE' });
   leadStageTo('loadeditstage.php', before);

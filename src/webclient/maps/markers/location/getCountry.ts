@@ -1,7 +1,7 @@
 /** Finds out which country, state, city and address a place has. A radius around it then shows with them. */
 import { page } from '../../../../page';
 import type { AddressPart, LatLng } from '../../../../surroundings/mapping/engine';
-import { call } from '../../../common/attempt';
+import { refreshRadioInfluencia } from '../radius/showSurroundings';
 import { logFrameFailure, myLog } from '../settings/log';
 import '../settings/sharedValues/location';
 import '../settings/sharedValues/radius';
@@ -22,7 +22,7 @@ export async function getCountry(at: LatLng): Promise<void> {
     if (!isKnown) return;
     page.objAutoLocationInf = 'line' in address ? namesInLine(address.line) : namesInParts(address.parts);
     page.sGeoCode = 'done';
-    call(window, { refreshRadioInfluencia: [] });
+    refreshRadioInfluencia();
   } catch (error) {
     logFrameFailure('getCountry', error);
   }
