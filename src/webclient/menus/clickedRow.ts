@@ -15,7 +15,17 @@ export function clickedRow(table: cJovrelTable, index: number, event: Event | nu
   if (!painted || !hasOlderRows(table.EscId)) return cells[index];
   const members = paintedMembers(table, painted);
   const isMeant = (row?: cBIFLXRow) => members.every(({ column, member }) => memberIn(row, column) === member);
-  return isMeant(cells[index]) ? cells[index] : cells.slice(1).find(isMeant);
+  const meant = [cells[index], ...cells.slice(1)].filter(isMeant);
+  return meant.find((row) => row && hasPaintedKeys(table, row, painted)) ?? meant[0];
+}
+
+/** Of members with the same name, the ids of the values tell which one is meant: "TD1_XWId_3_xws_17_XWD_…_XWC_…". */
+function hasPaintedKeys(table: cJovrelTable, { Col }: cBIFLXRow, painted: Element): boolean {
+  const { id = '' } = painted.querySelector(':scope > td[id*="_XWId_"]') ?? {};
+  const [, path = ''] = /_XWId_(.*)_XWC_/.exec(id) ?? [];
+  const keys = path.split('_XWD_');
+  const describing = columnsOf(table).filter((column) => column._IsDimensionDesc());
+  return describing.every(({ nKey, nColumn }) => keys.includes(`${nKey}_xws_${Col[nColumn]?.SoloKeyValue ?? ''}`));
 }
 
 /** An indented row shows the member of its own level alone: the outer ones stand above it, and it has no inner ones. */
