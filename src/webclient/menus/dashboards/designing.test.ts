@@ -26,10 +26,10 @@ test('a dashboard opens to be edited once it is settled what becomes of the chan
 });
 
 test('the answer about the dashboard to edit opens it, or makes a new one', () => {
-  const MainMenu = vi.fn();
-  Object.assign(window, { MainMenu });
+  const edit = vi.fn();
+  Object.assign(parentPage() ?? window, { GoStageNotExported: edit });
   dcb_openWebDesigner('12');
-  expect(MainMenu).toHaveBeenCalledWith('EST,12');
+  expect(edit).toHaveBeenCalledWith(12);
   const posts = watchPosts('idStageName', 'idGroupKey');
   dcb_openWebDesigner('-1_XWSNewStg_Costs_XWSNewStg_4');
   expect(posts).toEqual([['../../addnewstage.php', 'Costs', '4']]);

@@ -39,7 +39,14 @@ export function dcb_openNewStg_stage(answer: string): void {
 export function dcb_openWebDesigner(answer: string): void {
   const [stage = '', name = '', group = ''] = answer.split(SEPARATOR);
   if (stage === '-1') SetStageModalValues(name + SEPARATOR + group + SEPARATOR);
-  else call(window, { MainMenu: [`EST,${stage}`] });
+  else editStage(stage);
+}
+
+export function editStage(stage: string): void {
+  const main = parentPage();
+  call(main, { GoStageNotExported: [Number(stage)] });
+  if (main) main.nStageExpand = Number(stage);
+  call(main, { MainMarkStage: [] });
 }
 
 /** Makes the dashboard that the dialog has described. */

@@ -1,8 +1,9 @@
 /** A dashboard that is made into a document: once it is painted, the page around it takes its markup. */
 import { page } from '../../../page';
-import { call } from '../../common/attempt';
+import { attempt, call } from '../../common/attempt';
 import '../../common/pageKind';
 import { parentPage } from '../../common/windows/parentPage';
+import { initializeTableFilterMD } from '../../filters/tablePanels/building';
 import { initializeGraphTrend } from '../../stage/cellPictures/asking';
 import { BESIDE_PICTURES, loadGraphTrend } from '../../stage/cellPictures/placing';
 import { markupWithAllRows } from '../../table/body/longTables/longTables';
@@ -10,7 +11,7 @@ import { markupWithAllRows } from '../../table/body/longTables/longTables';
 export function InitializeExportDash(): void {
   page.IsEAS = 0;
   page.bExportDash = true;
-  call(window, { initializeTableFilterMD: [null] });
+  attempt({ initializeTableFilterMD });
   if (page.jsDir === BESIDE_PICTURES) loadGraphTrend();
   else initializeGraphTrend();
 }

@@ -1,15 +1,14 @@
 /** Everything that concerns the whole page is chosen here: by the main menu, the explorer, shortcuts and other pages. */
 
 import { page } from '../../../page';
-import { call } from '../../common/attempt';
 import { tell } from '../../common/dialogs/tell';
 import { getckIdparam } from '../../common/requests/addresses';
 import { stagePage } from '../../common/requests/stagePages';
 import { isSet } from '../../common/values/flags';
-import { parentPage } from '../../common/windows/parentPage';
 import '../../data/stageState/userValues';
 import { HideNewMainMenu } from '../../stage/menusInView/hidingIconMenu';
 import { Stage } from '../../stage/opening/stages';
+import { editStage } from '../dashboards/designing';
 import { SetConfig, switchSetting } from '../dashboards/keepSettings';
 import { ProcessBPM } from '../drillChoices/projectItems';
 import { mayUse } from '../rights';
@@ -79,11 +78,4 @@ function manageReports(folder: Addition): void {
 
 function changeTasks(deletes: boolean): void {
   openWindow(`del_task.php?DeleteTask=${deletes ? 1 : 0}&_child=:child:${getckIdparam()}`, [430, 315]);
-}
-
-function editStage(stage: string): void {
-  const main = parentPage();
-  call(main, { GoStageNotExported: [Number(stage)] });
-  if (main) main.nStageExpand = Number(stage);
-  call(main, { MainMarkStage: [] });
 }
