@@ -8,7 +8,7 @@ import { genImageSlider } from '../chartRows/rowRange';
 import { commandTable } from '../tableCommands/commandsForServer';
 import { handleFingersAndKeys } from './movingThumbs';
 import { showCategories, updateZoomPos } from './shownCategories';
-import { chartOf, getDIVslider, nameThumb, placeBlock, THUMB } from './sliderLook';
+import { addBlock, chartOf, getDIVslider, nameThumb, placeBlock, THUMB } from './sliderLook';
 
 declare module '../../../page' {
   interface PageState {
@@ -101,7 +101,7 @@ export class jovrelSlider {
     const [start = 0, end = 0] = [valIni, valFin].map((position) => this.calcValtoPX(position));
     const names = [this.getTitle(valIni), this.getTitle(valFin)] as const;
     const block = getDIVslider(elemId, left, top - THUMB / 2, width + THUMB, bRange, start, end, ...names);
-    if (!block.isConnected) document.body.append(block);
+    if (!block.isConnected) addBlock(block, chartOf(elemId));
     this.divGraphics = block;
     this.setValIni(valIni, true);
     this.setValFin(valFin, true);

@@ -23,7 +23,7 @@ export function getDIVslider(
 ): HTMLElement {
   const id = `div_graphics${tableId}`;
   const known = GetElementWithId(id);
-  const block = known ?? part('div', id, 'chartSlider');
+  const block = known ?? part('div', id, 'chartSlider swiper-no-swiping');
   if (!known) placeBlock(block, left, top);
   const box = part('div', `HSTable${tableId}`, 'chartSliderBox');
   box.style.width = `${width}px`;
@@ -36,6 +36,19 @@ export function getDIVslider(
   block.replaceChildren(box);
   if (focused) GetElementWithId(focused)?.focus({ preventScroll: true });
   return block;
+}
+
+/** The block of a chart on a slide stands there, too, and comes and goes with the chart. */
+export function addBlock(block: HTMLElement, chart: HTMLElement | null): void {
+  if (!chart?.closest('.swiper-slide')) {
+    document.body.append(block);
+    return;
+  }
+  for (const name of ['data-slide', 'data-activeslide']) {
+    const value = chart.getAttribute(name);
+    if (value !== null) block.setAttribute(name, value);
+  }
+  chart.after(block);
 }
 
 export function placeBlock(block: HTMLElement, left: number, top: number): void {

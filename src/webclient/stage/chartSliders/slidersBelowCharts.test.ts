@@ -129,6 +129,16 @@ test('a thumb stays with the pointer on a dashboard that shows reduced', () => {
   expect(thumb('ini').title).toBe('May');
 });
 
+test('the slider of a chart on a slide stands there, and comes and goes with it', () => {
+  const chart = document.getElementById('DTD1_CHART') as HTMLElement;
+  chart.insertAdjacentHTML('beforebegin', '<div class="swiper-slide"></div>');
+  chart.previousElementSibling?.append(chart);
+  Object.assign(chart.dataset, { slide: '335_1', activeslide: 'b' });
+  start(periods);
+  const block = document.getElementById('div_graphicsTD1');
+  expect([block?.parentElement?.className, { ...block?.dataset }]).toEqual(['swiper-slide', { ...chart.dataset }]);
+});
+
 test('nothing moves while a dashboard is designed, nor by mouse on what is made for fingers', () => {
   page.sWhatOpt = 'webdesigner';
   start(periods);
