@@ -17,10 +17,10 @@ afterAll(async () => {
 const showsFigures = () => journey.dashboard().locator('#CELL2').getByText('42,398').waitFor();
 const answer = (name: string) => journey.app.getByRole('dialog').getByRole('button', { name, exact: true }).tap();
 const told = (text: string) => journey.app.getByRole('dialog').getByText(text).waitFor();
-const copyIsTold = (reason = 'Device is offline') =>
+const copyIsTold = (reason = 'Device is offline · ') =>
   journey.app
     .getByRole('status')
-    .getByText(new RegExp(`${reason} · Figures of .*2\\d{3}`))
+    .getByText(new RegExp(`^${reason}Figures of .*2\\d{3}`))
     .waitFor();
 const look = (name: string) => journey.screenshot(`deviceCopy-${name}`);
 
@@ -43,7 +43,7 @@ test('the app keeps its copy through all that can happen to the server', async (
   }
   trouble.breaksOff = /xylarmain/;
   await app.reload();
-  await copyIsTold('Unable to contact Server');
+  await copyIsTold('');
 
   // neither does a start that breaks off sign anybody out
   trouble.breaksInto = 'half';
@@ -52,7 +52,7 @@ test('the app keeps its copy through all that can happen to the server', async (
     await app.evaluate('localStorage.lastUpdateOk = 1');
     await app.reload();
     await showsFigures();
-    await copyIsTold('Unable to contact Server');
+    await copyIsTold('');
   }
   trouble.breaksOff = /^$/;
 
@@ -76,7 +76,7 @@ test('the app keeps its copy through all that can happen to the server', async (
   await line.open();
   await app.reload();
   await showsFigures();
-  await copyIsTold('Unable to contact Server');
+  await copyIsTold('Unable to contact Server · ');
   trouble.isSilent = false;
 
   // the server is back: what shows is got ready anew, behind it

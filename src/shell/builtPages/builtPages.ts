@@ -13,7 +13,7 @@ import { signInHolds, startServerSideSession } from '../signIn/endedSignIn';
 import { session } from '../signIn/session';
 import { addressInside } from '../stages/kept/cacheAddresses';
 import { copyNote, newCopy, ownCopy } from '../stages/kept/whoseCopy';
-import { beginMenu } from '../stages/opening/wanted';
+import { beginMenu } from '../stages/opened';
 
 /** Where the page lies on the server, and where it belongs on the device. */
 interface BuiltPage {

@@ -3,7 +3,7 @@ import { XWuserDirPath } from '../addresses';
 import { device } from '../device';
 import { waiting } from '../messages/wait';
 import { repository } from '../repository/repository';
-import { beginWanted } from '../stages/opening/wanted';
+import { beginOpening } from '../stages/opened';
 import { openTestApp } from '../stages/testApp';
 import { getFavFile, showFav } from './favourites';
 
@@ -63,7 +63,7 @@ test('a page that comes late takes the place of nothing that was wanted since', 
   await Promise.all([21, 22].map((key) => getFavFile({ key }, () => show(key))));
   expect(show.mock.calls).toEqual([[22]]);
   const late = getFavFile({ key: 21 }, show);
-  beginWanted(); // a dashboard opens
+  beginOpening(); // a dashboard opens
   await late;
   expect(show).toHaveBeenCalledOnce();
 });

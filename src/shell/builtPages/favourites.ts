@@ -2,7 +2,7 @@
 import { appText } from '../messages/texts';
 import { clearSteadyMobileMsg, coverWith } from '../messages/wait';
 import { showPage } from '../pages';
-import { beginMenu } from '../stages/opening/wanted';
+import { beginMenu } from '../stages/opened';
 import { setTabBarVisibility, showTabs } from '../tabs/tabBar';
 import { askForInfo, fetchBuiltPage } from './builtPages';
 

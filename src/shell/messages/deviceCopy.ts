@@ -6,7 +6,7 @@ import { mainPage } from '../repository/mainPage';
 import { stageAddress } from '../stages/kept/cacheAddresses';
 import { isOutdated, isOutdatedForSpace } from '../stages/kept/fetching';
 import { dataOf } from '../stages/kept/keptData';
-import { opened } from '../stages/opened';
+import { shownRequest } from '../stages/opened';
 import { appText } from './texts';
 
 /**
@@ -15,18 +15,20 @@ import { appText } from './texts';
  */
 export async function tellDeviceCopy(): Promise<void> {
   const line = document.getElementById('deviceCopy');
-  const request = opened.XWstageName || opened.XWdefaultStage;
+  const request = shownRequest();
   if (!line) return;
   const isOlder = mainPage.isOutdated || isOutdated(request);
   const isTold = stageNumber(request) !== '' && (!network.bAlwaysOnline || isOlder);
   const savedAt = isTold ? await timeOfFigures(request) : undefined;
   const time = savedAt?.toLocaleString(undefined, { dateStyle: 'medium', timeStyle: 'short' });
-  line.replaceChildren(reason(request), ...(time ? [` · ${appText('figuresOf')} ${time}`] : []));
-  line.hidden = !isTold;
+  const texts = [reason(request), time && `${appText('figuresOf')} ${time}`].filter(Boolean);
+  line.replaceChildren(texts.join(' · '));
+  line.hidden = !isTold || texts.length === 0;
 }
 
-function reason(request: string): string {
-  if (network.bAlwaysOnline && isOutdatedForSpace(request)) return appText('deviceFull');
+/** None once the server can be reached again: then only the figures are older. */
+function reason(request: string): string | undefined {
+  if (network.bAlwaysOnline) return isOutdatedForSpace(request) ? appText('deviceFull') : undefined;
   return network.isServerThere ? 'Unable to contact Server' : appText('devOffline');
 }
 

@@ -1,10 +1,10 @@
 /** What the server failed to do is tried again a few times, and then given up. */
 import { showAlert } from '../messages/alerts';
 import { clearSteadyMobileMsg, waiting } from '../messages/wait';
-import { fnXWverifyRequest, foreground } from '../queue/requests';
-import { opened } from '../stages/opened';
+import { fnXWverifyRequest } from '../queue/requests';
+import { isOnItsWay } from '../stages/opened';
 import { openAgain } from '../stages/opening/openAgain';
-import { refuse } from '../stages/opening/refusals';
+import { stay } from '../stages/opening/way';
 import { tellStep } from './message';
 import { recovery } from './recovery';
 import { inAMoment } from './timer';
@@ -33,18 +33,10 @@ export async function giveUp(): Promise<void> {
     return;
   }
   await tellGivenUp();
-  if (foreground.XWfireFnDue && !recovery.isOpenedAfresh) {
+  if (isOnItsWay() && !recovery.isOpenedAfresh) {
     recovery.isOpenedAfresh = true;
     openAgain();
-    return;
-  }
-  refuseOpened();
-}
-
-/** What the user has opened does not come. */
-export function refuseOpened(): void {
-  foreground.XWfireFnDue = false;
-  refuse({ request: opened.XWstageName, isSeen: true });
+  } else stay();
 }
 
 export function tellGivenUp(): Promise<void> {

@@ -3,12 +3,10 @@ import type { StagePage } from '../../page';
 import { stageFile } from '../../webclient/common/device/deviceFiles';
 import { device } from '../device';
 import { waiting } from '../messages/wait';
-import { foreground } from '../queue/requests';
 import { stageFrame } from '../stages/frames';
 import { stageAddress } from '../stages/kept/cacheAddresses';
 import { newCopy } from '../stages/kept/whoseCopy';
-import { noteOpened, opened, stageInfo } from '../stages/opened';
-import { lastRequest } from '../stages/refreshRequest';
+import { forgetOpened, lastRequest, noteOnItsWay, noteOpened, opened, stageInfo } from '../stages/opened';
 import { openTestApp, type TestApp } from '../stages/testApp';
 import { addCommands } from '../tabs/runCommands';
 import { preparation } from './backFire';
@@ -32,7 +30,7 @@ beforeEach(() => {
   addCommands({ refresh: refreshes });
   Object.assign(preparation, { copy: undefined, XWsignalCallback: shows });
   recovery.XWlastFnCalled = repeats;
-  foreground.XWfireFnDue = true;
+  noteOnItsWay();
 });
 afterEach(() => {
   clearXWintervals();
@@ -171,7 +169,7 @@ test('when nothing comes of that either, the user is told, and the wait ends', a
 test('a dashboard that shows is not opened once more: only its copy for the device is asked for', async () => {
   const frame = () => document.querySelector('#XWbackFire');
   const first = frame();
-  foreground.XWfireFnDue = false;
+  forgetOpened();
   startPoll();
   recovery.XWerrCode = -1;
   await seconds(3);

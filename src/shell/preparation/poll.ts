@@ -4,10 +4,11 @@
  */
 import { shareValues } from '../../page';
 import { isDimensionList } from '../../webclient/common/device/deviceFiles';
-import { background, foreground, XWrequestQueue } from '../queue/requests';
+import { background, XWrequestQueue } from '../queue/requests';
 import { startServerSideSession } from '../signIn/endedSignIn';
 import { session } from '../signIn/session';
 import { askForDefaultStage, isNoStage } from '../stages/noStage';
+import { isOnItsWay } from '../stages/opened';
 import { doMenuAction } from '../tabs/runCommands';
 import { giveUp, MOST_ATTEMPTS, tryAgain } from './attempts';
 import { backFirePage, cameInstead, preparation, reloadBackFire } from './backFire';
@@ -84,7 +85,7 @@ function isCancelled(): boolean {
 
 /** A dashboard that shows is not opened once more, as the user may be in the middle of something. */
 function askAgain(open = recovery.XWlastFnCalled): void {
-  if (foreground.XWfireFnDue) {
+  if (isOnItsWay()) {
     open();
     return;
   }

@@ -3,26 +3,25 @@ import type { StagePage } from '../../page';
 import { isChangedStage, isDimensionList, stageFile } from '../../webclient/common/device/deviceFiles';
 import { device } from '../device';
 import { downloadFiles } from '../foundation/download';
-import { accessoryMatrix, background, foreground, XWrequestQueue } from '../queue/requests';
+import { accessoryMatrix, background, XWrequestQueue } from '../queue/requests';
 import { repository } from '../repository/repository';
 import { signInHolds } from '../signIn/endedSignIn';
 import { session } from '../signIn/session';
 import { shownStageWith } from '../stages/frames';
 import { addressInside, stageAddress } from '../stages/kept/cacheAddresses';
 import { fetchOwnPage, isData } from '../stages/kept/fetching';
-import { hasPage } from '../stages/kept/keptData';
+import { hasPage, startsFromSkeleton } from '../stages/kept/keptData';
 import { isOwnPage, removeOldChoices } from '../stages/kept/ownPages';
 import type { Copy } from '../stages/kept/whoseCopy';
-import { opened, type StageInfo } from '../stages/opened';
+import { isOnItsWay, opened, rememberRequest, type StageInfo } from '../stages/opened';
 import { fireJovrelStage } from '../stages/opening/showing';
-import { rememberRequest } from '../stages/refreshRequest';
+import { takePlace } from '../stages/opening/way';
 import { setEmptySkeletonToXylarMain } from '../stages/skeletons/display';
 import { isOldStageLoad } from '../stages/skeletons/known';
-import { mayLeaveStage } from '../stages/typedValues';
 import { preparation } from './backFire';
 import { tellStep } from './message';
 import { resetRecovery } from './recovery';
-import { isPreparing } from './timer';
+import { watchPreparation } from './timer';
 
 /** `prepared`: the server's page. */
 export async function fetchPrepared(prepared: StagePage): Promise<void> {
@@ -37,13 +36,14 @@ export async function fetchPrepared(prepared: StagePage): Promise<void> {
   const hasOtherValues = takeOverValues(prepared, files);
   const { XWsignalCallback, copy } = preparation;
   const { signal } = session.start;
+  const isWanted = watchPreparation();
   const before = await dataIn(files);
   const isWhole = await fetchFiles(files, copy, isOldStageLoad(infoOf(prepared)));
   const hasNews = hasOtherValues || (await dataIn(files)).some((text, at) => text && text !== before[at]);
-  const request = opened.XWstageName || opened.XWdefaultStage;
+  const request = opened.XWstageName;
   // By now the user may have logged out, or opened something that this one is not to cover.
-  const isOvertaken = isSeen && (signal.aborted || isPreparing());
-  const isShownAsBefore = !isWhole && isSeen && !foreground.XWfireFnDue;
+  const isOvertaken = isSeen && (signal.aborted || !isWanted());
+  const isShownAsBefore = !isWhole && isSeen && (!isOnItsWay() || startsFromSkeleton(request));
   if (isOvertaken || isShownAsBefore) execActionsAfterDownloadedStageFiles();
   else if (isSeen && copy && hasNews && hasPage(request)) showNews(request);
   else XWsignalCallback();
@@ -62,9 +62,8 @@ function dataIn(files: readonly string[]): Promise<(string | undefined)[]> {
 async function showNews(request: string): Promise<void> {
   const address = stageAddress(request);
   const takesPlace = isChangedStage(request) && !UPDATES_SHOWN.test(await device.files.readText(address));
-  shownStageWith('leaveToNextPage')?.leaveToNextPage();
-  if (!takesPlace) fireJovrelStage();
-  else if (await mayLeaveStage()) setEmptySkeletonToXylarMain(address);
+  if (takesPlace) await takePlace(() => setEmptySkeletonToXylarMain(address));
+  else fireJovrelStage();
 }
 
 /** Such a page names the window that it brings up to date. */
@@ -86,6 +85,12 @@ async function fetchFiles(files: readonly string[], copy: Copy | undefined, brin
 /** As the page would report them. */
 function infoOf({ bIsWDScs, bOffline }: StagePage): StageInfo {
   return { bIsWDScs: Number(bIsWDScs), bOffline: Number(bOffline) };
+}
+
+/** A dashboard is ready. Where its skeleton stands for it, it has begun from that, unless it needs its own page. */
+export function showPrepared(): void {
+  if (isOnItsWay() || isOldStageLoad()) fireJovrelStage();
+  else execActionsAfterDownloadedStageFiles();
 }
 
 /** Only submits the maps of the dashboard again: it shows already, and they have new files. */

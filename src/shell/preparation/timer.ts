@@ -1,11 +1,14 @@
 /** What the app does next for the dashboard that is being got ready: one thing at a time. */
 import { shareValues } from '../../page';
+import { Latest } from '../latest';
 import { background, fnXWverifyRequest } from '../queue/requests';
 
 const POLL_MS = 1000;
 const RETRY_AFTER_MS = 2000;
 
 let timer: number | undefined;
+/** What is being got ready takes the place of what was before it, also where only its files still come. */
+const preparations = new Latest();
 
 const running = {
   get XWListenInterval(): number[] {
@@ -16,6 +19,7 @@ shareValues(running, 'XWListenInterval');
 
 export function everySecond(step: () => unknown): void {
   stopTimer();
+  preparations.begin();
   timer = setInterval(step, POLL_MS);
 }
 
@@ -31,6 +35,7 @@ export function inAMoment(step: () => unknown): void {
 /** Whatever was being got ready, or was about to be tried again, is given up. */
 export function clearXWintervals(): void {
   stopTimer();
+  preparations.begin();
   if (background.isPreparing) fnXWverifyRequest();
 }
 
@@ -38,6 +43,11 @@ export function clearXWintervals(): void {
 export function stopTimer(): void {
   clearTimeout(timer);
   timer = undefined;
+}
+
+/** Says whether what has just been got ready is still wanted. */
+export function watchPreparation(): () => boolean {
+  return preparations.watch();
 }
 
 export function isPreparing(): boolean {

@@ -5,9 +5,10 @@ import { onNetworkChange } from '../services/networkChange';
 import { startServerSideSession } from '../signIn/endedSignIn';
 import { logOutContinue } from '../signIn/logout';
 import { session } from '../signIn/session';
+import { forgetOpened } from '../stages/opened';
 import { summonXWstage } from '../stages/opening/openStage';
 import { openTestApp, type TestApp } from '../stages/testApp';
-import { fnXWenqueueRequest, foreground, type QueuedRequest, XWrequestQueue } from './requests';
+import { fnXWenqueueRequest, type QueuedRequest, XWrequestQueue } from './requests';
 
 const entry = (urlAssigned: string): QueuedRequest => {
   return { type: 1, urlAssigned, accessoryText: 'Queued', detailTextLabel: '' };
@@ -24,7 +25,7 @@ beforeEach(() => {
 });
 afterEach(async () => {
   XWrequestQueue.length = 0;
-  foreground.XWfireFnDue = false;
+  forgetOpened();
   clearXWintervals();
   await seconds(2); // the queue ends its turn
   session.start = new AbortController();

@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { waiting } from '../messages/wait';
+import { forgetOpened, noteOnItsWay } from '../stages/opened';
 import {
   fnXWenqueueRequest,
   fnXWremoveRequest,
   fnXWverifyRequest,
-  foreground,
   type QueuedRequest,
   XWrequestQueue,
 } from './requests';
@@ -16,7 +16,7 @@ const opened = vi.fn();
 
 beforeEach(() => {
   vi.useFakeTimers();
-  foreground.XWfireFnDue = false;
+  forgetOpened();
   Object.assign(window, { summonXWstage: opened, summonXWeas: opened });
 });
 afterEach(() => {
@@ -34,11 +34,11 @@ test('entries are got ready one after the other, unseen', async () => {
   expect([stage.accessoryText, analysis.accessoryText, waiting.XWsplashInfo]).toEqual(['Listening', 'Queued', false]);
 
   // while the user waits for something, the next one waits too
-  foreground.XWfireFnDue = true;
+  noteOnItsWay();
   fnXWverifyRequest();
   await vi.advanceTimersByTimeAsync(5000);
   expect([stage.accessoryText, opened.mock.calls.length]).toEqual(['Download', 1]);
-  foreground.XWfireFnDue = false;
+  forgetOpened();
   await vi.advanceTimersByTimeAsync(500);
   expect(opened.mock.lastCall).toEqual(['openfav.php?key=21', true, false]);
 

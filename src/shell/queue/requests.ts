@@ -4,6 +4,7 @@ import { stagePage } from '../../webclient/common/requests/stagePages';
 import { device } from '../device';
 import { waiting } from '../messages/wait';
 import { resetRecovery } from '../preparation/recovery';
+import { isOnItsWay } from '../stages/opened';
 import { endTurn, takeTurn } from './turns';
 
 export type RequestState = 'Download' | 'Queued' | 'Listening' | 'Canceling' | 'Downloading' | 'Refresh';
@@ -39,11 +40,6 @@ export const accessoryMatrix = {
 /** The first one is being worked on. */
 export const XWrequestQueue: QueuedRequest[] = [];
 
-export const foreground = {
-  /** The user has opened something that is not shown yet: the queue waits. */
-  XWfireFnDue: false,
-};
-shareValues(foreground, 'XWfireFnDue');
 shareValues({ XWrequestQueue, accessoryMatrix }, 'XWrequestQueue', 'accessoryMatrix');
 
 /** The server gets the first entry ready. Whoever gives that up tells the queue, which goes on with the next one. */
@@ -72,7 +68,7 @@ export async function fnXWremoveRequest(item: QueuedRequest): Promise<void> {
 }
 
 export async function fnXWdispatchNextRequest(): Promise<void> {
-  await takeTurn(() => !foreground.XWfireFnDue);
+  await takeTurn(() => !isOnItsWay()); // what people have opened goes first
   const [next] = XWrequestQueue;
   const isDue = next?.accessoryText === 'Queued';
   if (isDue) {

@@ -9,9 +9,8 @@ import { appText } from '../messages/texts';
 import { clearSteadyMobileMsg, coverWith } from '../messages/wait';
 import { preparation } from '../preparation/backFire';
 import { startPoll } from '../preparation/poll';
-import { execActionsAfterDownloadedStageFiles } from '../preparation/prepared';
+import { showPrepared } from '../preparation/prepared';
 import { clearXWintervals } from '../preparation/timer';
-import { foreground } from '../queue/requests';
 import { contactServer } from '../reachability';
 import { forget, remember } from '../remember';
 import { settings } from '../settings';
@@ -21,14 +20,14 @@ import { session } from '../signIn/session';
 import { isUnanswered, StartFailure } from '../signIn/startFailure';
 import { innerFrame } from '../stages/frames';
 import { mainPageAddress } from '../stages/kept/cacheAddresses';
-import { hasOlder, noteMissed } from '../stages/kept/fetching';
+import { fetchSkeleton, hasOlder, noteMissed } from '../stages/kept/fetching';
 import { hasSkeleton } from '../stages/kept/keptData';
 import { newCopy } from '../stages/kept/whoseCopy';
 import { askForDefaultStage, isNoStage } from '../stages/noStage';
-import { noteOpened, opened } from '../stages/opened';
+import { isOnItsWay, noteOpened, opened } from '../stages/opened';
 import { fireJovrelStage, fireLocalURL } from '../stages/opening/showing';
 import { genSkeletonFrame } from '../stages/skeletons/display';
-import { downloadSkeletonStage, startFromSkeleton } from '../stages/skeletons/download';
+import { startFromSkeleton } from '../stages/skeletons/download';
 import { getCurrentStageSkeleton, saveStageSkeleton, skeletonAddress, skeletons } from '../stages/skeletons/known';
 import { type Gathered, gatherFiles } from './gathering';
 import { makeRoomForProject } from './otherServers';
@@ -98,17 +97,14 @@ export async function startWith(gathered: Gathered, signal: AbortSignal): Promis
   if (isNoStage(firstStage)) return refuseWithoutStage();
   if (!device.files.exists(mainPageAddress())) throw nothingToShow();
   takeOver(gathered);
-  fireLocalURL();
+  showMainPage();
   preparation.copy = copy;
   // What is missing comes with the files that the server gets ready now: then the dashboard shows once more.
-  preparation.XWsignalCallback = isWhole ? execActionsAfterDownloadedStageFiles : showFirstStage;
-  if (opened.backFireUrl) {
-    foreground.XWfireFnDue = true;
-    startPoll();
-  }
+  preparation.XWsignalCallback = isWhole ? showPrepared : showFirstStage;
+  if (opened.backFireUrl) startPoll();
   const skeleton = getCurrentStageSkeleton() ?? skeletons.urlSkeletonFile;
-  if (isRenewal) await startFromSkeleton(skeleton && skeletonAddress(skeleton));
-  else await downloadSkeletonStage(skeleton, [], false, copy);
+  if (skeleton && !isRenewal) await fetchSkeleton(copy, skeleton, []);
+  if (isOnItsWay()) await startFromSkeleton(skeleton && skeletonAddress(skeleton));
   return true;
 }
 
@@ -118,7 +114,7 @@ function nothingToShow(): Error {
 
 /** Also where the device has shown it with other choices so far. */
 function showFirstStage(): void {
-  if (opened.XWstageName) noteOpened(opened.XWdefaultStage);
+  noteOpened(opened.XWdefaultStage);
   fireJovrelStage();
 }
 
@@ -147,9 +143,14 @@ async function refuseWithoutStage(): Promise<boolean> {
 
 function startFromDevice(): boolean {
   beginWith(keptFirstStage());
-  if (hasSkeleton(opened.XWdefaultStage)) genSkeletonFrame();
-  fireLocalURL();
+  showMainPage();
   return true;
+}
+
+/** The first dashboard in it starts behind its skeleton, where the device has that. */
+function showMainPage(): void {
+  fireLocalURL();
+  if (hasSkeleton(opened.XWdefaultStage)) genSkeletonFrame();
 }
 
 const keptFirstStage = (): string => localStorage.getItem(modeKey('defaultStage')) ?? '';

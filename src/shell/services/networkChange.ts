@@ -1,13 +1,10 @@
 import { shareValues } from '../../page';
 import { server } from '../addresses';
-import { device } from '../device';
 import { showAlert } from '../messages/alerts';
 import { appText } from '../messages/texts';
-import { clearSteadyMobileMsg } from '../messages/wait';
 import { clearXWintervals, isPreparing } from '../preparation/timer';
 import { contactServer } from '../reachability';
-import { shownStageWith } from '../stages/frames';
-import { switchToXWFrameVisibility } from '../stages/skeletons/display';
+import { stay } from '../stages/opening/way';
 
 const networkAlert = {
   /** It is being read. */
@@ -23,10 +20,7 @@ export async function onNetworkChange(): Promise<void> {
   if (server.XWserverItem) contactServer();
   if (networkAlert.isCheckingNetwork || !isPreparing()) return;
   clearXWintervals();
-  device.keepAwake(false);
-  clearSteadyMobileMsg();
-  switchToXWFrameVisibility();
-  shownStageWith('hidePogressPage')?.hidePogressPage();
+  stay();
   networkAlert.isCheckingNetwork = true;
   await showAlert(appText('NetworkIssue'));
   networkAlert.isCheckingNetwork = false;

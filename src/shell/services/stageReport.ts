@@ -2,10 +2,9 @@
 import { page } from '../../page';
 import { renewOtherFilters } from '../builtPages/popupFilters';
 import { tellDeviceCopy } from '../messages/deviceCopy';
-import { foreground } from '../queue/requests';
 import { opened, type StageInfo, stageInfo } from '../stages/opened';
 import { isFirstPageWrong } from '../stages/opening/firstPage';
-import { callBackFireURL } from '../stages/opening/pending';
+import { callBackFireURL } from '../stages/opening/prepare';
 import { switchToXWFrameVisibility } from '../stages/skeletons/display';
 import { isOldStageLoad } from '../stages/skeletons/known';
 
@@ -31,10 +30,7 @@ export function switchToXWFrame(report?: StageInfo | null): void {
   if (isFirstPageWrong()) return;
   stageInfo.bIsWDScs = report?.bIsWDScs ?? stageInfo.bIsWDScs;
   stageInfo.bOffline = report?.bOffline ?? stageInfo.bOffline;
-  if (!opened.backFireUrl || !isOldStageLoad()) {
-    switchToXWFrameVisibility();
-    foreground.XWfireFnDue = false;
-  }
+  if (!opened.backFireUrl || !isOldStageLoad()) switchToXWFrameVisibility();
   callBackFireURL();
   tellDeviceCopy();
   renewOtherFilters();

@@ -5,12 +5,11 @@
 import { isSet } from '../../webclient/common/values/flags';
 import { device } from '../device';
 import { showAlert } from '../messages/alerts';
-import { clearSteadyMobileMsg } from '../messages/wait';
-import { refuseOpened, tellGivenUp, tryAgain } from '../preparation/attempts';
+import { tellGivenUp, tryAgain } from '../preparation/attempts';
 import { tellStep } from '../preparation/message';
 import { recovery } from '../preparation/recovery';
 import { clearXWintervals } from '../preparation/timer';
-import { foreground } from '../queue/requests';
+import { stay } from '../stages/opening/way';
 import { ANSWER_WITHIN_MS } from './accountCheck';
 import { signedInAt } from './savedSignIn';
 import { session } from './session';
@@ -36,7 +35,7 @@ export function startServerSideSession(repeat?: () => unknown): void {
   restarts = 0;
   clearXWintervals();
   tellGivenUp();
-  if (foreground.XWfireFnDue) refuseOpened();
+  stay();
 }
 
 async function openSession(repeat?: () => unknown): Promise<void> {
@@ -61,8 +60,7 @@ interface SessionReply {
 export function startSessionCallback(reply?: SessionReply | null, repeat = recovery.XWlastFnCalled): void {
   if (isSet(reply?.error)) {
     clearXWintervals();
-    clearSteadyMobileMsg();
+    stay();
     showAlert(reply?.errormsg || 'Unable to start session');
-    if (foreground.XWfireFnDue) refuseOpened();
   } else repeat();
 }

@@ -3,7 +3,7 @@ import { coverWith, MSG_STRAIGHTFORWARD, MSG_WITH_OVERLAY, steadyMobileMessage, 
 import { preparation } from '../preparation/backFire';
 import { recovery, resetRecovery } from '../preparation/recovery';
 import { clearXWintervals } from '../preparation/timer';
-import { accessoryMatrix, fnXWremoveRequest, foreground, XWrequestQueue } from '../queue/requests';
+import { accessoryMatrix, fnXWremoveRequest, XWrequestQueue } from '../queue/requests';
 import { endTurn, takeTurn } from '../queue/turns';
 import { allRemembered } from '../remember';
 import { remembered } from '../servers/selectors';
@@ -75,7 +75,6 @@ export async function logOutContinue(): Promise<void> {
   clearXWintervals();
   resetRecovery();
   recovery.XWlastFnCalled = () => {}; // it could sign the user in again
-  foreground.XWfireFnDue = false;
   waiting.XWsplashInfo = true;
   preparation.XWsignalCallback = () => {};
   forgetOpened();

@@ -12,7 +12,7 @@ import { recovery } from '../preparation/recovery';
 import { ableToContact, contactServer, network } from '../reachability';
 import { askServerOrDevice, enterRepository, tryToFireInitialStage } from '../repository/start';
 import { hasProjectList, jovrelBloatComboProjects, remembered } from '../servers/selectors';
-import { forgetRequest } from '../stages/refreshRequest';
+import { forgetRequest } from '../stages/opened';
 import { lastCommand } from '../tabs/runCommands';
 import {
   askForRepositories,

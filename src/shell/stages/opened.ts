@@ -1,13 +1,16 @@
+/** What people have asked for last, and what shows until that has come. */
 import { shareValues } from '../../page';
-import { isDimensionList, stageNumber } from '../../webclient/common/device/deviceFiles';
+import { isChangedStage, isDimensionList, stageNumber } from '../../webclient/common/device/deviceFiles';
 import { stagePage } from '../../webclient/common/requests/stagePages';
-import { Latest } from '../latest';
-import { rememberRequest } from './refreshRequest';
+import { space } from '../foundation/space';
+import { clearXWintervals } from '../preparation/timer';
+import { forget, remember } from '../remember';
+import { session } from '../signIn/session';
 
 const NOTHING = {
   /** The request for a dashboard that was opened last, such as "JOVREL_STAGE_12.php", perhaps with parameters. */
   XWstageName: '',
-  /** Dashboards as they are kept: the one that shows, the one before it, and the one that the app starts with. */
+  /** Dashboards as they are kept: the one that was opened last, the one before it, and the one that the app starts with. */
   XWcurrentStage: '',
   XWpriorStage: '',
   XWdefaultStage: '',
@@ -20,35 +23,114 @@ const NOTHING = {
   backFireUrl: '',
 };
 
-/** What the app has open, and what it is about to open. */
+/** What people have asked for last: it shows, or is on its way. */
 export const opened = { ...NOTHING };
 shareValues(opened, 'XWstageName', 'XWcurrentStage', 'XWpriorStage', 'XWdefaultStage');
 shareValues(opened, 'XWcurrentEAS', 'XWeasKey', 'XWlocalURL2Go', 'backFireUrl');
 
-/** While a dashboard starts, the user may go on to the next one, or leave. */
-export const openings = new Latest();
+interface Opening {
+  /** While it is on its way: what shows, as `opened` said it, and what a refresh would have opened then. */
+  shown?: typeof opened & { refreshed: string | null };
+  /** Its page is the next one of the dashboard that shows, and goes on with what people have chosen there. */
+  goesOn?: boolean;
+}
+
+/** The last one. What still arrives for an earlier one is for nobody. */
+let opening: Opening = {};
+
+const due = {
+  /** Something that people have opened doesn't show yet. */
+  get XWfireFnDue(): boolean {
+    return isOnItsWay();
+  },
+};
+shareValues(due, 'XWfireFnDue');
+
+/** People ask for something else: what is on its way is over. Says whether this is still what they want. */
+export function beginOpening(): () => boolean {
+  goBackToShown();
+  opening = {};
+  space.isFull = false;
+  return beginMenu();
+}
+
+/** Says whether a menu is still to show: not over something that was opened since, nor after the user has left. */
+export function beginMenu(): () => boolean {
+  const last = opening;
+  const { signal } = session.start;
+  return () => last === opening && !signal.aborted;
+}
+
+/** Says whether nothing has taken the place of what shows since, and nothing else was asked for. */
+export function watchPlace(): () => boolean {
+  const isLast = beginMenu();
+  const { shown } = opening;
+  return () => isLast() && shown === opening.shown;
+}
+
+/** A dashboard is on its way. A filter's list is a part of the one that shows. */
+export function noteOpened(request: string, goesOn = isChangedStage(request)): void {
+  if (isDimensionList(request)) return;
+  noteOnItsWay({ XWstageName: request });
+  opening.goesOn = goesOn;
+  rememberRequest(request);
+  const number = stageNumber(request);
+  const { XWcurrentStage } = opened;
+  if (!number || stagePage(number) === XWcurrentStage) return;
+  Object.assign(opened, { XWcurrentStage: stagePage(number), XWpriorStage: XWcurrentStage });
+}
+
+export function noteOnItsWay(names: Partial<typeof opened> = {}): void {
+  opening.shown ??= { ...opened, refreshed: lastRequest() };
+  Object.assign(opened, names);
+}
+
+export function isOnItsWay(): boolean {
+  return opening.shown !== undefined;
+}
+
+/** The request for the dashboard that shows. */
+export function shownRequest(): string {
+  return (opening.shown ?? opened).XWstageName;
+}
+
+/** What was on its way has come. Says whether it goes on with what people have chosen, as new figures of the same do. */
+export function notePlaced(): boolean {
+  const goesOn = opening.goesOn ?? true;
+  Object.assign(opening, { shown: undefined, goesOn: undefined });
+  return goesOn;
+}
+
+/** What is on its way doesn't come: what shows is what people have open. */
+export function goBackToShown(): void {
+  if (!opening.shown) return;
+  const { refreshed, ...names } = opening.shown;
+  notePlaced();
+  clearXWintervals();
+  Object.assign(opened, names, { backFireUrl: '' });
+  if (refreshed === null) forgetRequest();
+  else rememberRequest(refreshed);
+}
 
 export function forgetOpened(): void {
-  openings.begin();
+  opening = {};
   Object.assign(opened, NOTHING);
 }
 
-/** A filter's list is a part of the dashboard that shows. */
-export function noteOpened(request: string): void {
-  if (isDimensionList(request)) return;
-  openings.begin();
-  opened.XWstageName = request;
-  rememberRequest(request);
-  noteShown(request);
+/** The request for a dashboard that was opened last, with its filters: a refresh opens that one again. */
+const STORE = 'last_filter_url_aplied';
+
+export function lastRequest(): string | null {
+  return localStorage.getItem(STORE);
 }
 
-/** The dashboard that showed becomes the one before. */
-export function noteShown(request: string): void {
-  const number = stageNumber(request);
-  const stage = stagePage(number);
-  if (!number || isDimensionList(request) || stage === opened.XWcurrentStage) return;
-  opened.XWpriorStage = opened.XWcurrentStage;
-  opened.XWcurrentStage = stage;
+/** Without room for it there is none: a refresh must not lead to what was open before. */
+export function rememberRequest(request: string): void {
+  if (!remember(STORE, request)) forgetRequest();
+}
+
+export function forgetRequest(): void {
+  forget(STORE);
 }
 
 export interface StageInfo {

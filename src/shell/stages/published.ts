@@ -7,7 +7,7 @@ import { isStageExported } from './opening/isStageExported';
 import { OC_summonXWeas, OC_summonXWstage } from './opening/nativeRequests';
 import { summonXWeas } from './opening/openAnalysis';
 import { summonXWstage } from './opening/openStage';
-import { callBackFireURL } from './opening/pending';
+import { callBackFireURL } from './opening/prepare';
 import { fireJovrelEAS, fireJovrelStage, fireLocalURL } from './opening/showing';
 import {
   genSkeletonFrame,

@@ -5,7 +5,7 @@ import { server } from '../addresses';
 import { device } from '../device';
 import { repository } from '../repository/repository';
 import { stageFrame } from './frames';
-import { opened, stageInfo } from './opened';
+import { forgetOpened, stageInfo } from './opened';
 import { resetSkeletonSettings, skeletons } from './skeletons/known';
 
 export interface TestApp {
@@ -30,7 +30,7 @@ export function openTestApp(): TestApp {
   mainPage.document.body.innerHTML = '<iframe id="mainFrame"></iframe>';
   server.XWsourceDirPath = SERVER;
   Object.assign(repository, { XWrepositoryName: 'demo', XWuserkey: '7' });
-  Object.assign(opened, { XWstageName: '', XWcurrentStage: '', XWpriorStage: '', XWdefaultStage: '', backFireUrl: '' });
+  forgetOpened();
   Object.assign(stageInfo, { bIsWDScs: undefined, bOffline: undefined });
   localStorage.clear();
   resetSkeletonSettings();

@@ -1,13 +1,13 @@
 /** Values that people typed into the dashboard that shows, and didn't save, would go with it. */
-import { Latest } from '../latest';
 import { activePage, showPage } from '../pages';
 import { shownStageWith } from './frames';
+import { beginMenu } from './opened';
+import { stay } from './opening/way';
 
 type Answer = 'leaves' | 'stays' | 'failed';
 
 /** The dashboard's own question, while it stands there. */
 let question: { stage: Window; answer: Promise<Answer> } | undefined;
-const wishes = new Latest();
 
 /**
  * To be asked by whatever takes the dashboard away: people save the values first, give them up, or stay. Then all is as
@@ -17,7 +17,7 @@ const wishes = new Latest();
 export async function mayLeaveStage(): Promise<boolean> {
   const stage = shownStageWith('askToSaveTyped');
   if (!stage?.hasTypedValues()) return true;
-  const isLatest = wishes.begin();
+  const isStillWanted = beginMenu();
   const before = activePage();
   if (question?.stage !== stage) {
     const answer = new Promise<Answer>((answered) => {
@@ -31,8 +31,12 @@ export async function mayLeaveStage(): Promise<boolean> {
   showPage('xylarf');
   const answer = await question.answer;
   question = undefined;
-  if (!isLatest()) return false;
+  if (!isStillWanted()) return false;
+  if (answer === 'leaves') {
+    stage.hidePogressPage(); // the app itself shows that something comes
+    return true;
+  }
+  stay();
   if (answer === 'stays') showPage(before);
-  if (answer === 'leaves') stage.hidePogressPage(); // the app itself shows that something comes
-  return answer === 'leaves';
+  return false;
 }

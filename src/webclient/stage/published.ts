@@ -78,7 +78,7 @@ import { MiniOpAction, SetMiniOpAction } from './posts/explorerOption';
 import { saveRDI } from './posts/mapRadius';
 import { StageNW, StageNW_Opt, StageNWParams } from './posts/newWindows';
 import { execOperand } from './posts/operands';
-import { postPartialUpdate } from './posts/partialUpdates';
+import { postPartialUpdate, settleChoices } from './posts/partialUpdates';
 import { GetTargetName, postIntoUpdateFrame } from './posts/updateFrame';
 import { hidePogressPage, ShowPogressPage } from './posts/waitOverlay';
 import { StageSubmit, UpdStage } from './posts/wholeStage';
@@ -249,6 +249,7 @@ export const stage = {
   onLoadedGJDDim,
   postIntoUpdateFrame,
   postPartialUpdate,
+  settleChoices,
   reStartSetTableCells,
   receiveGraphTrend,
   refreshTableCharts,

@@ -2,8 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { XWuserDirPath } from '../../addresses';
 import { device } from '../../device';
 import { addCommands } from '../../tabs/runCommands';
-import { opened } from '../opened';
-import { lastRequest, rememberRequest } from '../refreshRequest';
+import { lastRequest, opened, rememberRequest } from '../opened';
 import { openTestApp, type TestApp } from '../testApp';
 import { deleteStageCache } from './deleteCache';
 

@@ -4,8 +4,7 @@ import { showAlert, tellUnreachable } from '../../messages/alerts';
 import { clearSteadyMobileMsg, steadyMobileMessage } from '../../messages/wait';
 import { contactServer } from '../../reachability';
 import { doMenuAction } from '../../tabs/runCommands';
-import { opened } from '../opened';
-import { rememberRequest } from '../refreshRequest';
+import { opened, rememberRequest } from '../opened';
 import { mayLeaveStage } from '../typedValues';
 import { ownPages } from './ownPages';
 

@@ -1,6 +1,7 @@
 import { isChangedStage } from '../../../webclient/common/device/deviceFiles';
 import { noteOpened } from '../opened';
-import { setEmptySkeletonToXylarMain, setSkeletonFrame } from '../skeletons/display';
+import { takePlace } from '../opening/way';
+import { setEmptySkeletonToXylarMain } from '../skeletons/display';
 import { skeletonOnDevice } from './cacheAddresses';
 import { hasOtherData, hasPage, pageOfData, requestOfData } from './keptData';
 
@@ -21,12 +22,7 @@ export function showKept(request: string): boolean {
   const [kept, page] = [requestOfData(request), pageOfData(request)];
   if (!kept || !page) return false;
   noteOpened(kept);
-  startFrom(page, page === skeletonOnDevice(kept));
+  // Only a skeleton can stand in front of what starts from it.
+  takePlace(() => setEmptySkeletonToXylarMain(page), page === skeletonOnDevice(kept) ? page : undefined);
   return true;
-}
-
-/** Only a skeleton can stand in front of what starts from it. */
-async function startFrom(page: string, isSkeleton: boolean): Promise<void> {
-  if (isSkeleton) await setSkeletonFrame(page);
-  setEmptySkeletonToXylarMain(page);
 }

@@ -68,6 +68,11 @@ export function hasSkeleton(request: string): boolean {
   return isFitting && !isOthersCopy(address) && device.files.exists(address);
 }
 
+/** Whether its skeleton shows what is asked for, with the data that belong to it. */
+export function startsFromSkeleton(request: string): boolean {
+  return hasSkeleton(request) && !isOtherChoice(request);
+}
+
 /** The page that shows the data as they were fetched: the skeleton, or, where that does not fit them, the own one. */
 export function pageOfData(request: string): string | undefined {
   const data = dataOf(request);

@@ -1,6 +1,5 @@
 /** The page of the first dashboard: the main page brings it by itself, as the device has kept it. */
-import { stageFrame } from '../frames';
-import { stageAddress } from '../kept/cacheAddresses';
+import { innerFrame, stageFrame } from '../frames';
 import { hasPage } from '../kept/keptData';
 import { opened } from '../opened';
 
@@ -9,9 +8,8 @@ export function hasFirstPage(): boolean {
   return !opened.XWdefaultStage || hasPage(opened.XWdefaultStage);
 }
 
-/** Whether the main page has that page, or is about to, though it doesn't fit: another one takes its place before anybody sees it. */
+/** The main page still brings one that doesn't fit. Another one takes its place before anybody sees it. */
 export function isFirstPageWrong(): boolean {
-  if (opened.XWstageName || hasFirstPage()) return false;
-  const stage = stageFrame();
-  return !stage || stage.src.startsWith(stageAddress(opened.XWdefaultStage));
+  const isLoading = !stageFrame() || innerFrame()?.contentDocument?.readyState !== 'complete';
+  return isLoading && !hasFirstPage();
 }

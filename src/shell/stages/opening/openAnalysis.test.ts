@@ -41,6 +41,8 @@ test('an analysis for which the device has no room is refused, and an older copy
   preparation.XWsignalCallback();
   expect([app.alerts.length, appOpenFav.mock.calls.length]).toEqual([1, 0]);
   app.files.add(`${XWuserDirPath}appcache_eas_demo_7_21.html`);
+  await summonXWeas('openfav.php?key=21');
+  space.isFull = true;
   preparation.XWsignalCallback();
   expect([app.alerts.length, appOpenFav.mock.calls.length]).toEqual([2, 1]);
 });

@@ -7,11 +7,10 @@ import { showWait } from '../../preparation/message';
 import { clearXWintervals } from '../../preparation/timer';
 import { contactServer } from '../../reachability';
 import { analysisAddress, analysisKey } from '../kept/cacheAddresses';
-import { opened } from '../opened';
+import { beginOpening, noteOnItsWay } from '../opened';
 import { beginUnseen, prepare } from './prepare';
-import { refuse } from './refusals';
 import { fireJovrelEAS } from './showing';
-import { beginWanted } from './wanted';
+import { refuse } from './way';
 
 /** `request`: such as "openfav.php?key=21", perhaps with a filter. */
 export async function summonXWeas(request: string, isRefresh = false, isSeen = true): Promise<void> {
@@ -19,19 +18,18 @@ export async function summonXWeas(request: string, isRefresh = false, isSeen = t
   const address = analysisAddress(key);
   if (!isSeen && !(await beginUnseen(address))) return;
   if (isSeen) {
-    opened.XWlocalURL2Go = address;
     showPage('xylarf');
     showWait();
   }
-  const isWanted = isSeen ? beginWanted() : () => true;
+  const isWanted = isSeen ? beginOpening() : () => true;
   const isOnline = await contactServer();
   if (!isWanted()) return;
   const isKept = !isRefresh && device.files.exists(address);
   if (isOnline ? !backFireFrame() : !isKept) {
-    refuse({ request, isSeen }, isOnline ? 'noFrame' : 'unreachable');
+    refuse(isOnline ? 'noFrame' : 'unreachable', isSeen);
     return;
   }
-  if (isSeen) Object.assign(opened, { XWcurrentEAS: request, XWeasKey: key });
+  if (isSeen) noteOnItsWay({ XWcurrentEAS: request, XWeasKey: key, XWlocalURL2Go: address });
   if (!isOnline) {
     clearXWintervals();
     fireJovrelEAS();

@@ -4,11 +4,12 @@ import { device } from '../../device';
 import { preparation } from '../../preparation/backFire';
 import { startPoll } from '../../preparation/poll';
 import { clearXWintervals, isPreparing } from '../../preparation/timer';
+import { onNetworkChange } from '../../services/networkChange';
 import { switchToXWFrame } from '../../services/stageReport';
 import { stageFrame } from '../frames';
 import { stageAddress } from '../kept/cacheAddresses';
 import { requestOfData } from '../kept/keptData';
-import { opened } from '../opened';
+import { isOnItsWay, opened } from '../opened';
 import { openTestApp, type TestApp } from '../testApp';
 import { summonXWstage } from './openStage';
 
@@ -53,6 +54,9 @@ const soon = (check: () => void) =>
     check();
   });
 
+/** What was opened has taken the place of what showed. */
+const placed = () => soon(() => expect(isOnItsWay()).toBe(false));
+
 test('a dashboard begins with its skeleton, and the server gets it ready once it shows', async () => {
   app.answers = ONLINE;
   await summonXWstage('JOVREL_STAGE_12.php');
@@ -87,8 +91,9 @@ test('a dashboard that has its data with it shows once it comes from the device'
   expect(seen()).toMatchObject({ front: 'app_JOVREL_STAGE_12.html', prepared: 'JOVREL_STAGE_12.php' });
   app.files.add(`${XWuserDirPath}projects/demo/appcache_12_7.html`);
   preparation.XWsignalCallback();
+  await soon(() => expect(seen().stage).toBe('appcache_12_7.html'));
   switchToXWFrame({});
-  expect(seen()).toMatchObject({ front: 'main page', stage: 'appcache_12_7.html' });
+  expect(seen().front).toBe('main page');
 });
 
 test.each(['names no skeleton', 'has lost the skeleton'])(
@@ -103,7 +108,7 @@ test.each(['names no skeleton', 'has lost the skeleton'])(
     });
     app.files.add(`${XWuserDirPath}projects/demo/appcache_12_7.html`);
     preparation.XWsignalCallback();
-    expect(seen().stage).toBe('appcache_12_7.html');
+    await soon(() => expect(seen().stage).toBe('appcache_12_7.html'));
   },
 );
 
@@ -119,7 +124,7 @@ test('without the server only what the device has kept opens, and the dashboard 
   await summonXWstage('JOVREL_STAGE_5.php');
   await summonXWstage('JOVREL_STAGE_12.php', true);
   expect(Stage.mock.calls).toEqual([['JOVREL_STAGE_12.php']]);
-  expect(checkLoadedStage.mock.calls).toEqual([[5], [12]]);
+  expect(checkLoadedStage.mock.calls).toEqual([[-1], [-1]]);
   expect(app.alerts).toEqual([expect.stringContaining('connection is unavailable'), 'Unable to contact Server']);
   expect(opened.XWcurrentStage).toBe('JOVREL_STAGE_12.php');
 });
@@ -128,14 +133,30 @@ test('a dashboard that is ready at last waits for what people have typed meanwhi
   const Stage = vi.fn();
   const askToSaveTyped = (_: () => void, stay: () => void) => stay();
   Object.assign(app.mainPage, { Stage });
-  Object.assign(app.stage, { Stage() {}, nAuxStage: 5, hasTypedValues: () => false, askToSaveTyped });
+  Object.assign(app.stage, { Stage() {}, hasTypedValues: () => false, askToSaveTyped });
   app.answers = { ...ONLINE, 'checkappstage.php': { bFound: true } };
+  opened.XWcurrentStage = 'JOVREL_STAGE_5.php';
   app.files.add(`${XWuserDirPath}projects/demo/appcache_12_7.html`);
   await summonXWstage('JOVREL_STAGE_12.php');
   Object.assign(app.stage, { hasTypedValues: () => true });
   preparation.XWsignalCallback();
   await soon(() => expect(opened.XWcurrentStage).toBe('JOVREL_STAGE_5.php'));
   expect(Stage).not.toHaveBeenCalled();
+});
+
+test('what is given up on its way leaves the dashboard that shows, with the choices of its figures', async () => {
+  const settleChoices = vi.fn();
+  Object.assign(app.stage, { Stage() {}, hidePogressPage() {}, settleChoices });
+  opened.XWcurrentStage = 'JOVREL_STAGE_5.php';
+  app.answers = { ...ONLINE, 'checkappstage.php': { bFound: true } };
+  await summonXWstage('JOVREL_STAGE_12.php');
+  expect([opened.XWcurrentStage, isPreparing()]).toEqual(['JOVREL_STAGE_12.php', true]);
+  await onNetworkChange();
+  expect([opened.XWcurrentStage, isPreparing(), settleChoices.mock.calls]).toEqual([
+    'JOVREL_STAGE_5.php',
+    false,
+    [[false]],
+  ]);
 });
 
 test.each([
@@ -173,13 +194,12 @@ test('the first dashboard stays out of sight where the figures on the device bel
   await soon(() => expect(requestOfData(filtered)).toBe(filtered));
   app.files.add(stageAddress(first));
   // the next start: the main page brings the dashboard as it is kept
-  Object.assign(opened, { XWdefaultStage: first, XWstageName: '', backFireUrl: '' });
+  opened.XWdefaultStage = first;
   document.querySelector<HTMLElement>('#XWFrame')?.style.setProperty('visibility', 'hidden');
-  const stage = stageFrame();
-  if (stage) stage.src = stageAddress(first);
+  const readyState = vi.spyOn(app.mainPage.document, 'readyState', 'get').mockReturnValue('interactive');
   switchToXWFrame({});
   expect(seen().front).not.toBe('main page');
-  opened.XWstageName = filtered; // whose page has taken its place
+  readyState.mockReturnValue('complete'); // another one has taken its place
   switchToXWFrame({});
   expect(seen().front).toBe('main page');
 });
@@ -188,8 +208,10 @@ test('of quick steps through the months only the last is asked for, and none onc
   const month = (date: string) => `JOVREL_STAGE_12_paramDate_1.php?paramDate_1=${date}&sactstg=dat`;
   const list = 'dimension.php?pParentName=DIM1&nAuxStage=12';
   app.answers = ONLINE;
+  await summonXWstage('JOVREL_STAGE_12.php');
+  await placed();
   const openings: Promise<void>[] = [];
-  for (const request of ['JOVREL_STAGE_12.php', month('2024-02-01'), month('2024-01-01'), list]) {
+  for (const request of [month('2024-02-01'), month('2024-01-01'), list]) {
     openings.push(summonXWstage(request));
     await new Promise((passed) => setTimeout(passed, 200));
   }
@@ -203,6 +225,7 @@ test('of quick steps through the months only the last is asked for, and none onc
 test('another choice that does not come brings no files of its own for the one that shows', async () => {
   app.answers = ONLINE;
   await summonXWstage('JOVREL_STAGE_12.php');
+  await soon(() => expect(seen().stage).toBe('app_JOVREL_STAGE_12.html'));
   app.answers = { ...ONLINE, 'checkappstage.php': 500 };
   await summonXWstage('JOVREL_STAGE_5.php?FILTERS=a&sactstg=filters');
   expect(isPreparing(), 'the device still gets the one that shows').toBe(true);
@@ -219,6 +242,7 @@ test('a refresh keeps the filters, and a dashboard that the server lacks changes
   expect(vi.mocked(device.web.request).mock.lastCall?.[2]?.fields?.appstage).toMatch(`/projects/demo/${filtered}`);
   const prepared = document.querySelector<HTMLIFrameElement>('#XWbackFire')?.src;
   expect(prepared, 'no cache may answer').toMatch(/&sactstg=popupfilters&d=/);
+  await placed();
   app.answers = { ...ONLINE, 'checkappstage.php': { bFound: false } };
   await summonXWstage('JOVREL_STAGE_5.php');
   expect(app.alerts).toEqual(['Stage was not found on Server You might want to export it first']);
@@ -231,8 +255,12 @@ test('a refresh keeps the filters, and a dashboard that the server lacks changes
 test('a dashboard that the server has taken back makes room for the first one', async () => {
   app.answers = ONLINE;
   opened.XWdefaultStage = 'JOVREL_STAGE_12.php';
-  await summonXWstage('JOVREL_STAGE_12.php');
-  await summonXWstage('JOVREL_STAGE_5.php');
+  for (const number of ['12', '5']) {
+    const skeletonStage = FOUND.skeletonStage.replace('12', number);
+    app.answers = { ...ONLINE, 'checkappstage.php': { ...FOUND, skeletonStage } };
+    await summonXWstage(`JOVREL_STAGE_${number}.php`);
+    await placed();
+  }
   app.files.add(`${XWuserDirPath}projects/demo/appcache_5_7.html`);
   vi.mocked(device.web.request).mockImplementation(async (_method, _address, options) => {
     const answer = String(options?.fields?.appstage).includes('_5.php') ? { bFound: false } : FOUND;

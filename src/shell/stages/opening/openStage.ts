@@ -8,7 +8,7 @@ import { appText } from '../../messages/texts';
 import { clearSteadyMobileMsg } from '../../messages/wait';
 import { showPage } from '../../pages';
 import { backFireFrame } from '../../preparation/backFire';
-import { execActionsAfterDownloadedStageFiles } from '../../preparation/prepared';
+import { showPrepared } from '../../preparation/prepared';
 import { clearXWintervals } from '../../preparation/timer';
 import { contactServer } from '../../reachability';
 import { repository } from '../../repository/repository';
@@ -21,17 +21,15 @@ import { deleteDimFiltersFiles } from '../kept/dimensionLists';
 import { openWithKeptChoices } from '../kept/keptChoices';
 import { hasPage, hasSkeleton } from '../kept/keptData';
 import { newCopy } from '../kept/whoseCopy';
-import { noteOpened, opened } from '../opened';
-import { lastRequest } from '../refreshRequest';
+import { beginMenu, beginOpening, isOnItsWay, lastRequest, noteOpened, opened } from '../opened';
 import { setSkeletonFrame, showBusy } from '../skeletons/display';
 import { takeSkeleton } from '../skeletons/download';
 import { isOldStageLoad } from '../skeletons/known';
 import { mayLeaveStage } from '../typedValues';
 import { askForStage } from './exportedStage';
 import { beginUnseen, prepare } from './prepare';
-import { refuse } from './refusals';
 import { fireJovrelStage } from './showing';
-import { beginMenu, beginWanted } from './wanted';
+import { refuse, stay } from './way';
 
 interface Opening {
   request: string;
@@ -49,17 +47,18 @@ const LAST_TAP_MS = 450;
 /** `request`: such as "JOVREL_STAGE_12.php", perhaps with something changed, or the list of a dimension filter. */
 export async function summonXWstage(request: string, isRefresh = false, isSeen = true): Promise<void> {
   if (!isSeen && !(await beginUnseen(stageAddress(request)))) return;
-  if (isSeen && !isDimensionList(request) && !(await mayLeaveStage())) return;
+  const takesPlace = isSeen && !isDimensionList(request); // a filter's list shows in the dashboard
+  const last = isRefresh && takesPlace ? lastRequest() : null;
+  const isWanted = takesPlace ? beginOpening() : isSeen ? beginMenu() : () => true;
+  if (takesPlace && !(await mayLeaveStage())) return;
   if (isSeen) makeRoomFor(request);
-  const last = isRefresh && isSeen && !isDimensionList(request) ? lastRequest() : null;
-  const isWanted = beginOpening(request, isSeen);
   const opening = { request: last ?? request, isRefresh, isSeen, isWanted };
   if (isSeen) opened.XWlocalURL2Go = stageAddress(opening.request);
   const mayGoOn = isSeen && isChangedStage(request) && isSameStage(request);
   const [isOnline] = await Promise.all([contactServer(), mayGoOn && passed(LAST_TAP_MS)]);
   if (!isWanted()) return;
   if (isOnline) await openFromServer(opening);
-  else if (isRefresh) refuse(opening, 'unreachable');
+  else if (isRefresh) refuse('unreachable', isSeen);
   else openFromDevice(opening);
 }
 
@@ -67,30 +66,24 @@ function passed(ms: number): Promise<void> {
   return new Promise((resolve) => setTimeout(resolve, ms));
 }
 
-/** Says whether it still is to open. A filter's list takes the place of nothing. */
-function beginOpening(request: string, isSeen: boolean): () => boolean {
-  if (!isSeen) return () => true;
-  return isDimensionList(request) ? beginMenu() : beginWanted();
-}
-
 /** The user sees that something comes. */
 function makeRoomFor(request: string): void {
   clearSteadyMobileMsg(); // a menu may be on its way
   showPage('xylarf');
   closeCurrentFS();
-  if (!isSameStage(request) && !isDimensionList(request)) resetToDefaultSettings();
-  if (!isDimensionList(request)) showBusy();
+  if (isDimensionList(request)) return;
+  if (!isSameStage(request)) resetToDefaultSettings();
+  showBusy();
 }
 
 /** Whether the dashboard is the one that was opened last, whatever was chosen in it. */
 function isSameStage(request: string): boolean {
-  return stageNumber(request) === stageNumber(opened.XWstageName || opened.XWdefaultStage);
+  return stageNumber(request) === stageNumber(opened.XWstageName);
 }
 
-function openFromDevice(opening: Opening): void {
-  const { request } = opening;
+function openFromDevice({ request, isSeen }: Opening): void {
   if (openWithKeptChoices(request) || openAsKept(request)) clearXWintervals();
-  else refuse(opening, 'offline');
+  else refuse('offline', isSeen);
 }
 
 function openAsKept(request: string): boolean {
@@ -103,7 +96,7 @@ function openAsKept(request: string): boolean {
 
 /** The server had this dashboard for the user, and has it no more. If it still shows, the first one takes its place. */
 async function leaveTakenBack(opening: Opening): Promise<void> {
-  refuse(opening);
+  stay();
   await showAlert(appText('stageTakenBack'));
   const { XWcurrentStage, XWdefaultStage } = opened;
   const isShown = stageNumber(opening.request) === stageNumber(XWcurrentStage);
@@ -115,7 +108,7 @@ async function leaveTakenBack(opening: Opening): Promise<void> {
 async function openFromServer(opening: Opening): Promise<void> {
   const { request, isRefresh, isSeen, isWanted } = opening;
   if (!backFireFrame()) {
-    refuse(opening, 'noFrame');
+    refuse('noFrame', isSeen);
     return;
   }
   const [isList, isChanged] = [isDimensionList(request), isChangedStage(request)];
@@ -132,31 +125,28 @@ async function openFromServer(opening: Opening): Promise<void> {
     return;
   }
   if (typeof answer === 'string') {
-    refuse(opening, answer);
+    refuse(answer, isSeen);
     return;
   }
   if (!answer.bFound) {
     if (isSeen && device.files.exists(stageAddress(stagePage(stageNumber(request))))) await leaveTakenBack(opening);
-    else refuse(opening, 'notFound');
+    else refuse('notFound', isSeen);
     return;
   }
   if (isRefresh) device.keepAwake(true);
   if (isRefresh && isSeen) deleteDimFiltersFiles(shownStageWith('getListDimsAppDash')?.getListDimsAppDash());
-  if (isSeen) noteOpened(request);
   const isShownAgain = isRefresh || isChanged;
+  if (isSeen && isList && isOnItsWay()) stay(); // the server gets one thing ready at a time
+  if (isSeen) noteOpened(request, isShownAgain);
   const copy = isList ? undefined : newCopy(request);
   const isFromSkeleton = isSeen && copy !== undefined && takeSkeleton(answer, isShownAgain, copy);
   prepare({
     address: isRefresh || !isChanged ? address + addURLDate(address) : address,
     copy,
     waitsForStage: isFromSkeleton && !isChanged && !(isRefresh && isOldStageLoad()),
-    isCovered: isFromSkeleton || isList,
+    isCovered: isList || (isFromSkeleton && hasSkeleton(request)),
     isSeen,
-    // A new dashboard begins with its skeleton and its files, and so does one that comes back changed.
-    show() {
-      if (isFromSkeleton && !(isShownAgain && isOldStageLoad())) execActionsAfterDownloadedStageFiles();
-      else fireJovrelStage(isList ? request : undefined);
-    },
+    show: isList ? () => fireJovrelStage(request) : showPrepared,
     repeat,
   });
 }

@@ -4,10 +4,10 @@ import { showWait } from '../../preparation/message';
 import { startPoll } from '../../preparation/poll';
 import { recovery } from '../../preparation/recovery';
 import { clearXWintervals } from '../../preparation/timer';
-import { background, fnXWverifyRequest, foreground, XWrequestQueue } from '../../queue/requests';
+import { background, fnXWverifyRequest, XWrequestQueue } from '../../queue/requests';
 import { endTurn, takeTurn } from '../../queue/turns';
 import type { Copy } from '../kept/whoseCopy';
-import { opened } from '../opened';
+import { isOnItsWay, opened } from '../opened';
 
 export interface Preparation {
   /** The server's page. */
@@ -27,13 +27,12 @@ export interface Preparation {
 
 /** Has the server get a dashboard or an analysis ready for the device, in place of what it was at before. */
 export function prepare({ address, copy, waitsForStage, isCovered, isSeen, show, repeat }: Preparation): void {
-  if (!isSeen && foreground.XWfireFnDue) {
+  if (!isSeen && isOnItsWay()) {
     fnXWverifyRequest(); // the user has opened something meanwhile
     return;
   }
   clearXWintervals();
   background.isPreparing = !isSeen;
-  foreground.XWfireFnDue = isSeen;
   waiting.XWsplashInfo = isSeen;
   if (isCovered) clearSteadyMobileMsg();
   else showWait();
@@ -43,6 +42,13 @@ export function prepare({ address, copy, waitsForStage, isCovered, isSeen, show,
   opened.backFireUrl = waitsForStage ? address : '';
   loadBackFire(waitsForStage ? 'about:blank' : address); // what it was at must not answer for this one
   startPoll();
+}
+
+/** The dashboard shows: loads the server's page that has waited for that, if there is one. */
+export function callBackFireURL(): void {
+  const { backFireUrl } = opened;
+  opened.backFireUrl = '';
+  if (backFireUrl) loadBackFire(backFireUrl);
 }
 
 /** The download queue's first request begins. False when it was cancelled meanwhile. */

@@ -1,14 +1,13 @@
 /** Shows what lies on the device in the web client's main page. */
 import { isDimensionList } from '../../../webclient/common/device/deviceFiles';
 import { logFailure } from '../../../webclient/common/log';
-import { stagePage } from '../../../webclient/common/requests/stagePages';
 import { device } from '../../device';
 import { space } from '../../foundation/space';
 import { showAlert, tellFull } from '../../messages/alerts';
 import { clearSteadyMobileMsg } from '../../messages/wait';
 import { showPage } from '../../pages';
+import { showWait } from '../../preparation/message';
 import { isPreparing } from '../../preparation/timer';
-import { foreground } from '../../queue/requests';
 import { network } from '../../reachability';
 import { restoreMainPage, trustMainPage } from '../../repository/mainPage';
 import { session } from '../../signIn/session';
@@ -18,20 +17,22 @@ import { innerFrame, mainPageWith, shownStageWith, stageFrame } from '../frames'
 import { analysisAddress, mainPageAddress, stageAddress } from '../kept/cacheAddresses';
 import { showKept } from '../kept/keptChoices';
 import { hasPage } from '../kept/keptData';
-import { noteOpened, noteShown, opened } from '../opened';
+import { beginOpening, noteOnItsWay, opened } from '../opened';
 import { setEmptySkeletonToXylarMain } from '../skeletons/display';
 import { skeletons } from '../skeletons/known';
-import { mayLeaveStage } from '../typedValues';
-import { hasFirstPage, isFirstPageWrong } from './firstPage';
-import { refuse } from './refusals';
+import { hasFirstPage } from './firstPage';
+import { refuse, stay, takePlace } from './way';
 
-/** Shows the main page in a frame of its own, so that nothing of the one before stays. */
+/** Shows the main page in a frame of its own, so that nothing of the one before stays. It brings the first dashboard. */
 export function fireLocalURL(): void {
   renewFrame(document.querySelector('#XWbackFire'), '');
   opened.XWlocalURL2Go = mainPageAddress();
   const main = renewFrame(innerFrame(), `${opened.XWlocalURL2Go}?`);
   const isCovered = skeletons.isSkeletonSupported || !hasFirstPage();
   if (isCovered) main?.style.setProperty('visibility', 'hidden'); // until the dashboard in it shows
+  const isWanted = beginOpening();
+  opened.XWstageName = opened.XWdefaultStage;
+  if (!hasFirstPage()) noteOnItsWay();
   const begin = () => {
     if (!mainPageWith('Stage')) {
       replaceMainPage();
@@ -39,8 +40,8 @@ export function fireLocalURL(): void {
     }
     trustMainPage();
     clearSteadyMobileMsg();
-    nameFirstPage();
-    if (isFirstPageWrong()) replaceFirstPage();
+    if (hasFirstPage()) nameFirstPage();
+    else replaceFirstPage(isWanted);
   };
   main?.addEventListener('load', begin, { once: true });
   setTabBarVisibility(true);
@@ -65,12 +66,13 @@ async function replaceMainPage(): Promise<void> {
 }
 
 /** By the page that fits the device's data, if there is one. What the server gets ready may still come. */
-function replaceFirstPage(): void {
-  const request = opened.XWdefaultStage;
+function replaceFirstPage(isWanted: () => boolean): void {
   const stage = stageFrame();
   if (!stage) return;
   stage.src = 'about:blank'; // it must not report that it can be seen
-  if (!showKept(request) && !isPreparing()) refuse({ request, isSeen: true }, 'offline');
+  if (!isWanted() || showKept(opened.XWdefaultStage)) return; // people may have opened another one
+  if (isPreparing()) showWait();
+  else refuse('offline');
 }
 
 /** Nothing of what a user had open stays. */
@@ -78,42 +80,36 @@ export function emptyFrames(): void {
   for (const frame of [innerFrame(), document.querySelector<HTMLIFrameElement>('#XWbackFire')]) renewFrame(frame, '');
 }
 
-/** Shows the dashboard that was opened last, or what has changed in the one that shows. */
-export function fireJovrelStage(request = opened.XWstageName || opened.XWdefaultStage): void {
-  clearSteadyMobileMsg();
-  foreground.XWfireFnDue = false;
-  const frame = mainFrameOrTell();
-  if (!frame) return;
-  frame.removeAttribute('aria-busy');
-  if (!hasPage(request)) {
-    refuse({ request, isSeen: true }, 'notFetched');
-    return;
-  }
-  noteShown(request);
-  const shown = shownStageWith('Stage');
-  if (!shown) {
-    // Only a dashboard can give way to the next one, and before the first there may be none.
-    setEmptySkeletonToXylarMain(stageAddress(request));
-  } else if (isDimensionList(request) || !shownStageWith('hasTypedValues')?.hasTypedValues()) {
-    mainPageWith('Stage')?.Stage(request);
-  } else showUnlessTyping(request, String(shown.nAuxStage));
-}
-
-/** People went on typing into the dashboard that showed while this one was got ready. */
-async function showUnlessTyping(request: string, shown: string): Promise<void> {
-  if (await mayLeaveStage()) mainPageWith('Stage')?.Stage(request);
-  else noteOpened(stagePage(shown));
-}
-
-export function fireJovrelEAS(): void {
-  clearSteadyMobileMsg();
-  foreground.XWfireFnDue = false;
+/** Shows the dashboard that was opened last, or the list of a filter in the one that shows. */
+export function fireJovrelStage(request = opened.XWstageName): void {
   if (!mainFrameOrTell()) return;
-  if (!device.files.exists(analysisAddress(opened.XWeasKey))) {
-    refuse({ request: opened.XWcurrentEAS, isSeen: true }, 'notFetched');
+  if (!hasPage(request)) {
+    refuse('notFetched');
     return;
   }
-  mainPageWith('appOpenFav')?.appOpenFav(opened.XWeasKey);
+  if (isDimensionList(request)) {
+    clearSteadyMobileMsg();
+    mainPageWith('Stage')?.Stage(request);
+    return;
+  }
+  takePlace(() => {
+    // Only a dashboard can give way to the next one, and before the first there may be none.
+    if (shownStageWith('Stage')) mainPageWith('Stage')?.Stage(request);
+    else setEmptySkeletonToXylarMain(stageAddress(request));
+  });
+}
+
+/** It covers the dashboard, which people come back to. */
+export function fireJovrelEAS(): void {
+  if (!mainFrameOrTell()) return;
+  const { XWcurrentEAS, XWeasKey } = opened;
+  if (!device.files.exists(analysisAddress(XWeasKey))) {
+    refuse('notFetched');
+    return;
+  }
+  stay();
+  Object.assign(opened, { XWcurrentEAS, XWeasKey });
+  mainPageWith('appOpenFav')?.appOpenFav(XWeasKey);
   if (space.isFull) tellFull(); // what shows may be an older copy
 }
 

@@ -1,16 +1,14 @@
-import { tellNotFetched } from '../../messages/alerts';
 import { preparation } from '../../preparation/backFire';
 import { showWait } from '../../preparation/message';
-import { clearXWintervals } from '../../preparation/timer';
-import { foreground } from '../../queue/requests';
 import { fetchSkeleton, isOutdated } from '../kept/fetching';
-import { showKept } from '../kept/keptChoices';
-import { hasSkeleton, isOtherChoice } from '../kept/keptData';
+import { hasSkeleton, startsFromSkeleton } from '../kept/keptData';
 import { type Copy, newCopy } from '../kept/whoseCopy';
-import { opened, openings } from '../opened';
+import { opened, watchPlace } from '../opened';
 import type { ExportedStage } from '../opening/exportedStage';
-import { prepareWithoutSkeleton } from '../opening/pending';
+import { callBackFireURL } from '../opening/prepare';
 import { fireJovrelStage } from '../opening/showing';
+import { takePlace } from '../opening/way';
+import { mayLeaveStage } from '../typedValues';
 import { setEmptySkeletonToXylarMain, setSkeletonFrame, showBusy, switchToXWFrameVisibility } from './display';
 import { getCurrentStageSkeleton, isOldStageLoad, saveStageSkeleton, skeletonAddress, skeletons } from './known';
 
@@ -36,46 +34,28 @@ export async function downloadSkeletonStage(
   path = getCurrentStageSkeleton() ?? skeletons.urlSkeletonFile,
   extraFiles: readonly string[] = [],
   isShownAgain = false,
-  copy = newCopy(opened.XWstageName || opened.XWdefaultStage),
+  copy = newCopy(opened.XWstageName),
 ): Promise<void> {
-  const isStillOpen = openings.watch();
+  const isFree = watchPlace();
   const address = path && skeletonAddress(path);
   showBusy();
   if (address) {
-    if (hasSkeleton(copy.request)) setSkeletonFrame(address);
-    const hasCome = await fetchSkeleton(copy, path, extraFiles);
-    if (!isStillOpen()) return; // the user has gone on to another one
-    if (!hasCome && opened.XWstageName && isOtherChoice(copy.request) && showKept(copy.request)) {
-      giveUpChoice();
-      return;
-    }
+    if (hasSkeleton(copy.request) && (await mayLeaveStage())) setSkeletonFrame(address);
+    await fetchSkeleton(copy, path, extraFiles);
     // The device's older copy shows, until what the server gets ready takes its place.
-    if (isOutdated(copy.request)) preparation.XWsignalCallback = fireJovrelStage;
+    if (isFree() && isOutdated(copy.request)) preparation.XWsignalCallback = fireJovrelStage;
   }
-  await startFromSkeleton(address, isShownAgain);
+  if (isFree()) await startFromSkeleton(address, isShownAgain);
 }
 
-/** Shows the dashboard that was opened last: at once where the device has its skeleton. */
+/** Shows the dashboard that was opened last: at once where the device has its skeleton, with the data that belong to it. */
 export async function startFromSkeleton(address: string | undefined, isShownAgain = false): Promise<void> {
-  const { XWstageName } = opened;
-  const isStillOpen = openings.watch();
-  // The main page brings the app's first dashboard itself, and may be faster.
-  const isThere = () => !XWstageName && !opened.backFireUrl;
-  if (!isThere() && !(address && hasSkeleton(XWstageName || opened.XWdefaultStage))) {
-    if (XWstageName) showWait(); // at its start the app has something to show
-    prepareWithoutSkeleton();
-    return;
-  }
-  if (address && !isThere()) await setSkeletonFrame(address);
-  if (!isStillOpen()) return;
-  if (isThere()) switchToXWFrameVisibility();
-  else if (address && (!isShownAgain || !isOldStageLoad())) setEmptySkeletonToXylarMain(address);
-}
-
-/** What was chosen did not come: the figures stay, and the choices that they belong to. */
-function giveUpChoice(): void {
-  clearXWintervals();
-  opened.backFireUrl = '';
-  foreground.XWfireFnDue = false;
-  tellNotFetched();
+  const request = opened.XWstageName;
+  if (!address || !startsFromSkeleton(request)) {
+    showWait();
+    switchToXWFrameVisibility(); // what there is stays in sight until it is ready
+    callBackFireURL();
+  } else if (!isShownAgain || !isOldStageLoad()) {
+    await takePlace(() => setEmptySkeletonToXylarMain(address), address);
+  } else if (await mayLeaveStage()) await setSkeletonFrame(address);
 }

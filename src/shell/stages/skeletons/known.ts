@@ -53,7 +53,7 @@ export function saveStageSkeleton(path: string | undefined): void {
 
 /** The path of the skeleton of the dashboard that was opened last; none when the server has named none for it. */
 export function getCurrentStageSkeleton(): string | undefined {
-  return skeletons.objStagesSkeletons[stageNumber(opened.XWstageName || opened.XWdefaultStage)];
+  return skeletons.objStagesSkeletons[stageNumber(opened.XWstageName)];
 }
 
 export function resetSkeletonSettings(): void {

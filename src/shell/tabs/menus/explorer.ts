@@ -4,7 +4,7 @@ import { clearSteadyMobileMsg, coverWith } from '../../messages/wait';
 import { showPage } from '../../pages';
 import { contactServer } from '../../reachability';
 import { mainPageWith } from '../../stages/frames';
-import { beginMenu } from '../../stages/opening/wanted';
+import { beginMenu } from '../../stages/opened';
 import { groupsOf, menus } from './entries';
 import { isStageOnDevice, openStage } from './opening';
 import { type MenuRow, showMenu } from './panel';

@@ -9,7 +9,7 @@ import { showWait } from '../../preparation/message';
 import { contactServer } from '../../reachability';
 import { mainPageWith } from '../../stages/frames';
 import { analysisAddress } from '../../stages/kept/cacheAddresses';
-import { beginMenu } from '../../stages/opening/wanted';
+import { beginMenu } from '../../stages/opened';
 import { type Favourite, favouritesOf, menus } from './entries';
 import { isStageOnDevice, openStage } from './opening';
 import { type MenuRow, type MenuSection, showMenu } from './panel';

@@ -69,7 +69,8 @@ function showStage(form: HTMLFormElement, destination: string, userKey: number):
   const change = changeIn(destination);
   const isPart = change !== undefined && change !== 'filters';
   const stage = isPart ? stageWith('postIntoUpdateFrame') : undefined;
-  if (stage) stage.postIntoUpdateFrame(address, { expects: 'change' });
+  const answered = () => stageWith('settleChoices')?.settleChoices(true);
+  if (stage) stage.postIntoUpdateFrame(address, { expects: 'change', answered });
   else submitForm(form, isPart ? (form.getAttribute('target') ?? '') : '_self', address);
 }
 

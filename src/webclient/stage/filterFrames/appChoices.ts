@@ -3,12 +3,14 @@ import { page } from '../../../page';
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import { isInPhoneApp } from '../../common/pageContext';
 import '../../common/texts/table';
+import { fieldsOf, formWithId } from '../../common/requests/forms';
 import { getDimensionName } from '../../data/catalogue/dimensionNames';
 import { getDimFName } from '../../data/filterText/dimensions';
 import { NO_FILTER } from '../../data/filterText/terms';
 import { submitAppCache } from '../insideApp/navigation';
 import { stageAddress } from '../lifeCycle/thisStage';
 import { endClickedChoicesIn } from '../localRefill/clickedChoices';
+import { askApp } from '../posts/partialUpdates';
 import { StageSubmit } from '../posts/wholeStage';
 import { askToSaveTyped } from '../typedValues/unsaved';
 
@@ -19,9 +21,16 @@ import { askToSaveTyped } from '../typedValues/unsaved';
 export function setFiltersParamDims(choices: string): void {
   if (!choices) return;
   const apply = () => {
+    const before = new Map(fieldsOf(formWithId('ScenForm')));
     for (const choice of choices.split('_XWSep_')) takeOver(choice);
-    if (isInPhoneApp()) submitAppCache(stageAddress(), false, true, true);
-    else StageSubmit();
+    if (!isInPhoneApp()) {
+      StageSubmit();
+      return;
+    }
+    askApp('filters', () => {
+      for (const [name, value] of before) if (/paramDim_/.test(name)) setFieldValue(name, value);
+    });
+    submitAppCache(stageAddress(), false, true, true);
   };
   askToSaveTyped(apply, () => {});
 }

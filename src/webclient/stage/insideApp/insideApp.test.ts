@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { onServer } from '../../common/requests/onServer';
 import { parentPage } from '../../common/windows/parentPage';
-import { postPartialUpdate } from '../posts/partialUpdates';
+import { postPartialUpdate, settleChoices } from '../posts/partialUpdates';
 import { getListDimsAppDash, resubmitMaps } from './appRefresh';
 import { updateOnlineStatus } from './connection';
 import { closeAppEAS, setIFrameAppDash } from './coveringFrame';
@@ -71,6 +71,22 @@ test('a change carries all that the dashboard shows now, and waits for the new p
     `JOVREL_STAGE_12.php?paramDim_3_4=${others} filters`,
   ]);
   expect(page.ap_showWaitMessage).not.toHaveBeenCalled();
+});
+
+test('of several choices on their way, a new page brings all, or each goes back to what the figures show', () => {
+  settleChoices(true);
+  const show = vi.fn();
+  const goTo = (now: string, before: string) => postPartialUpdate('paramDate_1', { before, now, show });
+  goTo('2024-02-01', '2024-03-01');
+  goTo('2024-01-01', '2024-02-01');
+  postPartialUpdate('paramDim_3_4');
+  expect(requests.map((request) => request.split('?', 1)[0])).toEqual([
+    'JOVREL_STAGE_12_paramDate_1.php',
+    'JOVREL_STAGE_12_paramDate_1.php',
+    'JOVREL_STAGE_12.php',
+  ]);
+  settleChoices(false);
+  expect(show).toHaveBeenCalledExactlyOnceWith('2024-03-01');
 });
 
 test('the app knows the filters of the dashboard, or those of its components', () => {

@@ -13,7 +13,6 @@ import '../../data/stageState/components';
 import '../lifeCycle/thisStage';
 import { hidePogressPage } from '../posts/waitOverlay';
 import { urlencode } from './formEncoding';
-import { leaveToNextPage } from './nextPageOfStage';
 
 /** What an address holds that opens a dashboard with something changed. */
 const CHANGES = [
@@ -44,7 +43,6 @@ export function submitAppCache(address: string, fromMainPage = false, isUpdate =
       hasNewFilters,
     );
   };
-  if (isUpdate) leaveToNextPage();
   if (isUpdate && isThisStage(target)) {
     open(`${address}?${currentValues()}`); // this page waits until the app has the change ready
     return;

@@ -4,6 +4,8 @@
  * page, which outlives both.
  */
 import { page } from '../../../page';
+import '../../cells/periodControl/periodControl';
+import { call } from '../../common/attempt';
 import { fieldWithId } from '../../common/elements';
 import { parentPage } from '../../common/windows/parentPage';
 import { LOADED } from '../../table/model/arrival';
@@ -14,6 +16,7 @@ import { chosenMembers, takeOverChosenRows } from '../../table/rowActions/chosen
 import { onceComplete } from '../dataFrames/awaitedData';
 import { isFirstPicture } from '../lifeCycle/thisStage';
 import { type ClickedChoice, clickedChoices, keepClickedChoice } from '../localRefill/clickedChoices';
+import { awaitsApp } from '../posts/partialUpdates';
 import { hasFirstData } from '../tables/creating';
 import { setJovrelTable2 } from '../tables/dataArrival';
 
@@ -32,6 +35,8 @@ interface Left {
   rows: Record<string, string[]>;
   /** By table. */
   views: Record<string, View>;
+  /** Where people have gone from the periods that the page was made for. */
+  periods: [field: string, date: string][];
 }
 
 /** What a table shows: its definition, and which data of the page it shows in place of its first. */
@@ -47,7 +52,7 @@ function leaveChoices(): void {
   if (!main) return;
   // A table that the server has changed is as it was designed again, and may lack the chosen dimension.
   const choices = clickedChoices().filter(([source]) => hasFirstData(source));
-  const left: Left = { stage: String(page.nAuxStage), choices, rows: {}, views: {} };
+  const left: Left = { stage: String(page.nAuxStage), choices, rows: {}, views: {}, periods: chosenPeriods() };
   for (const tableId of Object.keys(page.aMetaTD)) {
     const table = tableWithId(tableId);
     const definition = fieldWithId(`${tableId}_${page.nAuxStage}`)?.value;
@@ -59,13 +64,25 @@ function leaveChoices(): void {
   main.sLeftByStage = JSON.stringify(left);
 }
 
+/** Periods that this page has from the last one. */
+const takenOver = new Set<string>();
+
+/** One that was asked for because of the last page, and has not come, is not asked for again and again. */
+function chosenPeriods(): Left['periods'] {
+  return Object.values(page.aParamDates).flatMap((control) => {
+    const date = control?._getDateKeyActual();
+    if (!control || !date || control.isAtStart()) return [];
+    return takenOver.has(control.sId) && awaitsApp(control.sId) ? [] : [[control.sId, date]];
+  });
+}
+
 /** The tables have just been made. Their data come later, and follow the choices. */
 export function takeOverFromLastPage(): void {
   const main = parentPage();
   const text = main?.sLeftByStage;
   if (!main || !text || isFirstPicture()) return;
   main.sLeftByStage = '';
-  const { stage, choices, rows, views }: Left = JSON.parse(text);
+  const { stage, choices, rows, views, periods }: Left = JSON.parse(text);
   if (stage !== String(page.nAuxStage)) return;
   for (const [source, made] of choices) keepClickedChoice(source, made);
   for (const [tableId, members] of Object.entries(rows)) {
@@ -74,6 +91,12 @@ export function takeOverFromLastPage(): void {
   }
   onceComplete(() => {
     for (const [tableId, view] of Object.entries(views)) takeOverView(tableId, view);
+    for (const [field, date] of periods) {
+      const control = page.aParamDates[field.replace('paramDate_', '')];
+      if (!control || control._getDateKeyActual() === date) continue;
+      takenOver.add(field);
+      call(window, { SetDataDate: [date, field] });
+    }
   });
 }
 

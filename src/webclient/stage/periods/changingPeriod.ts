@@ -7,6 +7,7 @@ import { LOADED } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { notePeriodOfNewData } from '../localRefill/ownSteps';
 import { tellFollowers } from '../localRefill/tellFollowers';
+import { awaitsApp } from '../posts/partialUpdates';
 import { GetTargetName } from '../posts/updateFrame';
 import { StageSubmit } from '../posts/wholeStage';
 import { followersOf } from '../synchronisation/followers';
@@ -44,7 +45,7 @@ function newTypeIn(cell: Element | null | undefined, field: string): string | nu
 /** Shows the period here, or gives the one that the server has to show. */
 export function moveTo(control: cParamDate, period: string, cell?: Element | null): string | null {
   // An answer may bring new data, and for the period that showed when it was asked for.
-  const awaitsData = isPosting(GetTargetName());
+  const awaitsData = isPosting(GetTargetName()) || awaitsApp();
   // What people apply later brings none: the control goes on, and the components stay where they are.
   if (!awaitsData || page.bApplyFilters === 1) notePeriodOfNewData(control);
   // Lists of several types find their steps by date. The item for all periods is no step.

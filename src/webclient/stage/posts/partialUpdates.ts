@@ -7,6 +7,7 @@ import { page } from '../../../page';
 import { clearFailure, endWaiting, markFailed, markWaiting } from '../../common/components/componentMarks';
 import { tell } from '../../common/dialogs/tell';
 import { isInPhoneApp } from '../../common/pageContext';
+import { failureOf } from '../../common/requests/failureText';
 import { submitAppCache } from '../insideApp/navigation';
 import { stageAddress } from '../lifeCycle/thisStage';
 import { endClickedChoicesIn } from '../localRefill/clickedChoices';
@@ -32,6 +33,8 @@ const marked = new Set<string>();
 const latest = new Map<string, object>();
 /** By change that can be undone, what the values show while requests are under way. */
 const shown = new Map<string, string>();
+/** In the phone app, which brings the values: by change, how it is taken back if none come. */
+const askedOfApp = new Map<string, () => void>();
 
 /** Whether the values that the server brings for this change show it. */
 export function isAnswered(change: string): boolean {
@@ -62,11 +65,31 @@ function endEarlierChoices(change: string, affected: readonly string[]): void {
 
 function send(change: string, choice?: Undoable): void {
   if (isInPhoneApp()) {
-    onceCommandsAreDone(() => submitAppCache(addressFor(change), false, true));
+    const isAlone = askApp(change, () => keepShown(change, affectedBy(change), failureOf(), choice));
+    // What the server brings for one change shows no other: for several it makes a new page.
+    onceCommandsAreDone(() => submitAppCache(isAlone ? addressFor(change) : stageAddress(), false, true));
     return;
   }
   for (const other of unanswered) if (other !== change) postChange(other);
   postChange(change, choice);
+}
+
+/** Of several choices the first one knows what the values show. False when others are on their way, too. */
+export function askApp(change: string, takeBack: () => void): boolean {
+  if (!askedOfApp.has(change)) askedOfApp.set(change, takeBack);
+  return askedOfApp.size === 1;
+}
+
+export function awaitsApp(change?: string): boolean {
+  return change === undefined ? askedOfApp.size > 0 : askedOfApp.has(change);
+}
+
+/** The app's last word: the values are there, or none come and the page goes back to what its values belong to. */
+export function settleChoices(haveCome: boolean): void {
+  const takeBacks = [...askedOfApp.values()];
+  askedOfApp.clear();
+  if (haveCome) for (const change of marked) endFailure(change);
+  else for (const takeBack of takeBacks) takeBack();
 }
 
 function postChange(change: string, choice?: Undoable): void {

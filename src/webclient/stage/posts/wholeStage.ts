@@ -7,11 +7,11 @@ import { isDesigning } from '../../common/pageKind';
 import { formWithId, sendWith } from '../../common/requests/forms';
 import { setInputUsageStats } from '../../common/requests/usageStatistics';
 import { parentPage } from '../../common/windows/parentPage';
-import { leaveToNextPage } from '../insideApp/nextPageOfStage';
 import { stageAddress } from '../lifeCycle/thisStage';
 import { askToSaveTyped } from '../typedValues/unsaved';
 import { showChosen } from './laterChoices';
 import { postForNextPage } from './nextPage';
+import { askApp } from './partialUpdates';
 import { onceCommandsAreDone } from './updateFrame';
 import { hidePogressPage, ShowPogressPage } from './waitOverlay';
 
@@ -32,12 +32,16 @@ export function loadWithFilters(): void {
 
 /** `undo`: shows again what the values still show, when the dashboard can't be loaded with a change. */
 function loadAgain(undo?: () => void): void {
-  if (isInPhoneApp()) askToSaveTyped(refreshInApp, () => undo?.());
+  if (isInPhoneApp())
+    askToSaveTyped(
+      () => refreshInApp(undo),
+      () => undo?.(),
+    );
   else loadFrom(addressOfWhole(), undo);
 }
 
-function refreshInApp(): void {
-  leaveToNextPage();
+function refreshInApp(undo = () => {}): void {
+  askApp('dashboard', undo);
   location.href = 'app:autorefreshstage';
 }
 

@@ -1,0 +1,59 @@
+/**
+ * Whatever people open ends here, in one of two ways: its page takes the place of the dashboard that shows, or that one
+ * stays, with the names and the choices that its figures belong to.
+ */
+import { device } from '../../device';
+import { showAlert, tellNoAnswer, tellNotFetched, tellUnreachable, tellWrongAnswer } from '../../messages/alerts';
+import { clearSteadyMobileMsg } from '../../messages/wait';
+import { fnXWverifyRequest } from '../../queue/requests';
+import { innerFrame, mainPageWith, shownStageWith, stageFrame } from '../frames';
+import { goBackToShown, notePlaced, watchPlace } from '../opened';
+import { setSkeletonFrame, switchToXWFrameVisibility } from '../skeletons/display';
+import { mayLeaveStage } from '../typedValues';
+
+/**
+ * `bring` puts the next page where the dashboard shows, behind its skeleton where it has one. People may have typed into
+ * the dashboard since they asked for the next.
+ */
+export async function takePlace(bring: () => void, skeleton?: string): Promise<void> {
+  const isFree = watchPlace();
+  if (!(await mayLeaveStage())) return;
+  if (skeleton) await setSkeletonFrame(skeleton);
+  if (!isFree() || !stageFrame()) return; // a main page that still loads brings its first one itself
+  clearSteadyMobileMsg();
+  innerFrame()?.removeAttribute('aria-busy');
+  if (notePlaced()) shownStageWith('leaveToNextPage')?.leaveToNextPage();
+  bring();
+}
+
+/** What is on its way is given up. */
+export function stay(): void {
+  goBackToShown();
+  device.keepAwake(false);
+  clearSteadyMobileMsg();
+  switchToXWFrameVisibility();
+  mainPageWith('checkLoadedStage')?.checkLoadedStage(-1);
+  shownStageWith('hidePogressPage')?.hidePogressPage();
+  shownStageWith('settleChoices')?.settleChoices(false);
+}
+
+const REASONS = {
+  unreachable: tellUnreachable,
+  notFetched: () => tellNotFetched(),
+  /** Neither does the device have it. */
+  offline: tellNoAnswer,
+  noAnswer: tellNoAnswer,
+  wrongAnswer: tellWrongAnswer,
+  noFrame: () => showAlert('INTERNAL ERROR :: (XWbackFire) Not Found!'),
+  notFound: () => showAlert('\nStage was not found on Server\nYou might want to export it first'),
+};
+
+/** The user learns why. Of what the download queue asked for, only the queue learns, unless the server fails. */
+export function refuse(reason: keyof typeof REASONS, isSeen = true): void {
+  if (isSeen) stay();
+  else {
+    device.keepAwake(false);
+    fnXWverifyRequest();
+  }
+  if (isSeen || reason === 'noAnswer' || reason === 'wrongAnswer') REASONS[reason]();
+}
