@@ -39,7 +39,6 @@ interface Opening {
 let opening: Opening = {};
 
 const due = {
-  /** Something that people have opened doesn't show yet. */
   get XWfireFnDue(): boolean {
     return isOnItsWay();
   },
