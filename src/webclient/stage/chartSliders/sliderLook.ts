@@ -38,17 +38,12 @@ export function getDIVslider(
   return block;
 }
 
-/** The block of a chart on a slide stands there, too, and comes and goes with the chart. */
+/** The block of a chart on a slide comes and goes with that, and moves with it, too, except in the designer. */
 export function addBlock(block: HTMLElement, chart: HTMLElement | null): void {
-  if (!chart?.closest('.swiper-slide')) {
-    document.body.append(block);
-    return;
-  }
-  for (const name of ['data-slide', 'data-activeslide']) {
-    const value = chart.getAttribute(name);
-    if (value !== null) block.setAttribute(name, value);
-  }
-  chart.after(block);
+  const { slide, activeslide } = chart?.closest<HTMLElement>('[data-slide]')?.dataset ?? {};
+  if (slide) Object.assign(block.dataset, { slide, activeslide });
+  if (chart?.closest('.swiper-slide')) chart.after(block);
+  else document.body.append(block);
 }
 
 export function placeBlock(block: HTMLElement, left: number, top: number): void {
