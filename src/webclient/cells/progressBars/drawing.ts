@@ -1,6 +1,7 @@
 /** How a progress bar is drawn: each part is a table of one cell, whose colours and borders are those of its side. */
 import { actionAttributes } from '../../common/actions/painted';
 import { escapeMarkup } from '../../common/markup';
+import { movedByTabs } from '../../data/stageState/movedByTabs';
 import type { cPBar } from './progressBar';
 import { clickOf, type cPBarElement } from './side';
 import { removeCSSText } from './styleText';
@@ -137,8 +138,8 @@ function oneAboveOther(bar: cPBar, fraction: number): Frame[] {
 }
 
 /** Pages may write numbers as texts. */
-function measuresOf({ bEditionMode, nLeft, nTop, nWidth, nHeight }: cPBar) {
-  const [x, y] = bEditionMode ? [0, 0] : [Number(nLeft), Number(nTop)];
+function measuresOf({ sID, bEditionMode, nLeft, nTop, nWidth, nHeight }: cPBar) {
+  const [x, y] = bEditionMode ? [0, 0] : [Number(nLeft) + movedByTabs(sID), Number(nTop)];
   return { x, y, width: Number(nWidth), height: Number(nHeight) };
 }
 

@@ -4,6 +4,7 @@ import { GetElementWithId } from '../../common/elements';
 import { inertElements } from '../../common/looks/inertMarkup';
 import { isDesigning } from '../../common/pageKind';
 import '../../data/stageState/components';
+import { movedByTabs } from '../../data/stageState/movedByTabs';
 import type { ChartRequestOptions } from '../model/drawingState';
 import type { DrawingRequest } from './drawingRequest';
 import { ANALYSIS_CHART } from './elementIds';
@@ -69,12 +70,12 @@ function putInPlace(element: HTMLElement, definition: string, options: ChartRequ
   const component = (isDesigning() && element.parentElement) || element;
   const isSized = width !== 0 && height !== 0;
   const isPlaced = isSized || definedLeft !== 0 || definedTop !== 0;
-  // without a connection the page is as the person left it, and so is what a tab has moved
-  const isKept = (length: string) =>
-    'moved' in element.dataset ? length !== '' : page.bOffline && Number.parseFloat(length) > 0;
+  // without a connection the page is as the person left it
+  const isKept = (length: string) => page.bOffline && Number.parseFloat(length) > 0;
   const [left, top] = [options.left, options.top].map((length) => (length === UNKNOWN ? undefined : length));
   const { style } = component;
-  if (!isKept(style.left) && (left !== undefined || isPlaced)) style.left = `${left ?? definedLeft}px`;
+  if (!isKept(style.left) && (left !== undefined || isPlaced))
+    style.left = `${left ?? definedLeft + movedByTabs(element.id)}px`;
   if (!isKept(style.top) && (top !== undefined || isPlaced)) style.top = `${top ?? definedTop}px`;
   Object.assign(options, { left: UNKNOWN, top: UNKNOWN }); // said for this drawing alone
   if (!isSized) return;

@@ -7,6 +7,7 @@ import { isInPhoneApp } from '../../common/pageContext';
 import { isReadDashboard } from '../../common/pageKind';
 import { sameKey } from '../../common/values/sameKey';
 import '../../data/stageState/components';
+import { movedByTabs } from '../../data/stageState/movedByTabs';
 import { isSet, type TableSetting, tableSetting } from '../../data/stageState/tableSettings';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { jovrelSlider, type Stops } from './slider';
@@ -137,7 +138,8 @@ export function getPosSlider(tableId: string, place = { left: 0, top: 0, width: 
   const [left = 0, top = 0, width = 0, height = 0] = chart
     ? [chart.offsetLeft, chart.offsetTop, chart.offsetWidth, chart.offsetHeight]
     : definedPlace(tableId);
-  return Object.assign(place, { left, top: top + height, width, height });
+  const moved = chart ? 0 : movedByTabs(`D${tableId}_CHART`);
+  return Object.assign(place, { left: left + moved, top: top + height, width, height });
 }
 
 function definedPlace(tableId: string): number[] {

@@ -76,13 +76,14 @@ function bannerOf(id: string): string {
   return GetElementWithId(id) ? id : boxOfBanner(id);
 }
 
+/** Also the charts that the server has drawn for other indicators. */
 function moveChartWithLabels(id: string): void {
   const chart = GetElementWithId(id);
   if (!chart) {
     moveChart(id.slice('CHART'.length));
     return;
   }
-  moveElement(chart, document.querySelectorAll<HTMLElement>(`div[id^="${CSS.escape(id)}_"]`));
+  moveElement(chart, document.querySelectorAll<HTMLElement>(`:is(div, span)[id^="${CSS.escape(id)}_"]`));
   moveElements([periodSliderOf(id)]);
 }
 

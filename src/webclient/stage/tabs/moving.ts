@@ -2,21 +2,17 @@
 import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { takeSwitchesAsTexts } from '../../common/values/flags';
+import '../../data/stageState/movedByTabs';
 import { tableWithId } from '../../table/model/tablesOfPage';
 
 declare module '../../../page' {
   interface PageState {
-    /** The tab object is on: what it moves stands `nTabObjMove` pixels further left. */
-    bTabObjs: boolean;
-    nTabObjMove: number;
     /** Components move at once instead of sliding. */
     bSyncStage: boolean;
     /** How many elements are sliding. */
     countTabObs: number;
   }
 }
-page.bTabObjs ??= false;
-page.nTabObjMove ??= 0;
 page.bSyncStage ??= false;
 page.countTabObs ??= 0;
 takeSwitchesAsTexts('bSyncStage');
@@ -45,18 +41,13 @@ export function moveElement(element: HTMLElement, companions: Iterable<HTMLEleme
 /** Without a known place nothing moves. */
 function moveFrom(element: HTMLElement, left = Number.NaN, companions: Iterable<HTMLElement> = []): void {
   if (Number.isNaN(left)) return;
-  for (const each of [element, ...companions]) slide(each, left, movedFrom(left));
-}
-
-/** Where the switch takes what stands there. */
-export function movedFrom(left: number): number {
   const distance = Number(page.nTabObjMove);
-  return page.bTabObjs ? left - distance : left + distance;
+  const target = page.bTabObjs ? left - distance : left + distance;
+  for (const each of [element, ...companions]) slide(each, left, target);
 }
 
 function slide(element: HTMLElement, from: number, to: number): void {
   element.style.left = `${to}px`;
-  element.dataset.moved = ''; // who draws it anew leaves it there
   if (page.bSyncStage) return;
   page.countTabObs++;
   const animation = element.animate({ left: [`${from}px`, `${to}px`] }, { duration: SLIDING_TIME, easing: 'ease' });

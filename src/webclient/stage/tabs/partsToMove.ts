@@ -1,12 +1,10 @@
 /** What moves with a component of each kind. Parts that a page lacks are skipped. */
-import { page } from '../../../page';
-import '../../cells/progressBars/progressBar';
 import { GetElementWithId } from '../../common/elements';
 import { listsOf } from '../../data/stageState/components';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { periodSliderOf } from '../linkButtons/tablesAndCharts';
 import { variantBlocks } from '../tableVariants/variants';
-import { movedFrom, moveElements } from './moving';
+import { moveElements } from './moving';
 
 export function moveFilterPeriod(id: string): void {
   moveElements(['', '_LB', '_RB', '_YLB', '_YRB'].map((part) => id + part));
@@ -27,10 +25,8 @@ export function moveAllTables(blockId: string): void {
   moveElements([...blocks.flatMap(partsOfTable), ...(ending ? blocks.map(periodSliderOf) : [])]);
 }
 
-/** A progress bar, whose parts are made anew each time that it is drawn. */
+/** A progress bar. */
 export function movePGB(id: string): void {
-  const bar = page.aPBars[id];
-  if (bar) bar.nLeft = movedFrom(Number(bar.nLeft));
   const labels = GetElementWithId(`${id}_1_0`) ? '_1_0' : '_0';
   moveElements(['_1', '_2', labels, '_1_1', '_2_2'].map((part) => id + part));
 }
@@ -53,11 +49,11 @@ export function moveGAU(id: string): void {
   moveElements(['', '_back'].map((part) => (GetElementWithId(picture + part) ? picture : id) + part));
 }
 
-/** The chart of a table. */
+/** The charts of a table: drawn by this page, or else by the server. */
 export function moveChart(tableId: string): void {
   const drawn = `D${tableId}_CHART`;
-  const chart = GetElementWithId(drawn) ? drawn : `CHART${tableId}`;
-  moveElements([chart, periodSliderOf(chart)]);
+  if (GetElementWithId(drawn)) moveAllTables(drawn);
+  else moveElements([`CHART${tableId}`, periodSliderOf(drawn)]);
 }
 
 /** One block of a table, "DTD1", with its fixed head and columns. */

@@ -1,18 +1,17 @@
 /** The tab object: a switch that hides some components of the dashboard and makes room by moving others. */
 import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
+import '../../data/stageState/movedByTabs';
 import { kindOf } from './kinds';
 import { moveElementFilter } from './moving';
 
 declare module '../../../page' {
   interface PageState {
-    /** The ids of the components that the tab object hides, and of those that it moves. */
+    /** The ids of the components that the tab object hides. */
     aTabObjsHide: string[];
-    aTabObjsMove: string[];
   }
 }
 page.aTabObjsHide ??= [];
-page.aTabObjsMove ??= [];
 
 /** Switches the tab object, unless components are still sliding from the last time. */
 export function ExecTabObj(): void {

@@ -1,9 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
 import { page } from '../../../page';
 import { cPBar } from '../../cells/progressBars/progressBar';
+import { cPBarElement } from '../../cells/progressBars/side';
 import type { DrawingRequest } from '../../chart/requests/drawingRequest';
 import { placeChart } from '../../chart/requests/placing';
 import { tableOf } from '../../table/model/testTable';
+import { getPosSlider } from '../chartSliders/slidersBelowCharts';
 import { ExecTabObj } from './tabObject';
 
 beforeEach(() => {
@@ -25,6 +27,7 @@ test.each([
   { listed: 'DTD3', moved: ['DTD3', 'jovrelTable_TD3_mainDiv', 'DTD3_FreezeDims', 'DTD3_3_2_0_11'] },
   { listed: 'DTD3_CHART', moved: ['DTD3_CHART', 'DTD3_3_2_0_11_CHART', 'div_graphicsTD3'] },
   { listed: 'CHARTTD3', moved: ['CHARTTD3', 'CHARTTD3_label', 'div_graphicsTD3'] },
+  { listed: 'CHARTTD3', moved: ['DTD3_CHART', 'DTD3_3_2_0_11_CHART', 'div_graphicsTD3'] },
   { listed: 'MAP3', moved: ['MapReg3', 'MapRegReset_3', 'DRAW'] },
   { listed: 'GAU4', moved: ['imgGauge4', 'gauge_4_back'] },
   { listed: 'BAN2', moved: ['banner_parent_1'] },
@@ -49,19 +52,22 @@ test('parts that stand in one block move it once; a chart to come moves from its
   expect([leftOf('DFI_1'), leftOf('DTD3_CHART')]).toEqual([300, 300]);
 });
 
-test('what is drawn anew stays where the tab object has moved it, also when it is drawn for the first time', () => {
-  document.body.innerHTML = '<div id="DTD3_CHART"></div>';
-  const bar = Object.assign(Object.create(cPBar.prototype), { nLeft: '500' });
-  Object.assign(page, { aTabObjsMove: ['DTD3_CHART', 'PGB1'], aPBars: { PGB1: bar } });
+test('what is drawn anew, or for the first time, stands where the tab object moves it', () => {
+  document.body.innerHTML = '<div id="DTD3_CHART"></div><div id="DTD3_3_2_0_11_CHART"></div><div id="PGB1"></div>';
+  const side = () => new cPBarElement(0, '', '#,##0', '');
+  const flags = [false, false, false, true, false, false] as const;
+  const bar = new cPBar('PGB1', true, side(), side(), '', 200, 500, 5, 24, ...flags, 100, -1, '');
+  page.aTabObjsMove = ['DTD3_CHART', 'PGB1'];
   const drawn = () => {
-    const request = { options: { left: -1, top: -1 } } as DrawingRequest;
-    const style = placeChart('DTD3_CHART', '500,10,300,200,1,1|POS|', request)?.style;
-    return [style?.left, style?.top, bar.nLeft];
+    const request = () => ({ options: { left: -1, top: -1 } }) as DrawingRequest;
+    for (const id of ['DTD3_CHART', 'DTD3_3_2_0_11_CHART']) placeChart(id, '500,10,300,200,1,1|POS|', request());
+    bar._Paint();
+    return [leftOf('DTD3_CHART'), leftOf('DTD3_3_2_0_11_CHART'), leftOf('PGB1_2'), getPosSlider('TD3').left];
   };
   ExecTabObj();
-  expect(drawn()).toEqual(['300px', '10px', 300]);
+  expect(drawn()).toEqual([300, 300, 300, 300]);
   ExecTabObj();
-  expect(drawn()).toEqual(['500px', '10px', 500]);
+  expect(drawn()).toEqual([500, 500, 500, 500]);
 });
 
 test('while components slide, a second click does nothing', async () => {
