@@ -23,11 +23,12 @@ export function titleWriter(
   const filled = new Set(members.map(({ column }) => column));
   const empty = columns.flatMap((column, at) => (filled.has(column) ? [] : { column, previous: columns[at - 1] }));
   const title = descriptionMarkup(titleOf(table, pass));
+  const showsHidden = showsHiddenColumns(table);
   return ({ Col }) => {
     for (const [at, { column, previous }] of empty.entries()) {
       const cell = Col[column.nColumn];
       if (!cell) continue;
-      const hidden = previous && !previous._Visible(showsHiddenColumns(table)) ? Col[previous.nColumn] : undefined;
+      const hidden = previous && !previous._Visible(showsHidden) ? Col[previous.nColumn] : undefined;
       setTitle(cell, hidden?.Text ?? (at === 0 ? title : ''), pass.rows !== 'others');
     }
   };
