@@ -27,6 +27,11 @@ export function tellFull(): Promise<void> {
   return showAlert(appText('deviceFull'));
 }
 
+/** The page has lost the hidden frame in which the server gets things ready. */
+export function tellNoFrame(): Promise<void> {
+  return showAlert('INTERNAL ERROR :: (XWbackFire) Not Found!');
+}
+
 /** What the server answered is not what it was asked for. */
 export function tellWrongAnswer(): Promise<void> {
   return showAlert(appText('wrongDataLong'), appText('wrongData'));

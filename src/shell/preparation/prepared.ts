@@ -9,7 +9,7 @@ import { signInHolds } from '../signIn/endedSignIn';
 import { session } from '../signIn/session';
 import { shownStageWith } from '../stages/frames';
 import { addressInside, stageAddress } from '../stages/kept/cacheAddresses';
-import { fetchOwnPage, isData } from '../stages/kept/fetching';
+import { fetchOwnPage, isData, isOutdated } from '../stages/kept/fetching';
 import { hasPage, startsFromSkeleton } from '../stages/kept/keptData';
 import { isOwnPage, removeOldChoices } from '../stages/kept/ownPages';
 import type { Copy } from '../stages/kept/whoseCopy';
@@ -37,9 +37,10 @@ export async function fetchPrepared(prepared: StagePage): Promise<void> {
   const { XWsignalCallback, copy } = preparation;
   const { signal } = session.start;
   const isWanted = watchPreparation();
+  const isOlder = isOutdated(opened.XWstageName);
   const before = await dataIn(files);
   const isWhole = await fetchFiles(files, copy, isOldStageLoad(infoOf(prepared)));
-  const hasNews = hasOtherValues || (await dataIn(files)).some((text, at) => text && text !== before[at]);
+  const hasNews = isOlder || hasOtherValues || (await dataIn(files)).some((text, at) => text && text !== before[at]);
   const request = opened.XWstageName;
   // By now the user may have logged out, or opened something that this one is not to cover.
   const isOvertaken = isSeen && (signal.aborted || !isWanted());

@@ -1,6 +1,7 @@
 /** Opens favourite analyses, as dashboards are opened. The server has no skeletons for them. */
 import { addURLDate, server } from '../../addresses';
 import { device } from '../../device';
+import { tellNoFrame, tellUnreachable } from '../../messages/alerts';
 import { showPage } from '../../pages';
 import { backFireFrame } from '../../preparation/backFire';
 import { showWait } from '../../preparation/message';
@@ -26,7 +27,7 @@ export async function summonXWeas(request: string, isRefresh = false, isSeen = t
   if (!isWanted()) return;
   const isKept = !isRefresh && device.files.exists(address);
   if (isOnline ? !backFireFrame() : !isKept) {
-    refuse(isOnline ? 'noFrame' : 'unreachable', isSeen);
+    refuse(isOnline ? tellNoFrame : tellUnreachable, isSeen);
     return;
   }
   if (isSeen) noteOnItsWay({ XWcurrentEAS: request, XWeasKey: key, XWlocalURL2Go: address });

@@ -3,7 +3,7 @@ import { isChangedStage, isDimensionList, stageNumber } from '../../../webclient
 import { stagePage } from '../../../webclient/common/requests/stagePages';
 import { addURLDate, server } from '../../addresses';
 import { device } from '../../device';
-import { showAlert } from '../../messages/alerts';
+import { showAlert, tellNoAnswer, tellNoFrame, tellUnreachable, tellWrongAnswer } from '../../messages/alerts';
 import { appText } from '../../messages/texts';
 import { clearSteadyMobileMsg } from '../../messages/wait';
 import { showPage } from '../../pages';
@@ -58,7 +58,7 @@ export async function summonXWstage(request: string, isRefresh = false, isSeen =
   const [isOnline] = await Promise.all([contactServer(), mayGoOn && passed(LAST_TAP_MS)]);
   if (!isWanted()) return;
   if (isOnline) await openFromServer(opening);
-  else if (isRefresh) refuse('unreachable', isSeen);
+  else if (isRefresh) refuse(tellUnreachable, isSeen);
   else openFromDevice(opening);
 }
 
@@ -83,7 +83,7 @@ function isSameStage(request: string): boolean {
 
 function openFromDevice({ request, isSeen }: Opening): void {
   if (openWithKeptChoices(request) || openAsKept(request)) clearXWintervals();
-  else refuse('offline', isSeen);
+  else refuse(tellNoAnswer, isSeen);
 }
 
 function openAsKept(request: string): boolean {
@@ -105,10 +105,12 @@ async function leaveTakenBack(opening: Opening): Promise<void> {
   await summonXWstage(XWdefaultStage);
 }
 
+const tellNotFound = () => showAlert('\nStage was not found on Server\nYou might want to export it first');
+
 async function openFromServer(opening: Opening): Promise<void> {
   const { request, isRefresh, isSeen, isWanted } = opening;
   if (!backFireFrame()) {
-    refuse('noFrame', isSeen);
+    refuse(tellNoFrame, isSeen);
     return;
   }
   const [isList, isChanged] = [isDimensionList(request), isChangedStage(request)];
@@ -125,12 +127,14 @@ async function openFromServer(opening: Opening): Promise<void> {
     return;
   }
   if (typeof answer === 'string') {
-    refuse(answer, isSeen);
+    const tell = answer === 'noAnswer' ? tellNoAnswer : tellWrongAnswer;
+    if (!isSeen) tell(); // that the server fails is no matter of the queue alone
+    refuse(tell, isSeen);
     return;
   }
   if (!answer.bFound) {
     if (isSeen && device.files.exists(stageAddress(stagePage(stageNumber(request))))) await leaveTakenBack(opening);
-    else refuse('notFound', isSeen);
+    else refuse(tellNotFound, isSeen);
     return;
   }
   if (isRefresh) device.keepAwake(true);

@@ -3,7 +3,7 @@ import { isDimensionList } from '../../../webclient/common/device/deviceFiles';
 import { logFailure } from '../../../webclient/common/log';
 import { device } from '../../device';
 import { space } from '../../foundation/space';
-import { showAlert, tellFull } from '../../messages/alerts';
+import { showAlert, tellFull, tellNoAnswer, tellNotFetched } from '../../messages/alerts';
 import { clearSteadyMobileMsg } from '../../messages/wait';
 import { showPage } from '../../pages';
 import { showWait } from '../../preparation/message';
@@ -72,7 +72,7 @@ function replaceFirstPage(isWanted: () => boolean): void {
   stage.src = 'about:blank'; // it must not report that it can be seen
   if (!isWanted() || showKept(opened.XWdefaultStage)) return; // people may have opened another one
   if (isPreparing()) showWait();
-  else refuse('offline');
+  else refuse(tellNoAnswer);
 }
 
 /** Nothing of what a user had open stays. */
@@ -84,7 +84,7 @@ export function emptyFrames(): void {
 export function fireJovrelStage(request = opened.XWstageName): void {
   if (!mainFrameOrTell()) return;
   if (!hasPage(request)) {
-    refuse('notFetched');
+    refuse(() => tellNotFetched());
     return;
   }
   if (isDimensionList(request)) {
@@ -104,7 +104,7 @@ export function fireJovrelEAS(): void {
   if (!mainFrameOrTell()) return;
   const { XWcurrentEAS, XWeasKey } = opened;
   if (!device.files.exists(analysisAddress(XWeasKey))) {
-    refuse('notFetched');
+    refuse(() => tellNotFetched());
     return;
   }
   stay();

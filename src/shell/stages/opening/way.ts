@@ -3,7 +3,6 @@
  * stays, with the names and the choices that its figures belong to.
  */
 import { device } from '../../device';
-import { showAlert, tellNoAnswer, tellNotFetched, tellUnreachable, tellWrongAnswer } from '../../messages/alerts';
 import { clearSteadyMobileMsg } from '../../messages/wait';
 import { fnXWverifyRequest } from '../../queue/requests';
 import { innerFrame, mainPageWith, shownStageWith, stageFrame } from '../frames';
@@ -37,23 +36,13 @@ export function stay(): void {
   shownStageWith('settleChoices')?.settleChoices(false);
 }
 
-const REASONS = {
-  unreachable: tellUnreachable,
-  notFetched: () => tellNotFetched(),
-  /** Neither does the device have it. */
-  offline: tellNoAnswer,
-  noAnswer: tellNoAnswer,
-  wrongAnswer: tellWrongAnswer,
-  noFrame: () => showAlert('INTERNAL ERROR :: (XWbackFire) Not Found!'),
-  notFound: () => showAlert('\nStage was not found on Server\nYou might want to export it first'),
-};
-
-/** The user learns why. Of what the download queue asked for, only the queue learns, unless the server fails. */
-export function refuse(reason: keyof typeof REASONS, isSeen = true): void {
-  if (isSeen) stay();
-  else {
-    device.keepAwake(false);
-    fnXWverifyRequest();
+/** The user learns why. Of what the download queue asked for, only the queue learns. */
+export function refuse(tell: () => unknown, isSeen = true): void {
+  if (isSeen) {
+    stay();
+    tell();
+    return;
   }
-  if (isSeen || reason === 'noAnswer' || reason === 'wrongAnswer') REASONS[reason]();
+  device.keepAwake(false);
+  fnXWverifyRequest();
 }

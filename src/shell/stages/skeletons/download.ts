@@ -1,12 +1,10 @@
-import { preparation } from '../../preparation/backFire';
 import { showWait } from '../../preparation/message';
-import { fetchSkeleton, isOutdated } from '../kept/fetching';
+import { fetchSkeleton } from '../kept/fetching';
 import { hasSkeleton, startsFromSkeleton } from '../kept/keptData';
 import { type Copy, newCopy } from '../kept/whoseCopy';
 import { opened, watchPlace } from '../opened';
 import type { ExportedStage } from '../opening/exportedStage';
 import { callBackFireURL } from '../opening/prepare';
-import { fireJovrelStage } from '../opening/showing';
 import { takePlace } from '../opening/way';
 import { mayLeaveStage } from '../typedValues';
 import { setEmptySkeletonToXylarMain, setSkeletonFrame, showBusy, switchToXWFrameVisibility } from './display';
@@ -42,8 +40,6 @@ export async function downloadSkeletonStage(
   if (address) {
     if (hasSkeleton(copy.request) && (await mayLeaveStage())) setSkeletonFrame(address);
     await fetchSkeleton(copy, path, extraFiles);
-    // The device's older copy shows, until what the server gets ready takes its place.
-    if (isFree() && isOutdated(copy.request)) preparation.XWsignalCallback = fireJovrelStage;
   }
   if (isFree()) await startFromSkeleton(address, isShownAgain);
 }
