@@ -121,12 +121,18 @@ const SIGN_IN = `<html><body><form>E-mail <input type="email"></form>${SCRIPT}</
 const SIGN_IN_AGAIN = `<form><input name="username"></form>
   <script>const sent = {}; if (top) sent.username = document.forms[0].username.value</script>`;
 
+/** A library in its script has functions with the names of some of the pages around. */
+const SIGN_IN_FRAMED = `<form><input name="email"></form>
+  <script>if (top !== self && top.changeValue) top.location = self.location; const copy = [].clone?.()</script>`;
+
 const LATER = 'setTimeout(() => asked.changeValue(), 9000)';
 
 test.each([
   ['change', '<input><script>var objUpd = parent</script>', 'answered'],
   ['change', '<html><body onload="parent.changeValue()">Done</body></html>', 'answered'],
   ['change', '12 ms<script>parent.bLoading = 1</script>', 'answered'],
+  ['change', '12 ms<script>const asked = window.parent; asked["bLoading"] = 1</script>', 'answered'],
+  ['change', '12 ms<script>parent.shown.names["A"] = "Sales"</script>', 'answered'],
   ['change', `<p>Done</p><input type="password"><script>const asked = parent; ${LATER}</script>`, 'answered'],
   ['change', '<script>parent.document.title = "Sales"</script>', 'answered'],
   ['change', 'Done<script>parent.document.getElementById("waitDiv").hidden = true</script>', 'answered'],
@@ -136,6 +142,7 @@ test.each([
   ['change', SCRIPT, UNAVAILABLE],
   ['change', SIGN_IN, SIGNED_OUT],
   ['change', SIGN_IN_AGAIN, SIGNED_OUT],
+  ['change', SIGN_IN_FRAMED, SIGNED_OUT],
   ['change', '', UNAVAILABLE],
   ['data', SCRIPT, 'answered'],
   ['data', ' \n', UNAVAILABLE],
@@ -157,7 +164,7 @@ test.each([
   ['page', `<form>Old ${PASSWORD} New ${PASSWORD}</form>${SCRIPT}`, 'answered'],
   ['page', 'Database is not available', 'Database is not available'],
 ] as const)('where %s is expected, a successful answer with "%s" is: %s', async (expects, text, result) => {
-  publish({ changeValue: () => {}, go: () => {}, username: '' });
+  publish({ changeValue: () => {}, clone: () => {}, go: () => {}, shown: { names: {} }, username: '' });
   document.body.insertAdjacentHTML('beforeend', '<div id="waitDiv"></div>');
   hiddenFrame('updates');
   serve({ 0: () => html(text) });

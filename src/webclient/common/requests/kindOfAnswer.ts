@@ -109,14 +109,14 @@ function changesPages({ defaultView: own, scripts, body }: Document, saysSomethi
   if (!own) return false;
   if (Reflect.has(own, 'objUpd')) return true;
   const code = [...Array.from(scripts, ({ text }) => text), body?.getAttribute('onload')].join('\n');
-  const namesThem = /\b(?:parent|top|opener|frameElement)\b/.test(code);
-  if (!saysSomething) return namesThem || Array.from(scripts).some(({ src }) => src !== '');
-  const around = pagesAround(own);
-  const isBrowsers = (name: string) => Reflect.has(own, name) || Reflect.has(own.history, name); // dashboards have a `go`, too
-  const isTheirs = (name: string) => around.some((each) => typeof Reflect.get(each, name) === 'function');
-  const called = (code.match(/(?<=\.\s*)[\w$]+/g) ?? []).filter(isTheirs);
-  const set = code.match(/(?<=\b(?:parent|top)\.)[\w$]+(?=\s*=(?!=))/g) ?? [];
-  return namesThem && [...called, ...set].some((name) => !isBrowsers(name));
+  if (!saysSomething)
+    return /\b(?:parent|top|opener|frameElement)\b/.test(code) || Array.from(scripts).some(({ src }) => src !== '');
+  const variables = Array.from(code.matchAll(/(\w+)\s*=\s*(?:window\.)?(?:parent|top|opener)\b/g), ([, name]) => name);
+  const them = ['parent', 'top', 'opener', ...variables].join('|');
+  // Such as in `parent.hidePogressPage()` and `parent.aCompsInfo.INFO["115_1"] = "Sales"`.
+  const used = new RegExp(`(?<=\\b(?:${them})\\)?\\??\\.)[\\w$]+(?=[\\w$.?[\\]]*\\s*(?:\\(|=(?!=)))`, 'g');
+  const names = code.replace(/\[["']([\w$]+)["']\]/g, '.$1').match(used) ?? [];
+  return names.some((name) => !Reflect.has(own, name) && pagesAround(own).some((page) => Reflect.has(page, name)));
 }
 
 /** As pages to sign in do, of which some ask for the password only later. */
