@@ -63,8 +63,8 @@ test('filters load once the dashboard has started; in the app their taps go to i
   Reflect.deleteProperty(parentPage() ?? {}, 'getPopupFiltersContent');
 });
 
-test('a filter that an error page has taken the place of begins anew, once', async () => {
-  const filter = URL.createObjectURL(new Blob(['<i>not a filter</i>'], { type: 'text/html' }));
+test('a filter begins anew, once, when the server says something in its place, which people read', async () => {
+  const filter = URL.createObjectURL(new Blob(['<i>Locked by Ben</i>'], { type: 'text/html' }));
   document.body.innerHTML = `<iframe id="DIM1" SRCAS="${filter}"></iframe>`;
   const frame = document.querySelector('iframe') as HTMLIFrameElement;
   let loads = 0;
@@ -72,7 +72,8 @@ test('a filter that an error page has taken the place of begins anew, once', asy
   setIFramesSRC();
   await expect.poll(() => loads).toBe(2);
   await new Promise((resolve) => setTimeout(resolve, 100));
-  expect([loads, document.querySelectorAll('dialog').length]).toEqual([2, 1]);
+  const told = Array.from(document.querySelectorAll('dialog p'), ({ textContent }) => textContent);
+  expect([loads, ...told]).toEqual([2, 'Locked by Ben']);
   document.querySelector('dialog')?.querySelector('button')?.click();
 });
 

@@ -2,9 +2,11 @@
 import { type ComboPage, pageWith } from '../../../page';
 import { tell } from '../../common/dialogs/tell';
 import { isInPhoneApp } from '../../common/pageContext';
+import { reasonIn } from '../../common/requests/confirmation';
 import { failureIn, failureOf } from '../../common/requests/failureText';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import { onAnswer } from '../../common/requests/hiddenFrames';
+import { wordsOf } from '../../common/requests/kindOfAnswer';
 import { LONGEST_SILENCE } from '../../common/requests/patience';
 import { readablePage } from '../../common/windows/otherPages';
 import { createDIVFDim } from './tapLayer';
@@ -40,11 +42,12 @@ const restarted = new WeakSet<HTMLIFrameElement>();
 
 /** The server's answer with the list takes the place of the filter: after an error page that begins anew, once. */
 function checkFilter(frame: HTMLIFrameElement): void {
-  if (readablePage(frame.contentWindow)?.document.getElementById('mybutton')) restarted.delete(frame);
-  else restart(frame);
+  const came = readablePage(frame.contentWindow)?.document;
+  if (came?.getElementById('mybutton')) restarted.delete(frame);
+  else restart(frame, failureIn(frame) ?? (came && reasonIn(wordsOf(came))));
 }
 
-function restart(frame: HTMLIFrameElement, message = failureIn(frame) ?? failureOf()): void {
+function restart(frame: HTMLIFrameElement, message = failureOf()): void {
   tell(message);
   if (restarted.has(frame)) return;
   restarted.add(frame);
