@@ -19,13 +19,19 @@ export function clickedRow(table: cJovrelTable, index: number, event: Event | nu
   return meant.find((row) => row && hasPaintedKeys(table, row, painted)) ?? meant[0];
 }
 
-/** Of members with the same name, the ids of the values tell which one is meant: "TD1_XWId_3_xws_17_XWD_…_XWC_…". */
+/**
+ * Of members with the same name, the ids of the values tell which one is meant: "TD1_XWId_3_xws_17_XWD_…_XWC_…". A sum has
+ * no keys for the members inside it.
+ */
 function hasPaintedKeys(table: cJovrelTable, { Col }: cBIFLXRow, painted: Element): boolean {
   const { id = '' } = painted.querySelector(':scope > td[id*="_XWId_"]') ?? {};
   const [, path = ''] = /_XWId_(.*)_XWC_/.exec(id) ?? [];
   const keys = path.split('_XWD_');
   const describing = columnsOf(table).filter((column) => column._IsDimensionDesc());
-  return describing.every(({ nKey, nColumn }) => keys.includes(`${nKey}_xws_${Col[nColumn]?.SoloKeyValue ?? ''}`));
+  return describing.every(({ nKey, nColumn }) => {
+    const key = Col[nColumn]?.[table.bPeriodDim ? 'KeyValue' : 'SoloKeyValue'] ?? '';
+    return key === '' || keys.includes(`${nKey}_xws_${key}`);
+  });
 }
 
 /** An indented row shows the member of its own level alone: the outer ones stand above it, and it has no inner ones. */
