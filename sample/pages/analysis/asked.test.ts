@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { RemoveHtmlNonChar } from '../../../src/webclient/common/requests/escapeCodes';
 import { amount, region, units } from '../../business/cube';
 import { tableIn } from '../../dashboards/tableDefinition';
 import { languages } from '../../server/language';
@@ -33,6 +34,13 @@ test('a value that was clicked keeps its operand, and its analysis is called aft
   const { definition, name } = askedAnalysis(request);
   expect(tableIn(definition)).toMatchObject({ nOperandKey: 1, nDivisor: 1 });
   expect(name).toBe('Product, Madrid');
+});
+
+test('the path names what an analysis was filtered by before somebody drilled into it', () => {
+  const filter = '[Region].[RegionKey].[13] OR [Region].[RegionKey].[11]';
+  const EASMD = RemoveHtmlNonChar(defined([region], [amount], { sFilter: filter }));
+  const form = new URLSearchParams({ EASMD, EASOption: 'RowNav', EASNewValue: '2_XWSep_0' });
+  expect(askedAnalysis({ form, headers: {} } as PageRequest).name).toBe('Product, Galicia, Madrid');
 });
 
 test.each([

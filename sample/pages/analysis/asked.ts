@@ -2,6 +2,7 @@
 import { type Dimension, dimensionWith, type Indicator, indicatorWith, region, sales } from '../../business/cube';
 import { MONTHLY, periodAt, startOf, today } from '../../business/periods';
 import { amber, blue, chartDefinition, teal } from '../../dashboards/chartLook';
+import { sentTable } from '../../dashboards/savedTables';
 import { type TableSettings, tableDefinition } from '../../dashboards/tableDefinition';
 import { tableLook } from '../../dashboards/tableLook';
 import { type Language, languageOf, translated } from '../../server/language';
@@ -23,7 +24,7 @@ const START = '_XWHome_';
 
 export function askedAnalysis(request: PageRequest): Analysis {
   const { form } = request;
-  const sent = form.get('EASMD') ?? '';
+  const sent = sentTable(form, 'EASMD');
   const drill = /^(?:2,\d+,)?(?:REP)?DSSxDIM,(\d+|D\d+|A\d+(?:_\d+)?),(.*)$/s.exec(sent);
   if (drill) return { ...drilledValue(drill[1] ?? '', drill[2] ?? '', languageOf(request)), savedName: '' };
   const definition = sent.includes('#TabMD#')

@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
+import { RemoveHtmlNonChar } from '../../../src/webclient/common/requests/escapeCodes';
 import { NFM_Comparative, NFV_Previous_Year } from '../../../src/webclient/table/model/codes';
 import { amount, cost, customerGroup, memberTerm, region, units } from '../../business/cube';
 import { type ColumnSettings, columnsIn, type TableSettings, withColumns } from '../../dashboards/tableDefinition';
 import { languages } from '../../server/language';
-import { defined } from './asked';
+import type { PageRequest } from '../../server/request';
+import { askedAnalysis, defined } from './asked';
 import { pivotDates } from './pivots';
 import { shownAnalysis } from './rows';
 import { changedBy } from './words';
@@ -15,7 +17,9 @@ test('where years make columns, a saved calculated column keeps its name and its
     '0_XWSep_1_XWSep_With tax_XWSep_{(2) Amount} * 1.21',
   );
   const pivoted = changedBy(calculated, 'PivPer', '_XWSep_5_XWSep_2023-01-01_XWSep_2024-01-01');
-  const { extra } = shownAnalysis(pivoted.replaceAll(' ', '_XWSP_'), languages[0]);
+  const form = new URLSearchParams({ EASMD: RemoveHtmlNonChar(pivoted) });
+  const { definition } = askedAnalysis({ form, headers: {} } as PageRequest);
+  const { extra } = shownAnalysis(definition, languages[0]);
   expect(extra.match(/With tax@[^@]*@\d@\d@\{\(2\) Amount\} \* 1\.21@/g)).toHaveLength(2);
 });
 

@@ -1,6 +1,5 @@
 /** The finished rows of an analysis, as the server hands them to the client, and what it tells besides. */
 import { escapeMarkup } from '../../../src/webclient/common/markup';
-import { PutHtmlNonChar } from '../../../src/webclient/common/requests/escapeCodes';
 import * as codes from '../../../src/webclient/table/model/codes';
 import { canBeDivided, type Dimension, dimensionWith, indicatorWith, sales } from '../../business/cube';
 import { endOf, formatOf, nameOf, type Period, periodAt, startOf } from '../../business/periods';
@@ -41,9 +40,7 @@ export interface Shown {
 const DIMENSION = 4;
 const INDICATOR = 1;
 
-/** As the client does, it reads what a saved definition writes for blanks and other characters. */
-export function shownAnalysis(stored: string, language: Language): Shown {
-  const definition = PutHtmlNonChar(stored);
+export function shownAnalysis(definition: string, language: Language): Shown {
   const table = tableIn(definition);
   const defined = definedColumns(definition);
   const columns = defined.map(({ settings }) => settings);

@@ -13,10 +13,7 @@ test.each([
   const table = tableOf({ nType: NFT_Dimension, nKey: 3 }, { nType: NFT_Dimension, nKey: 4 }, { nType: NFT_Indicator });
   Object.assign(table, { EscId: 'TD1', nDataFromGJD: LOADED, bIndent: painted.bIndent ?? false });
   for (const region of ['17', '18']) {
-    for (const [name, key] of [
-      ['', ''],
-      ['Tea', '5'],
-    ]) {
+    for (const [name, key] of Object.entries({ '': '', Tea: '5' })) {
       addRow(table, {}, 'Valencia', name, 5);
       const [outer, inner] = table.Table.cells.at(-1)?.Col ?? [];
       Object.assign(outer ?? {}, { SoloKeyValue: region });
