@@ -70,6 +70,16 @@ test('other maps open the dashboard that a region or marker links, with its memb
   expect(vi.mocked(FilterStage).mock.calls).toEqual([[...here, 1, '800x600'], here, here, here]);
 });
 
+test('in the phone app, which posts no form, the link takes the period and the filter of the map along', () => {
+  const declared = Object.assign(declareCell('MAP1'), { sCurrentParamDate: '_paramDate_1_-1' });
+  Object.assign(declareCell(`MAP1${declared.sCurrentParamDate}`), { InitialDate: 'a', FinalDate: 'b', sFilter: 'x' });
+  page.sLogginFrom = 'appDashboards';
+  mapWith({ sScsKey: '5|12' }).ExecuteClickOnGoogleMap('7');
+  page.sLogginFrom = 'XYLAR';
+  const filter = '3_1_XWDim_7_XWDim_7_XWSep_Date_XWDim_a_XWDim_b_XWDim_4_XWSep_3_0_XWDim_x_XWDim_';
+  expect(FilterStage).toHaveBeenCalledWith('JOVREL_STAGE_12.php', filter);
+});
+
 test('without a link the menu of the value opens, for the member alone', () => {
   const during: string[] = [];
   vi.mocked(clickCellFill).mockImplementation(() => void during.push(page.sWhereMapClick));

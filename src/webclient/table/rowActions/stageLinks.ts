@@ -3,6 +3,7 @@ import { quoted } from '../../common/actions/callText';
 import { writeDrillText } from '../../common/actions/drillText';
 import { isInPhoneApp } from '../../common/pageContext';
 import { stagePage } from '../../common/requests/stagePages';
+import { choicesForLink, periodEntry } from '../../data/filterText/linkFilter';
 import type { cBIFLXRow } from '../grid/row';
 import { NFT_Scenario } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
@@ -10,15 +11,12 @@ import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
 import { type Member, stageFilterEntry } from './members';
 
-interface Opening {
+/** A column of pictures that each open a stage. */
+export interface StageLink {
+  column: cJovrelTableColumn;
   /** What follows the filter in the call: how the window opens. */
   window: string[];
   target: string;
-}
-
-/** A column of pictures that each open a stage. */
-export interface StageLink extends Opening {
-  column: cJovrelTableColumn;
 }
 
 /** What a picture opens (`nVariationType`). */
@@ -37,26 +35,23 @@ export function stageLinksOf(table: cJovrelTable): StageLink[] {
     .map((column) => ({ column, target: targetOf(column), window: windowOf(column) }));
 }
 
-/**
- * From a column whose own cells link to a stage. The page's form takes the period and what is chosen there; the phone app
- * passes on nothing but the link.
- */
+/** From a column whose own cells link to a stage. */
 export function columnLink(
-  table: cJovrelTable,
+  { nCubeKey, dFechaIni, dFechaFin, nPeriodKey, sFilter }: cJovrelTable,
   { nStage, sFloatingInfo }: cJovrelTableColumn,
   members: readonly Member[],
   row: cBIFLXRow,
 ): string {
-  const target = stagePage(nStage);
+  const filter = members.map((member) => stageFilterEntry(nCubeKey, member, row)).join('_XWSep_');
+  const choices = isInPhoneApp() ? choicesForLink(nCubeKey, [dFechaIni, dFechaFin, nPeriodKey], sFilter) : '';
   const window = sFloatingInfo ? [FLOATING, quoted(sFloatingInfo)] : [];
-  if (isInPhoneApp()) return pictureLink(table, { target, window }, members, row);
-  return linkText(target, quoted(memberEntries(table, members, row).join('_XWSep_')), window);
+  return linkText(stagePage(nStage), quoted(filter + choices), window);
 }
 
 /** From a column of pictures: the members, the table's period and the filter that it shows at the time of the click. */
 export function pictureLink(
   table: cJovrelTable,
-  { target, window }: Opening,
+  { target, window }: StageLink,
   members: readonly Member[],
   row: cBIFLXRow,
 ): string {
@@ -68,7 +63,7 @@ export function pictureLink(
 /** The same from a column with a filter of its own, which comes before the table's. */
 export function filteredColumnLink(
   table: cJovrelTable,
-  { target, window }: Opening,
+  { target, window }: StageLink,
   { sFilter }: cJovrelTableColumn,
   members: readonly Member[],
   row: cBIFLXRow,
@@ -83,13 +78,9 @@ function linkText(target: string, filter: string, window: readonly string[]): st
 }
 
 function filterWithPeriod(table: cJovrelTable, members: readonly Member[], row: cBIFLXRow): string {
-  const { dFechaIni, dFechaFin, nPeriodKey } = table;
-  const period = ['Date', dFechaIni, dFechaFin, nPeriodKey].join('_XWDim_');
-  return [...memberEntries(table, members, row), period].join('_XWSep_');
-}
-
-function memberEntries({ nCubeKey }: cJovrelTable, members: readonly Member[], row: cBIFLXRow): string[] {
-  return members.map((member) => stageFilterEntry(nCubeKey, member, row));
+  const { nCubeKey, dFechaIni, dFechaFin, nPeriodKey } = table;
+  const entries = members.map((member) => stageFilterEntry(nCubeKey, member, row));
+  return [...entries, periodEntry([dFechaIni, dFechaFin, nPeriodKey])].join('_XWSep_');
 }
 
 /** Goes on with a text: the filter in words that the page shows, as it is when the click comes. */
