@@ -2,42 +2,35 @@
 
 /** After this many milliseconds without a move it stays. */
 const STAYING = 300;
-/** Where the pointer heads show its last pixels, as hands tremble. */
-const TRAIL = 10;
-/** How far beside the submenu it may seem to head: people move in curves. In pixels. */
-const MARGIN = 40;
-/** Pixels down for one to the side: who goes through the rows doesn't do that quite straight. */
-const STEEP = 3;
+/** Nobody goes quite straight: so far above or below may the pointer be, in pixels. */
+const ASIDE = 10;
 
-let pointer = { x: 0, y: 0 };
-/** A little behind the pointer, on its way. With fingers alone, the two stay together and head nowhere. */
-let trail = pointer;
+/** Fingers are on no way: they press where they come down. */
+const NOWHERE = { x: Number.NaN, y: Number.NaN };
+let pointer = NOWHERE;
+/** Where it left the entry of the submenu. */
+let start: typeof pointer | null = null;
 
 /** The crossed row, which looks again at each move. */
 let lookAgain = () => {};
 let timer: ReturnType<typeof setTimeout> | undefined;
 
 export function followPointer({ clientX: x, clientY: y, pointerType }: PointerEvent): void {
-  if (pointerType === 'touch') return;
-  pointer = { x, y };
-  const [dx, dy] = [x - trail.x, y - trail.y];
-  const kept = Math.min(1, TRAIL / Math.hypot(dx, dy));
-  trail = { x: x - dx * kept, y: y - dy * kept };
+  pointer = pointerType === 'touch' ? NOWHERE : { x, y };
   lookAgain();
 }
 
-/** Enters the row at once, or as soon as the pointer stays there or turns away from the submenu. */
+/** Enters the row at once, or as soon as the pointer stays there or leaves the way to the submenu. */
 export function enterUnlessCrossing(submenu: HTMLElement | null, enter: () => void): void {
   leaveCrossed();
-  if (!submenu || !headsFor(submenu.getBoundingClientRect())) {
+  start ??= pointer;
+  if (submenu && isBetween(start, submenu.getBoundingClientRect())) {
+    lookAgain = () => enterUnlessCrossing(submenu, enter);
+    timer = setTimeout(() => enterUnlessCrossing(null, enter), STAYING);
+  } else {
+    start = null;
     enter();
-    return;
   }
-  lookAgain = () => enterUnlessCrossing(submenu, enter);
-  timer = setTimeout(() => {
-    leaveCrossed();
-    enter();
-  }, STAYING);
 }
 
 export function leaveCrossed(): void {
@@ -45,10 +38,8 @@ export function leaveCrossed(): void {
   lookAgain = () => {};
 }
 
-function headsFor({ left, right, top, bottom }: DOMRect): boolean {
-  const [dx, dy] = [pointer.x - trail.x, pointer.y - trail.y];
-  const distance = (pointer.x < left ? left : right) - pointer.x;
-  const arrival = pointer.y + (distance / dx) * dy;
-  const isSideways = distance * dx >= 0 && Math.abs(dy) < STEEP * Math.abs(dx);
-  return isSideways && arrival > top - MARGIN && arrival < bottom + MARGIN;
+/** Whether the pointer is in the triangle from there to the near corners of the submenu. */
+function isBetween({ x, y }: typeof pointer, { left, right, top, bottom }: DOMRect): boolean {
+  const share = (pointer.x - x) / ((x < left ? left : right) - x);
+  return share >= 0 && pointer.y > y + (top - y) * share - ASIDE && pointer.y < y + (bottom - y) * share + ASIDE;
 }

@@ -143,7 +143,8 @@ test.each([
     return new DOMPoint(x + width / 2, y + height / 2);
   };
   const more = 'The order of all rows';
-  open([0, [more, 'B', 'C', 'D'], 'E', 'F', 'G'], [['b', 'c', 'd'], 'e', 'f', 'g'], [x, 100]);
+  const steep = ['1', '2', '3', '4', '5', '6', '7', '8', 'D'];
+  open([0, [more, ...steep], 'E', 'F', 'G'], [steep, 'e', 'f', 'g'], [x, 100]);
   const start = middle(more);
   point(more);
   expect(middle('D').x > start.x).toBe(side === 'right');

@@ -22,6 +22,7 @@ export function paintMenu(menu: JovrelMenu): HTMLElement {
   container.tabIndex = -1;
   container.addEventListener('keydown', (event) => moveInMenu(menu, event));
   container.addEventListener('pointermove', followPointer);
+  container.addEventListener('pointerdown', followPointer);
   container.addEventListener('touchstart', (event) => noteTouch(menu, event), { passive: true });
   // A click may follow a tap that opened a submenu.
   if (menu.strClassName) container.addEventListener('click', markAsOwnPress);

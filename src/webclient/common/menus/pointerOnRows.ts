@@ -17,15 +17,14 @@ export function menu_itemOver(menuId: number, place: number): void {
   if (!item || item.type === 'separator') return;
   const { selectedItem: before } = menu;
   const submenu = before?.type === 'menu' && before !== item ? before.object.div : null;
+  menu.rowOf(item)?.classList.add('menuSelected'); // which a press chooses, also on the way to a submenu
   enterUnlessCrossing(submenu, () => enterRow(menu, item));
 }
 
 function enterRow(menu: JovrelMenu, item: Exclude<JovrelMenuItem, { type: 'separator' }>): void {
-  const row = menu.rowOf(item);
-  if (!row) return;
+  if (!menu.isOpen) return;
   const before = menu.selectedItem;
-  if (before) menu.rowOf(before)?.classList.remove('menuSelected'); // keys may have selected it
-  row.classList.add('menuSelected');
+  if (before && before !== item) menu.rowOf(before)?.classList.remove('menuSelected'); // keys may have selected it
   if (before?.type === 'menu' && before !== item) before.object.close();
   if (item.type === 'menu') openSubmenu(menu, item);
   menu.selectedItem = item;
