@@ -92,6 +92,7 @@ test('A copy keeps all that its original has, but not the id, and stands beside 
 
   body.delElement(copy?.id ?? '');
   expect(body.addElement(2, AMOUNT).element.Rep_id).toBe('Element4'); // others may still name the one that went
+  expect(section.header.Paste(2, AMOUNT, 0, 0).element.Rep_id).toBe('Element5'); // an Element2 may have gone there
 });
 
 test('What a saved report still names, though it was deleted, is nothing new', () => {

@@ -158,7 +158,7 @@ export class Band {
   }
 
   private addAnywhere(type: number | string, text: string, isFromTemplate = false): ReportElement {
-    const added = this.add(readElement(Number(type), text));
+    const added = this.add(readElement(Number(type), text), true);
     added.element.isFromTemplate = isFromTemplate;
     // Only one element may decide which rows show: a copy doesn't.
     const decides = ({ element }: ReportElement) => element.Rep_nVisibility > 0;
@@ -166,20 +166,17 @@ export class Band {
     return added;
   }
 
-  private add(stored: StoredElement): ReportElement {
+  /** A copy comes with the id of its original, which may have meant something else here. */
+  private add(stored: StoredElement, isNew = false): ReportElement {
     const added = new ReportElement(stored, this.arrElements);
-    added.element.Rep_id = this.freeId(added.element.Rep_id);
+    const { Rep_id } = added.element;
+    const isOwn = !isNew && Rep_id !== '' && this.arrElements.every(({ element }) => element.Rep_id !== Rep_id);
+    if (isOwn) keepIdsIn(Rep_id);
+    else added.element.Rep_id = newId('Element');
     this.arrElements.push(added);
     this.divPart.append(added.element);
     pageWith<ReportPage>(window, 'registerMovingObject')?.registerMovingObject(added.element);
     return added;
-  }
-
-  /** Copies come with the id of their original. */
-  private freeId(wanted: string): string {
-    if (!wanted || this.arrElements.some(({ element }) => element.Rep_id === wanted)) return newId('Element');
-    keepIdsIn(wanted);
-    return wanted;
   }
 
   private draw(): void {

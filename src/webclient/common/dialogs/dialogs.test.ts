@@ -112,12 +112,13 @@ test('one dialog at a time is awaited; one that nobody awaits comes to the front
   openDialog('first.php');
   openDialog('second.php');
   expect(alerted).toHaveBeenCalledExactlyOnceWith(page.ML[970]);
+  expect(onCancel).toHaveBeenCalledOnce(); // nobody will answer the second
   expect(open).toHaveBeenCalledTimes(2);
   dialogWindow.closed = true;
   openDialog('second.php');
-  expect([open, alerted, onCancel].map(({ mock }) => mock.calls.length)).toEqual([3, 1, 1]);
+  expect([open, alerted, onCancel].map(({ mock }) => mock.calls.length)).toEqual([3, 1, 2]);
   end();
-  expect(onCancel).toHaveBeenCalledTimes(2);
+  expect(onCancel).toHaveBeenCalledTimes(3);
   expect(localStorage).toHaveLength(0);
 });
 

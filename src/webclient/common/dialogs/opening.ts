@@ -47,7 +47,7 @@ window.addEventListener('storage', processDialogFunction);
 
 /**
  * Opens a dialog page and returns at once. The answer comes with the continuation, which stays in this page; without
- * an answer `fnOnCancel` gets the continuation alone. `jsDir` leads to the folder of "loading.php".
+ * an answer, also because another dialog is still open, `fnOnCancel` gets the continuation alone. `jsDir` leads to the folder of "loading.php".
  */
 export function openWindowDialog<Continuation, Answer extends DialogAnswer = string>(
   anURL: string,
@@ -62,6 +62,7 @@ export function openWindowDialog<Continuation, Answer extends DialogAnswer = str
   processDialogFunction();
   if (awaited) {
     alert(page.ML[970]);
+    fnOnCancel?.(aArgContinue);
     return;
   }
   const alreadyOpen = page.openDialogs[anURL];
@@ -106,12 +107,6 @@ export function openWindowDialog<Continuation, Answer extends DialogAnswer = str
 /** The dialog may have ended since the last look: whoever reads what it changes takes its answer first. */
 export function processDialogFunction(): void {
   if (awaited) passOnAnswer(awaited);
-}
-
-/** Whether people still have to answer a dialog: no other opens meanwhile. */
-export function isDialogAwaited(): boolean {
-  processDialogFunction();
-  return awaited !== null;
 }
 
 /** Closes the dialogs that this page opened. */

@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import type { Band } from '../../../surroundings/reportLayout/bands/band';
 import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
-import { isDialogAwaited, openWindowDialog } from '../../common/dialogs/opening';
+import { openWindowDialog } from '../../common/dialogs/opening';
 import { getckIdparam } from '../../common/requests/addresses';
 import '../../common/texts/table';
 
@@ -53,7 +53,5 @@ export function openElementList(
   onCancel?: () => void,
 ): void {
   const given = [`${page.ML[81]}->${kind}`, window, offered, drawing.element.Rep_sElems];
-  const isRefused = isDialogAwaited();
   openWindowDialog(`rep_edit_graph.php${getckIdparam('?')}`, given, [drawing], 600, 320, onAnswer, onCancel);
-  if (isRefused) onCancel?.();
 }

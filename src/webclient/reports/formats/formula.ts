@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import type { Band } from '../../../surroundings/reportLayout/bands/band';
 import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
-import { isDialogAwaited, openWindowDialog } from '../../common/dialogs/opening';
+import { openWindowDialog } from '../../common/dialogs/opening';
 import '../../common/texts/table';
 import { sectionOfMenu } from '../../menus/columnDialogs/reportPage';
 import { readName } from '../../table/commands/commandParts';
@@ -23,9 +23,7 @@ export function EditFormula(element: ReportElement, band: Band, onCancel?: () =>
     ...[ML[616], operandsOf(band), variablesOfReport().map((name) => `[${name}]`), labels, window, ...edited],
     ...[false, lang, Rep_bCalcPiv, ...pivotMembers(band)],
   ];
-  const isRefused = isDialogAwaited();
   openWindowDialog('calculatedcolumn.htm', given, [element] as Kept, 508, 550, dcb_editFormulaMenuComp, onCancel);
-  if (isRefused) onCancel?.();
 }
 
 /** Its kind stands in front of the name. */

@@ -3,7 +3,6 @@ import { page } from '../../../page';
 import type { Band } from '../../../surroundings/reportLayout/bands/band';
 import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
 import { choosePicture } from '../../common/dialogs/choosePicture';
-import { isDialogAwaited } from '../../common/dialogs/opening';
 import '../menuState';
 import { isOneOf } from '../elementTypes';
 import { setLookOf } from './applyToSelection';
@@ -23,9 +22,7 @@ type Asked = readonly [
 
 /** `onCancel` hears that people choose none. */
 export function SelImage(receiver: Receiver, onCancel?: () => void): void {
-  const isRefused = isDialogAwaited();
   choosePicture(asking(receiver), dcb_SelImage_menucomponent, onCancel);
-  if (isRefused) onCancel?.();
 }
 
 export function ClearImage(receiver: Receiver): void {

@@ -37,7 +37,10 @@ function entries(): MenuEntry[] {
     withPicture('operands', aOpsKeysMenu, aOpsDescsMenu),
     withPicture('operandsdivisor', aOpsDKeysMenu, aOpsDDescsMenu),
     withPicture('templates', aTplKeysMenu, aTplDescMenu),
-    ...when(!page.gbQTM_WMode && !isInApp(), withPicture('changelang', aLangKeysMenu, aLangDescMenu)),
+    ...when(
+      !page.gbQTM_WMode && !isInApp() && aLangKeysMenu?.length,
+      withPicture('changelang', aLangKeysMenu, aLangDescMenu),
+    ),
     ...siteEntries('Bexlor_XWSep_bexlor.gif'),
   ];
 }
