@@ -128,16 +128,24 @@ test('people choose the buttons of their toolbar', async () => {
   expect(journey.errors).toEqual([]);
 });
 
+const UNAVAILABLE = 'not available at this moment';
+
 test('when the server fails, the person learns it and has the last analysis again', async () => {
   journey = await startJourney('/easmain.php');
   const { page } = journey;
   await rows(page).getByText('Asturias').waitFor();
   const question = page.getByRole('dialog');
 
-  // Nothing comes, or an error page: the analysis is still there.
-  for (const fail of [(route: Route) => route.abort(), (route: Route) => route.fulfill({ status: 500, body: 'No' })]) {
+  // Nothing comes, an error page, or only what a program can read: the analysis is still there.
+  const refusal = { contentType: 'application/json', body: '{"error":"Cube is locked"}' };
+  for (const [fail, told] of [
+    [(route: Route) => route.abort(), UNAVAILABLE],
+    [(route: Route) => route.fulfill({ status: 500, body: 'No' }), UNAVAILABLE],
+    [(route: Route) => route.fulfill(refusal), 'Cube is locked'],
+  ] as const) {
     await page.route('**/eas.php', fail);
     await drillInto(page, 'Product');
+    await question.getByText(told).waitFor();
     await question.getByRole('button', { name: 'OK' }).click();
     expect(await rows(page).getByText('Asturias').count()).toBe(1);
   }

@@ -55,7 +55,7 @@ export function postAnalysis(form: HTMLFormElement, address: string): void {
 
 /** The server shows something else than an analysis, a report or a file, whatever scripts that has. */
 function isMessage(frame: HTMLIFrameElement): boolean {
-  return /^text\/|\bjson$/.test(frame.contentDocument?.contentType ?? '') && !hasAnalysis(frame);
+  return Boolean(frame.contentDocument?.contentType.startsWith('text/')) && !hasAnalysis(frame);
 }
 
 function hasAnalysis({ contentDocument }: HTMLIFrameElement): boolean {

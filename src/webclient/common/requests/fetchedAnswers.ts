@@ -126,7 +126,8 @@ async function show(
   { expects, startedBy, isDesign = false }: Demands,
 ): Promise<Answer> {
   const isHtml = /html/i.test(body.type || 'html');
-  if (!isHtml && expects === 'document') {
+  const isJson = /\bjson\b/i.test(body.type);
+  if (!isHtml && !isJson && expects === 'document') {
     await loading(frame, patience, () => frame.contentWindow?.location.replace(URL.createObjectURL(body)));
     return { kind: 'answer', isInFrame: true };
   }
@@ -135,7 +136,7 @@ async function show(
   if (isCutOff(text)) return { kind: 'error' };
   if (startedBy && !isWhole(parsePage(text), startedBy)) return { kind: 'error' };
   const isPage = isHtml && (hasScript(text) || (isDocument(text) && !isDesign));
-  if (expects === 'page' && !isPage) {
+  if (isJson ? isForPeople(expects) : expects === 'page' && !isPage) {
     const isSignIn = kindOfText(text, expects, response.url) === 'signIn';
     return isSignIn ? { kind: 'signIn' } : { kind: 'words', reason: reasonIn(wordsOf(parsePage(text))) };
   }

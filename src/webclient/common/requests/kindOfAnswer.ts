@@ -55,6 +55,7 @@ export function parsePage(text: string): Document {
 function kindOfPage(answer: Document, expected: Expected, address = answer.baseURI): KindOfAnswer {
   const isOwn = hasStageForm(answer); // the client's pages may ask for texts, and for passwords
   if (isForPeople(expected)) {
+    if (/\bjson$/.test(answer.contentType)) return 'words'; // only a program can read it
     const passwords = answer.querySelectorAll('input[type=password]'); // who changes theirs types more than one
     return !isOwn && passwords.length === 1 ? 'signIn' : 'answer';
   }
