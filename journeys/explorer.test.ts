@@ -19,7 +19,7 @@ test.each([
 
   await explorer.getByRole('button', { name: 'Dashboards' }).click();
   await explorer.getByRole('treeitem', { name: 'Sales overview', selected: true }).waitFor();
-  await explorer.getByRole('treeitem', { name: 'Comparisons' }).first().click();
+  await explorer.getByRole('treeitem', { name: 'Comparisons' }).first().dblclick(); // as many people do
   await explorer.getByRole('treeitem', { name: 'Earlier months' }).first().waitFor();
   await explorer.getByRole('treeitem', { name: 'Product detail' }).click();
   await dashboard.getByRole('heading', { name: 'Product detail' }).waitFor();
@@ -49,7 +49,7 @@ test('scorecards are shown, renamed and removed, and their tree opens again wher
   await explorer.getByRole('button', { name: 'Scorecard explorer' }).click();
   const row = (name: string) =>
     explorer.locator('.treeRow', { has: page.getByRole('treeitem', { name, exact: true }) });
-  for (const name of ['Scorecards', 'Company']) await row(name).locator('.treeExpander').click();
+  for (const name of ['Scorecards', 'Company']) await row(name).locator('.treeExpander').dblclick();
   await row('Products').getByRole('treeitem').click();
   await page.frameLocator('#mainFrame').getByRole('heading', { name: 'Product detail' }).waitFor();
 

@@ -12,7 +12,8 @@ import { TREES } from './treePlaces';
 addActions({ EditDash });
 
 /** Dashboards, analyses and reports. What has these in it opens or closes. */
-export function TreeClick(node: JovrelTreeNode): void {
+export function TreeClick(node: JovrelTreeNode, event?: UIEvent): void {
+  if (event?.detail === 2) return; // a double click opens it, too
   const { dragValue, key } = node;
   const main = mainPage();
   if (!dragValue) page.jovrelTrees.find((tree) => tree.detectNode_withId(node.id) === node)?.updateTree(node.id);

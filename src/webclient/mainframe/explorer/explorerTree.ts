@@ -9,7 +9,7 @@ import './settings';
 
 interface TreeUse {
   fill: () => readonly TreeNodeRow[];
-  click: (node: JovrelTreeNode, event: Event) => unknown;
+  click: (node: JovrelTreeNode, event: UIEvent) => unknown;
   /** Names can be dragged onto the dashboard. */
   isDraggable?: boolean;
 }

@@ -26,8 +26,7 @@ export function attachExplorerTree(cell: Cell): void {
   widget.doDrag = true;
   widget.dragAndDropDocument = frameSet() ?? window;
   widget.clickFunction = (node, event) => {
-    const isSecondClick = event instanceof MouseEvent && event.detail === 2;
-    if (isSecondClick && node.nodes.length > 0) widget.updateTree(node.id);
+    if (event.detail === 2 && node.nodes.length > 0) widget.updateTree(node.id);
     treeSetFocusInpSearch(idOf(node));
   };
   widget.openFunction = (node) => attempt({ updateStructTree: () => updateStructTree(idOf(node)) });

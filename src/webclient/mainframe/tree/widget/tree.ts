@@ -75,7 +75,7 @@ export class JovrelTree {
   showCheckBox = true;
   doDrag = false; // names can be dragged
   dragAndDropDocument: Window = window; // the page whose drop zones they reach
-  clickFunction: ((node: JovrelTreeNode, event: Event) => unknown) | null = null;
+  clickFunction: ((node: JovrelTreeNode, event: UIEvent) => unknown) | null = null;
   openFunction: ((node: JovrelTreeNode) => void) | null = null; // after somebody has opened or closed it
   dragFunction: ((node: JovrelTreeNode) => string | undefined) | null = null; // what a drag carries, if anything
   dropMissedFunction: (() => void) | null = null; // after a drag that nothing took

@@ -66,8 +66,9 @@ function listen(tree: JovrelTree, area: HTMLElement): void {
   area.addEventListener('click', (event) => {
     const target = event.target as HTMLElement;
     const node = nodeOf(tree, target);
-    if (target.matches('.treeExpander') && node) tree.updateTree(node.id);
-    else if (target instanceof HTMLInputElement) tree.onclick(event, target);
+    if (target.matches('.treeExpander') && node) {
+      if (event.detail !== 2) tree.updateTree(node.id); // a double click opens it, too
+    } else if (target instanceof HTMLInputElement) tree.onclick(event, target);
   });
   area.addEventListener('focusin', (event) => {
     const label = nodeOf(tree, event.target as Element)?.label;
