@@ -28,11 +28,11 @@ function ap_showWaitMessage(id, mode) { document.getElementById(id).style.displa
 <body id="mybody" onload="window_onload()" onmousemove="getPos(event); set_cursor(event)" onmouseup="unsetPos(event)" ondragover="hDD_EAS_TB(0)" ondrop="hDD_EAS_TB(1)">
 <input type="hidden" id="ckid" value="0"><div id="waitDiv" style="display:none">${language.texts[231]}</div>
 <div id="objInfoUser"><span id="span_welcome"></span> <b>${visitorOf(request).name}</b></div>
-<div id="treeView" style="width:229px"><script>bodyTreeStgs()</script></div>
-<div id="treeViewEXP"><script>bodyTreeCubes()</script></div>
-<div id="treeViewSCA"><script>bodyTreeScorecards()</script></div>
-<div id="treeViewEAS"><script>bodyTreeEAS()</script></div>
-<div id="treeViewARS"><script>bodyTreeARS()</script></div>
+<div id="treeView" style="width:229px;display:none"><script>bodyTreeStgs()</script></div>
+<div id="treeViewEXP" style="display:none"><script>bodyTreeCubes()</script></div>
+<div id="treeViewSCA" style="display:none"><script>bodyTreeScorecards()</script></div>
+<div id="treeViewEAS" style="display:none"><script>bodyTreeEAS()</script></div>
+<div id="treeViewARS" style="display:none"><script>bodyTreeARS()</script></div>
 <div id="splitterBar" onmousedown="setPos(event)"></div>
 ${branchForms(1)}
 <script>InitTreeInfo()</script>

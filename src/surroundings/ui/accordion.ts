@@ -1,7 +1,6 @@
 /** Sections under each other, of which one is open. It takes the room that the titles of the others leave. */
 import { create } from './create';
 import { Emitter } from './emitter';
-import { reveal } from './reveal';
 
 export interface SectionOptions {
   id: string;
@@ -62,8 +61,7 @@ class Section {
   }
 
   show(isOpen: boolean): void {
-    const { content, icon, openIcon = icon } = this.options;
-    if (isOpen) reveal(content);
+    const { icon, openIcon = icon } = this.options;
     this.element.classList.toggle('ui-open', isOpen);
     this.button.ariaExpanded = String(isOpen);
     this.picture.src = isOpen ? openIcon : icon;

@@ -1,5 +1,4 @@
 import { Emitter, type Listeners } from './emitter';
-import { reveal } from './reveal';
 
 /** Fields of a posted form. */
 export type Fields = Readonly<Record<string, string | number>>;
@@ -40,7 +39,6 @@ export class Pane<Events extends Listeners<Events>> extends Emitter<Events> {
     const canMove = element.isConnected && element.ownerDocument === document && 'moveBefore' in this.content;
     if (canMove) this.content.moveBefore(element, null);
     else this.content.append(element);
-    if (element instanceof HTMLElement) reveal(element);
   }
 
   /** Runs when the page that was asked for is there. */

@@ -5,7 +5,7 @@ import { call } from '../../common/attempt';
 import { isInPhoneApp } from '../../common/pageContext';
 import { isInWorkspace } from '../../common/pageKind';
 import { closeWDDialog_ } from '../../common/windows/designerWindow';
-import { ALL_SCORECARDS, TREES } from '../explorer/treePlaces';
+import { TREES } from '../explorer/treePlaces';
 import { explorerWith, frameElement, valuesOf } from './frames';
 import { forEachCell, hideLayoutsBorder, IsTreeVisible, showLayoutsBorder } from './layoutParts';
 import { refreshTree } from './stageRelays';
@@ -67,7 +67,7 @@ export function ShowExplorer(view: View): void {
   if (isInPhoneApp() || isInWorkspace() || Number(view) !== SCORECARDS) return;
   const sections = valuesOf('treeFrame')?.objAccordionMenu;
   if (sections) sections.cells('scorecards')?.open();
-  else page.sc_expand_to_node = ALL_SCORECARDS; // the explorer still loads
+  else frameElement('treeFrame')?.addEventListener('load', () => ShowExplorer(view), { once: true });
 }
 
 let isClosing = false;

@@ -50,6 +50,9 @@ function exportTable(tableId: string): void {
 function showInExplorer(cube: string): void {
   const main = parentPage();
   call(main, { load_tree: [false] });
-  const explorer = pageWith<ExplorerPage>(Reflect.get(main ?? {}, 'treeFrame'), 'ExpandCube');
-  explorer?.ExpandCube(cube, 1);
+  const frame = main?.document.getElementById('treeFrame') as HTMLIFrameElement | null | undefined;
+  const explorer = () => pageWith<ExplorerPage>(frame?.contentWindow, 'ExpandCube');
+  const open = () => explorer()?.ExpandCube(cube, 1);
+  if (explorer()?.document.readyState === 'complete') open();
+  else frame?.addEventListener('load', open, { once: true });
 }

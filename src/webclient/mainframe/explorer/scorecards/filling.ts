@@ -5,7 +5,7 @@ import { isInPhoneApp } from '../../../common/pageContext';
 import '../../../common/texts/table';
 import { nodeRow, type TreeNodeRow } from '../../tree/node/nodeRow';
 import { labelMarkup } from '../explorerTree';
-import { ALL_SCORECARDS, TREES } from '../treePlaces';
+import { TREES } from '../treePlaces';
 import { askServer, askServerAndWait } from './requests';
 
 /** A scorecard as the server tells it. */
@@ -21,6 +21,7 @@ interface Scorecard {
 
 const ICON = 'images/scorecards22.gif||TreeScorecardImgClick|';
 
+export const ROOT_KEY = 'sc_0_0_0_0_0';
 const TREE_REQUEST = ['sc_tree.php', { fc: '1' }] as const;
 
 let rows: readonly TreeNodeRow[] | undefined;
@@ -66,7 +67,7 @@ export function initTreeScorecards(): TreeNodeRow[] {
 function rowsOf(reply: string): TreeNodeRow[] {
   try {
     const children = getSCTreeChildren(JSON.parse(reply));
-    const root = { name: 'Scorecards', dragValue: 'scmainnode_0_0_0', image: ICON, key: ALL_SCORECARDS };
+    const root = { name: 'Scorecards', dragValue: 'scmainnode_0_0_0', image: ICON, key: ROOT_KEY };
     return [nodeRow({ ...root, ...(children && { children }) })];
   } catch (error) {
     logFailure('initTreeScorecards', error);

@@ -2,11 +2,11 @@
 import { page } from '../../../../page';
 import type { JovrelTreeNode } from '../../tree/node/node';
 import { nodeOf } from '../../tree/widget/elementNodes';
-import { mainPage, stageValues, stageWith } from '../neighbours';
-import { ALL_SCORECARDS, TREES } from '../treePlaces';
+import { mainPage, stageValues } from '../neighbours';
+import { TREES } from '../treePlaces';
 import '../sections/sections';
 import { isSet } from '../../../common/values/flags';
-import { fillScorecards } from './filling';
+import { fillScorecards, ROOT_KEY } from './filling';
 
 declare module '../../../../page' {
   interface PageState {
@@ -14,9 +14,6 @@ declare module '../../../../page' {
     sc_expand_to_node?: string;
   }
 }
-
-/** The entry of the dashboard's menu that shows the scorecards in the explorer. */
-const SHOW_SCORECARDS = 48;
 
 /** Loads the explorer again. The tree opens at the selected scorecard, or at the one above it. */
 export function refreshSCTree(usesParent?: boolean): void {
@@ -27,8 +24,7 @@ export function refreshSCTree(usesParent?: boolean): void {
 
 /** Shows the scorecards, opened down to this one. */
 export async function expandToNode(key: string): Promise<void> {
-  const isHidden = window.frameElement?.clientWidth === 0;
-  if (isHidden) stageWith('MainMenu')?.MainMenu?.(SHOW_SCORECARDS);
+  if (window.frameElement?.clientWidth === 0) mainPage()?.showHideTree?.(3);
   page.objAccordionMenu?.cells('scorecards')?.open();
   await fillScorecards();
   const tree = page.jovrelTrees[TREES.scorecards];
@@ -39,7 +35,7 @@ export async function expandToNode(key: string): Promise<void> {
 function keyToReopen(usesParent = false): string {
   const tree = page.jovrelTrees[TREES.scorecards];
   const selected = tree?.selectedElement && nodeOf(tree, tree.selectedElement);
-  if (!selected || isSet(stageValues()?.bJustRequestedAnAction)) return ALL_SCORECARDS;
+  if (!selected || isSet(stageValues()?.bJustRequestedAnAction)) return ROOT_KEY;
   return ((usesParent && selected.parent) || selected).key;
 }
 

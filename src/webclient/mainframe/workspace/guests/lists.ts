@@ -102,6 +102,7 @@ function copyOfHost(name: string): HTMLElement {
   const host = document.getElementById(`${name}Parent`);
   const copy = (host?.cloneNode(true) ?? document.createElement('div')) as HTMLElement;
   copy.id = `${name}ParentCloned`;
+  copy.hidden = false;
   if (copy.firstElementChild) copy.firstElementChild.id = `${name}Cloned`;
   return copy;
 }
