@@ -18,13 +18,9 @@ export function stageWith(operation: keyof StagePage & string): StagePage | unde
   return stage?.bLoading ? pageWith<StagePage>(stage, operation) : undefined;
 }
 
-/**
- * What the server is asked with: all that the dashboard's form holds. Other pages in its place, such as a scorecard, may
- * have none: then it only tells who asks.
- */
+/** Tells the server who asks, and all that the dashboard's form holds. Other pages in its place may have none. */
 export function formBesideStage(...more: Field[]): HTMLFormElement {
   const form = stageValues()?.document?.forms.namedItem('ScenForm');
-  const fields: Field[] = form ? fieldsOf(form) : [['ckid', fieldWithId('ckid')?.value ?? '']];
-  const given = more.map(([name]) => name);
-  return formWithFields([...fields.filter(([name]) => !given.includes(name)), ...more]);
+  const who: Field = ['ckid', fieldWithId('ckid')?.value ?? ''];
+  return formWithFields([...new Map([who, ...(form ? fieldsOf(form) : []), ...more])]);
 }

@@ -1,6 +1,7 @@
 /** The star beside dashboards, analyses and reports: a click makes a favourite of them, or ends that. */
 import { page } from '../../../../page';
 import { addActions } from '../../../common/actions/allowedCalls';
+import { tellAround } from '../../../common/dialogs/tell';
 import { postIntoFrame } from '../../../common/requests/framePosts';
 import { hiddenFrame } from '../../../common/requests/hiddenFrames';
 import { numberOfStage } from '../../../common/requests/stagePages';
@@ -41,7 +42,7 @@ export function ProcessFAVS(_event: Event, treeId: number, nodeId: number): void
 function postBesideStage(request: string): void {
   const stage = stageWith('postIntoUpdateFrame');
   if (stage) stage.postIntoUpdateFrame(stage.jsDir + request, { expects: 'change' });
-  else postIntoFrame(formBesideStage(), hiddenFrame('favourites'), request, { expects: 'change' });
+  else postIntoFrame(formBesideStage(), hiddenFrame('favourites'), request, { expects: 'change', failed: tellAround });
 }
 
 /** The server has changed the person's favourites. Its replies also write a flag as a text. */

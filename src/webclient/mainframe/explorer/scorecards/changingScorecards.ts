@@ -1,13 +1,16 @@
 /** Changes to scorecards. Texts name the object, its key and what to do: "sc_1|2_newsc_1". */
 import { page } from '../../../../page';
-import { call } from '../../../common/attempt';
 import { jovrelModalWindow } from '../../../common/dialogs/modalBox';
+import { tellAround } from '../../../common/dialogs/tell';
 import { fromThisPage, getckIdparam } from '../../../common/requests/addresses';
+import { formWithFields } from '../../../common/requests/forms';
+import { postIntoFrame } from '../../../common/requests/framePosts';
+import { hiddenFrame } from '../../../common/requests/hiddenFrames';
 import { postForNextPage } from '../../../stage/posts/nextPage';
 import { uncoverDashboard } from '../clicks';
 import { formBesideStage, mainPage, stageValues } from '../neighbours';
 import { refreshSCTree } from './reopening';
-import { askServer } from './requests';
+import { withSession } from './requests';
 
 /** Pages that show in the dashboard's place, and the field that tells them the object. */
 const PAGES: Readonly<Record<string, readonly [address: string, field: string]>> = {
@@ -43,20 +46,22 @@ export function scorecardNodeAction(text: string): void {
 }
 
 /** The server may refuse, and says why. */
-export async function rmvSCObject(key: string): Promise<void> {
-  const reply = (await askServer('sc_rmv_obj.php', { rmv_cid: key }))?.trim();
-  if (reply === 'success') refreshSCTree(true);
-  else if (reply) alert(reply);
+export function rmvSCObject(key: string): void {
+  postIntoFrame(formWithFields([...withSession({ rmv_cid: key })]), hiddenFrame('scorecards'), 'sc_rmv_obj.php', {
+    expects: 'confirmation',
+    answered: () => refreshSCTree(true),
+    failed: tellAround,
+  });
 }
 
 /** As another dashboard would come: people are asked first what becomes of values that they typed. */
 function showInStage([address, field]: readonly [string, string], key: string): void {
-  const stage = stageValues();
+  const [main, stage] = [mainPage(), stageValues()];
   const [form, target] = [formBesideStage([field, key]), fromThisPage(address)];
-  if (stage) {
-    call(stage, { ShowPogressPage: [] });
-    postForNextPage(stage, target, () => call(stage, { hidePogressPage: [] }), form);
-  } else mainPage()?.loadStage?.(form, target); // the browser's own error page
+  const cell = main?.objMainLayout?.cells('b');
+  cell?.progressOn();
+  if (stage) postForNextPage(stage, target, () => cell?.progressOff(), form);
+  else main?.loadStage?.(form, target); // the browser's own error page
   uncoverDashboard();
 }
 

@@ -26,6 +26,6 @@ export function askServerAndWait(address: string, fields: Fields): string | unde
   return request.status === 200 ? request.responseText : undefined;
 }
 
-function withSession(fields: Fields): URLSearchParams {
+export function withSession(fields: Fields): URLSearchParams {
   return new URLSearchParams({ ...fields, ckid: fieldWithId('ckid')?.value ?? '' });
 }

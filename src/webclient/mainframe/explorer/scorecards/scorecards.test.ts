@@ -34,7 +34,7 @@ test('a scorecard without others below it shows in the place of a dashboard, and
     for (const node of [company, company?.nodes[0]]) if (node) TreeScorecardClick(node, new Event('click'));
   }
   expect(loadStage.mock.calls.map(([form, address]) => [Object.fromEntries(new FormData(form)), address])).toEqual([
-    [{ Stage: '7', sc_cid: 'sc_1_2' }, new URL('sc_view_sc.php', document.baseURI).href],
+    [{ ckid: '9', Stage: '7', sc_cid: 'sc_1_2' }, new URL('sc_view_sc.php', document.baseURI).href],
     [{ ckid: '9', sc_cid: 'sc_1_2' }, new URL('sc_view_sc.php', document.baseURI).href],
   ]);
 });
