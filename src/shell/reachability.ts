@@ -59,8 +59,9 @@ export async function ableToContact(address: string): Promise<boolean> {
   const isOff = network.TurnOffMyNet && [server.XWserverItem, server.fullLoginService].includes(address);
   if (isOff) network.isServerThere = false;
   const { status, contentType } = isOff ? NO_ANSWER : await askServer('HEAD', address + addURLDate(address));
-  const isPageInstead = /\.(txt|gif)$/.test(address) && /text\/html/i.test(contentType);
-  return status === 200 && !isPageInstead;
+  // A server that is closed may say so at every address, as if all were well.
+  const saysSomethingElse = /\.gif text\/|\.txt text\/html/i.test(`${address} ${contentType}`);
+  return status === 200 && !saysSomethingElse;
 }
 
 /** What a dashboard learns about its connection: as the last check found it. Whoever asks next has the answer of a new one. */
