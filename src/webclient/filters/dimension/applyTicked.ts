@@ -119,6 +119,7 @@ export function showChosenElsewhere(filterId: string, term: string, description:
   if (term === NO_FILTER) return;
   writeText(`${filterId}_MD_K`, term); // the frame reads it when it has loaded again
   writeText(`${filterId}_MD_E`, description);
+  writeCaption(filterId, members.length > 1 ? page.ML[120] : description, description);
 }
 
 /** A filter whose members depend on the changed choice. True when it had a choice of its own. */

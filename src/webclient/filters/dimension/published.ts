@@ -1,7 +1,7 @@
 /** What a dashboard offers by name to its dimension filters: to their markup and to the pages in their frames. */
 
 import { ApplyFilters } from './applyAllFilters';
-import { SaveDataDivEsc } from './applyTicked';
+import { SaveDataDivEsc, showChosenElsewhere } from './applyTicked';
 import { AutomaticLoadDimsParents, AutomaticLoadDimsSons, checkDimList, setMarkAllOptionDim } from './dependentLists';
 import {
   CheckAll,
@@ -94,6 +94,7 @@ export const dimensionFilters = {
   set_except,
   showAllAutomaticDims,
   showAllAutomaticDimsParents,
+  showChosenElsewhere,
   showOneByOneAutomaticDims,
   showOneByOneAutomaticDimsParents,
   updateLevelWheel,

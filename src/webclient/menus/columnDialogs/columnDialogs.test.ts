@@ -156,6 +156,17 @@ test('filters of the whole dashboard go into its form: none for what is left emp
   expect(ApplyFilters).toHaveBeenCalledOnce();
 });
 
+test('without a server, they reach what follows the filter of the dimension, which says so', () => {
+  const [fillBISyncTo, showChosenElsewhere] = [vi.fn(), vi.fn()];
+  Object.assign(window, { fillBISyncTo, showChosenElsewhere, ApplyFilters: vi.fn() });
+  Object.assign(page, { bOffline: true, aBISyncTo: { DIM4: 'TD1' } });
+  document.body.insertAdjacentHTML('beforeend', '<i id="DIM4_MD_I">paramDim_3_5</i>');
+  dialogs.SetFilter('Stage', 'GDIMS:3_5', 'GDims');
+  opened().answer('x,3_5|_XWDim_[A]_XWDesc_Tea');
+  expect(showChosenElsewhere).toHaveBeenCalledWith('DIM4', '[A]', 'Tea');
+  expect(fillBISyncTo.mock.lastCall?.slice(0, 2)).toEqual(['DIM4', '[A]']);
+});
+
 test('a value in the designer stands for itself in each of its conditions, whatever its name', () => {
   Object.assign(window, { aCompsInfo: { INFO: { '115_9': ['', '', 'Sales | net'] } } });
   const stored = '1||//*MySelft*// > 1_XWSep_1||//*MySelft*// > 2';

@@ -1,13 +1,12 @@
 /** Filters that hold for a whole dashboard. Without a server, what follows them takes them over here. */
-import { page, type StagePage } from '../../../page';
+import { page } from '../../../page';
 import { call } from '../../common/attempt';
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import { getDimsFNames } from '../../data/filterText/dimensions';
 import { NO_FILTER } from '../../data/filterText/terms';
 import { hasMasterFilter } from '../../data/masterFilter/entries';
 import '../../data/stageState/components';
-
-const stage = window as unknown as StagePage;
+import { filterWithField } from '../../stage/synchronisation/dimensionFilter';
 
 /** Levels, "3_5" for dimension 5 of cube 3, and their filters stand in the same order; the first place has none. */
 export function applyGlobalFilters(levels: string, filters: string): void {
@@ -25,12 +24,13 @@ function applyFilter(level: string, text: string): void {
   if (!fieldWithId(id)) return;
   const [filter, description = ''] = text.split('_XWDesc_');
   const applied = filter || NO_FILTER;
+  const control = page.bOffline ? filterWithField(id) : undefined; // online the whole dashboard loads again
+  if (control) call(window, { showChosenElsewhere: [control, applied, description] });
   setFieldValue(id, applied);
   setFieldValue(`Desc${id}`, description);
   const [cube = '', dimensions, ...more] = level.split('_');
   if (!page.bOffline || dimensions === undefined || more.length > 0) return;
   const [name = ''] = getDimsFNames(cube, dimensions);
-  const data = stage.getFrmTable(id);
-  if (hasMasterFilter()) call(window, { setMF: [id, applied, name, data, dimensions, [description], cube] });
-  else call(window, { fillBISyncTo: [id, applied, name, data, dimensions, description, true, false, cube] });
+  if (hasMasterFilter()) call(window, { setMF: [id, applied, name, null, dimensions, [description], cube] });
+  else call(window, { fillBISyncTo: [control ?? id, applied, name, null, dimensions, description, true, false, cube] });
 }
