@@ -1,10 +1,10 @@
 /** A filter that depends on others hands on their choices with its own. */
 import { page } from '../../../page';
-import { fieldWithId, GetElementWithId } from '../../common/elements';
+import { GetElementWithId } from '../../common/elements';
 import { getDimFName } from '../../data/filterText/dimensions';
 import { NO_FILTER } from '../../data/filterText/terms';
 import '../../stage/localRefill/dependentFilters';
-import { dimensionsOfFilter, type FilteredDimensions } from '../../stage/synchronisation/dimensionFilter';
+import { dimensionsOfFilter, type FilteredDimensions, termsInField } from '../../stage/synchronisation/dimensionFilter';
 import './dependentLists';
 
 interface DimensionChoice {
@@ -42,9 +42,7 @@ function choiceInField(field: string): DimensionChoice | [] {
   const [, cube = '', level = ''] = field.trim().split('_');
   const name = getDimFName(cube, level);
   if (name === null) return [];
-  const value = fieldWithId(field.trim())?.value.trim() ?? '';
-  // A table's selection stands there with its cube and dimension.
-  const filter = value.includes('_XWSep2_') ? (value.split('_XWSep2_')[2] ?? '') : value;
+  const [filter = ''] = termsInField(field.trim());
   return { name, level, filter: filter === NO_FILTER ? '' : filter };
 }
 

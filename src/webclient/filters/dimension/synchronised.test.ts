@@ -40,7 +40,8 @@ test('whether the page has the data of all followers', () => {
 
 test('a choice goes with those of the filters that it depends on', () => {
   document.body.innerHTML = `<i id="DIM2_MD_F">paramDim_3_1,paramDim_3_3</i>
-    <input id="paramDim_3_1" value="3_XWSep2_1_XWSep2_${north}_XWSep2_TD1_12_Filter"><input id="paramDim_3_3" value="XWSREMOVE">`;
+    <input id="paramDim_3_1" value="3_XWSep2_1_XWSep2_${north}_XWSep2_TD1_12_Filter"><input id="paramDim_3_3"
+      value="3_XWSep2_3_XWSep2_${GROUP}.[7]_XWSep2_MAP1">`; // a map's, which the filter there doesn't show
   const widened = (filter: string) => getAllFiltersDimsSync('DIM2', filter, PRODUCT, '2');
   expect(widened(tea)).toEqual([`${tea}_XWSep_${north}_XWSep_`, [PRODUCT, REGION, GROUP], '2,1,3']);
   expect(widened('XWSREMOVE')).toEqual([`${north}_XWSep__XWSep_`, [REGION, PRODUCT, GROUP], '1,2,3']);

@@ -17,7 +17,7 @@ import { dimensionsOfField, filterWithField, ownLevels, termsInField } from '../
 import { followersOf } from '../synchronisation/followers';
 import type { Propagation } from './change';
 import { type Choice, choiceIn } from './choiceInFilters';
-import { choicesToFollow, isClicked } from './clickedChoices';
+import { choicesToFollow, isClicked, isClickedChoice } from './clickedChoices';
 
 export interface ChosenElsewhere {
   choice: Choice;
@@ -94,8 +94,9 @@ export function choicesInFields(): (ChosenElsewhere & { field: string })[] {
 
 /** It reaches others than those that follow the component in which somebody chose. */
 function choicesInMasterFilter(): ChosenElsewhere[] {
-  const followers = Object.keys(page.aSyncFilterComp).filter((id) => Number(page.aSyncFilterComp[id]) === 1);
+  const reached = Object.keys(page.aSyncFilterComp).filter((id) => Number(page.aSyncFilterComp[id]) === 1);
   return effectiveEntries().map(([cube, dimension, term, , named]) => {
+    const followers = reached.filter((id) => page.bMasterFilter || !isClickedChoice(id, term));
     const description = named.slice(`${getDimensionName(dimension, cube)} (`.length, -1);
     return { choice: choiceOf(cube, String(dimension), term), description, followers };
   });

@@ -78,8 +78,8 @@ export function choicesToFollow(): [source: string, made: ClickedChoice][] {
 
 /** Whether this component filters others by this member, "[Region].[Key].[7]", or by any. */
 export function isClickedChoice(source: string, term?: string): boolean {
-  const filter = clicked.get(source)?.choice.filter;
-  return filter !== undefined && (term === undefined || filter === term);
+  const terms = clicked.get(source)?.choice.filter.split('_XWSep_');
+  return terms !== undefined && (term === undefined || terms.includes(term));
 }
 
 /** Cubes may have the dimension in common. */

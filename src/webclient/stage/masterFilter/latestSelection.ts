@@ -28,11 +28,12 @@ export function setCurrentMF(filterId: string, cube: Key, dimensions: Key, filte
       level ? [cube, level, chosen[index] || inFilter[index] || NO_FILTER].join('_XWSep2_') : [],
     );
   field.value = `${entries.join('_XWSep_')}_XWSep2_${filterId}`;
-  if (!page.bMasterFilter && page.bMasterFilterSyncAut && !filterId.includes('paramDim_')) forgetEarlierSelections();
+  if (!page.bMasterFilter && page.bMasterFilterSyncAut && !filterId.includes('paramDim_'))
+    forgetEarlierSelections(componentOf(filterId));
 }
 
 /** What is chosen in dimension filters stays, and counts again where a selection has taken its place. */
-function forgetEarlierSelections(): void {
+function forgetEarlierSelections(chooser: string): void {
   const earlier = page.aMasterFilter;
   page.aMasterFilter = earlier.filter(isOfFilter);
   recordFilters();
@@ -42,7 +43,9 @@ function forgetEarlierSelections(): void {
     const source = componentOf(filterId);
     const others = Object.keys(page.aComponentList).filter((id) => id !== source);
     const names = getDimFName(cube, dimension) ?? '';
-    takeBack(others, { source, cube, levels: String(dimension), names, filter: term });
+    const selection = { source, cube, levels: String(dimension), names, filter: term };
+    takeBack(others, selection);
+    if (chooser !== source) takeBack([chooser], selection, true); // the others show the new selection at once
   }
 }
 

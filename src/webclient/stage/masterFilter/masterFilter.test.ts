@@ -1,7 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { cMultiFilter } from '../../cells/declaration/multiFilter';
-import { forgetCells } from '../../cells/testCells';
+import { addPainter } from '../../cells/painting/setCellFill';
+import { declareCell, forgetCells } from '../../cells/testCells';
+import { answerRequest } from '../../data/dataPage/testFrame';
+import { LOADED } from '../../table/model/arrival';
 import { cJovrelTable } from '../../table/model/table';
 import '../synchronisation/followers';
 import { setMF } from './selecting';
@@ -76,6 +79,20 @@ test('a row or region that is taken back leaves what a filter of the same dimens
     TD5: `${both} AND ${tea}`,
     TD6: '',
   });
+});
+
+test('a map that was filtered itself shows all its regions once it is the one that filters', () => {
+  page.bMasterFilterSyncAut = true;
+  document.body.innerHTML += '<input id="paramDim_3_1">';
+  page.aComponentList.MAP2 = true;
+  page.aSyncFilterComp.MAP2 = 1;
+  const cell = Object.assign(declareCell('MAP2'), { compID: 'GC1', nDataFromGJD: LOADED });
+  answerRequest('GC1', [['1 North', '10 Tea', 100, 1]]);
+  const shown: string[] = [];
+  addPainter(/^MAP2$/, () => shown.push(cell.sFilter) > 0);
+  setMF('TD3', tea, PRODUCT, null, '2', ['Tea'], 3);
+  setMF('MAP2', north, REGION, null, '1', ['North'], 3);
+  expect(shown).toEqual([tea, '']);
 });
 
 test('components that filter side by side give up what they took over before', () => {
