@@ -26,7 +26,7 @@ export function mayDelCut(id: string, sectionId: string): void {
 }
 
 /** Nothing stays selected that isn't there any more. */
-function endSelection(): void {
+export function endSelection(): void {
   page.bCtrlPressed = false; // with it frames stay
   page.oMovingObject?.releaseMovingObject();
   pageWith<ReportPage>(window, 'releaseaMovObjs')?.releaseaMovObjs(true);

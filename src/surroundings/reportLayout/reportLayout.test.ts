@@ -189,6 +189,13 @@ test('A chart has its place at once, and makes room for it; then people choose w
   // who chooses nothing leaves nothing behind
   EditElements.mock.lastCall?.at(-1)();
   expect(summary?.arrElements).toEqual([]);
+
+  const { arrElements, divPart } = section.body;
+  Object.assign(arrElements[0]?.element ?? {}, { Rep_top: 20 }); // it stands out below
+  reportLayout.mayAddElement('Section7', 'body', 'GRP,ADD', 5, 15);
+  expect(divPart.style.height).toBe('200px');
+  EditElements.mock.lastCall?.at(-1)();
+  expect([arrElements.length, divPart.style.height]).toEqual([2, '26px']);
 });
 
 test('Sections are added for a model, and deleted once people have agreed', () => {

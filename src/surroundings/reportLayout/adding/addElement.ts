@@ -4,6 +4,7 @@ import type { Band } from '../bands/band';
 import { elementText } from '../definition/bands';
 import { ELEMENT_TYPES, type ElementProperties, isText } from '../definition/elements';
 import { newElement } from '../definition/newElement';
+import { endSelection } from '../deletingSections';
 import type { ReportElement } from '../elements/reportElement';
 import { GetReportSection, GetSection, GetSubsection } from '../parts';
 import { chooseOne } from '../questions';
@@ -66,18 +67,20 @@ export function mayAddElement(sectionId: string, kind: string, key: string, x: n
   if (!band) return;
   const { Rep_bVisible: wasVisible, style } = band.divPart;
   const { height } = style;
+  /** How far down its elements go. */
+  const reach = () => Math.max(0, ...band.arrElements.map(({ element }) => element.Rep_top + element.Rep_height));
+  const usual = Math.max(Number.parseInt(height, 10), reach());
   const add = (type: number, properties: Partial<ElementProperties>) => {
     const look = section && isText(type) ? lookOfLine(band, y) : {};
     const all = { Rep_FontName: page.sFontDefault ?? '', ...look, ...properties };
     return band.Paste(type, elementText(newElement(type, all)), x, y);
   };
   const takeBack = ({ element }: ReportElement) => {
+    // People may have gone on while they were asked: with this element, or with others.
+    endSelection();
     band.delElement(element.id);
-    // People may have gone on while they were asked.
-    const others = band.arrElements.map((other) => other.element);
-    if (others.every(({ Rep_top, Rep_height }) => Rep_top + Rep_height <= Number.parseInt(height, 10)))
-      style.height = height;
-    if (others.length === 0 && band.divPart.Rep_bVisible !== wasVisible) band.UpdatebVisible();
+    if (reach() <= usual) style.height = height;
+    if (band.arrElements.length === 0 && band.divPart.Rep_bVisible !== wasVisible) band.UpdatebVisible();
   };
   KINDS[key.slice(0, 3)]?.({ band, section, add, takeBack });
 }
