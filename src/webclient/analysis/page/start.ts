@@ -1,7 +1,7 @@
 /** The page of an analysis has loaded. */
 
 import { type AnalysisFramesPage, page, pageWith } from '../../../page';
-import { attempt, call } from '../../common/attempt';
+import { attempt } from '../../common/attempt';
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import { ShowMsgModal } from '../../common/looks/cubeLockedNotice';
 import { isSet } from '../../common/values/flags';
@@ -36,7 +36,6 @@ export function Start(): void {
   page.bLoading = 1;
   attempt({ gotoRemoveLoadingARS });
   if (!page.IsReport) ShowMsgModal('divmsgmodal');
-  setTimeout(() => call(window, { initializeGraphTrend: [] }), 1);
 }
 
 /** The window has the name of the analysis. */

@@ -1,6 +1,5 @@
 /** The table of an analysis that is made as dashboards make theirs: from data in frames, which come one by one. */
 import { page, type StagePage } from '../../../page';
-import { call } from '../../common/attempt';
 import { callOwn } from '../../common/components/ownFunctions';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
 import { logCaught } from '../../common/log';
@@ -51,7 +50,7 @@ export function setJovrelTable(
 }
 
 /** Data of the table have come, or a choice changed them. */
-export function setJovrelTable2(id: string, fillsCells = false, visibleColumns?: VisibleColumns): void {
+export function setJovrelTable2(id: string, _fillsCells?: unknown, visibleColumns?: VisibleColumns): void {
   const { tableId, columnGroup, rowGroup } = readGroups(id);
   const table = analysisTable();
   if (!table) return;
@@ -67,7 +66,6 @@ export function setJovrelTable2(id: string, fillsCells = false, visibleColumns?:
   const showHead = () => keepHeadInView(`D${tableId}`);
   fillAndPaint({ table, tableId, visibleColumns, keepHeadInView: showHead }, (isPainted) => {
     if (isPainted) refreshTableCharts(tableId);
-    if (fillsCells) call(window, { fillCompsInfo: [table.aGJDCompsId] });
   });
 }
 

@@ -1,7 +1,7 @@
 /** The fixed heads of tables are built for one zoom of the browser; another zoom needs new ones. */
 import { page } from '../../../page';
-import { call } from '../../common/attempt';
-import '../../table/frozen/zoom';
+import { attempt } from '../../common/attempt';
+import { setTableHeaderHeightResize } from '../../table/frozen/zoom';
 
 /** Dragging a window's edge or the zoom gives many events; the heads follow once. */
 const SETTLING_TIME = 250;
@@ -14,7 +14,7 @@ export function followZoom(): void {
     if (page.bZoomStarted) return;
     page.bZoomStarted = true;
     setTimeout(() => {
-      call(window, { setTableHeaderHeightResize: [] });
+      attempt({ setTableHeaderHeightResize });
       page.bZoomStarted = false;
     }, SETTLING_TIME);
   });

@@ -2,6 +2,7 @@
 
 import { call } from '../../common/attempt';
 import { GetElementWithId } from '../../common/elements';
+import { StageTableScroll } from '../../table/frozen/scrolling';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { loadedOwnVariant, variantBlocks } from '../tableVariants/variants';
 import { isHiding, setPresence, type Visibility } from './visibility';
@@ -16,7 +17,7 @@ export function ShowHideEnlTable(blockId: string, visibility: Visibility): void 
     frozen,
     `jovrelTable_${tableId}_FreezeDims_headerTable`,
   ]);
-  call(window, { StageTableScroll: [null, tableId] });
+  StageTableScroll(null, tableId);
 }
 
 /** Shows or hides a table, whichever dimensions and indicators it shows. It comes back with those it was defined with. */
