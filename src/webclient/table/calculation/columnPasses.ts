@@ -2,7 +2,7 @@
 import * as codes from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
-import { columnsById, columnsOf, showsHiddenColumns } from '../model/table/columns';
+import { columnsById, columnsOf, columnsWithImages } from '../model/table/columns';
 import { operandsOf } from './formulas/columnFormulas';
 import { inOrderOfNeed } from './orderOfNeed';
 import { detailSums } from './totals/columnTotals';
@@ -20,10 +20,7 @@ const FOLLOWS_ORDER: readonly number[] = [
 ];
 
 export function showMemberImages(table: cJovrelTable): void {
-  for (const column of columnsById(table)) {
-    const hasImages = column.nType === codes.NFT_Dimension && column.bShowColImages;
-    if (hasImages && column._Visible(showsHiddenColumns(table))) table._SeeDimImage(column);
-  }
+  for (const column of columnsWithImages(table)) table._SeeDimImage(column);
 }
 
 /**

@@ -204,7 +204,6 @@ export class cJovrelTable {
 
   // Recalculation
   bShowOthers = false; // a row gathers the members that a visibility rule hides
-  bHaveHiddenRows = false; // formulas take totals from the columns, not from the total row
   bHaveGraphTrend = false; // some column has trend charts in its cells
   bHaveGraphGauge = false; // speedometers
   bHaveGraphBullet = false; // bullet charts
@@ -220,8 +219,7 @@ export class cJovrelTable {
   sTCDimFilters: Record<string, string> = {}; // dimension filters of a chronological table, by cube
 
   // Members
-  bHaveColImage = false; // some column shows images of its members
-  imageSize = 250; // in pixels
+  imageSize = 250; // of images in their place, in pixels
   aDimDates: Record<string, string> = {}; // dates of members, by key
 
   // Variables and comments

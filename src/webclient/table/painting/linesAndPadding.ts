@@ -1,5 +1,6 @@
 import { GetElementWithId } from '../../common/elements';
 import type { cJovrelTable } from '../model/table';
+import { columnsWithImages } from '../model/table/columns';
 import { CARD_FOR_EACH_INDICATOR, showsCards } from './cards/cards';
 import { formatStyle } from './formatStyle';
 import { FRAMED_SHEET, hasGridLines, isSheet } from './sheet';
@@ -12,14 +13,14 @@ type Rule = [selector: string, ...declarations: (string | false)[]];
 
 export const linesAndPadding = {
   /**
-   * Writes the lines, padding and colours that all cells of the table share into a style element of its own, once: the
-   * painted markup only names the classes. Without it the table is painted all the same.
+   * Writes the lines, padding and colours that all cells of the table share into a style element of its own: the painted
+   * markup only names the classes. Without it the table is painted all the same.
    */
   _paintCSSTable(this: cJovrelTable): void {
     const id = `idStyleGrid_${this.EscId}`;
     const anchor = GetElementWithId(this.bEAS ? 'backtool' : this.EscId);
-    if (!anchor || GetElementWithId(id)) return;
-    const element = document.createElement('style');
+    if (!anchor) return;
+    const element = GetElementWithId(id) ?? document.createElement('style');
     element.id = id;
     element.textContent = rulesOf(this)
       .map(([selector, ...declarations]) => `${selector}{${declarations.filter(Boolean).join(';')}}`)
@@ -57,7 +58,7 @@ function outerRules(table: cJovrelTable): Rule[] {
 function cellRules(table: cJovrelTable): Rule[] {
   const { EscId, paddingCell, nRowHeight, bEAS } = table;
   const content = [
-    table.bHaveColImage && !showsCards(table) && `height:${table.imageSize}px`,
+    hasImageRows(table) && `height:${table.imageSize}px`,
     `padding-left:${paddingCell}px;padding-right:${paddingCell}px`,
     Number(table.nTableVC) === CARD_FOR_EACH_INDICATOR && TEXT_SHADOW,
   ];
@@ -80,7 +81,7 @@ function cellRules(table: cJovrelTable): Rule[] {
 function analysisRules(table: cJovrelTable): Rule[] {
   const { EscId, paddingCell, nRowHeight } = table;
   const hasLines = hasGridLines(table);
-  const height = table.bHaveColImage && !showsCards(table) ? table.imageSize : nRowHeight;
+  const height = hasImageRows(table) ? table.imageSize : nRowHeight;
   const body = formatStyle(table, table.Table.Body, { withAlignment: false });
   const rowNumber = `text-align:center;${body}`;
   return [
@@ -93,6 +94,11 @@ function analysisRules(table: cJovrelTable): Rule[] {
     ['.cbEAS', rowNumber],
     ['.cbREAS', rowNumber, 'cursor:pointer;background-position:right bottom;background-repeat:no-repeat'],
   ];
+}
+
+/** Rows are as high as the images in them; cards have a size of their own. */
+function hasImageRows(table: cJovrelTable): boolean {
+  return !showsCards(table) && columnsWithImages(table).length > 0;
 }
 
 function tooltipRules(table: cJovrelTable): Rule[] {

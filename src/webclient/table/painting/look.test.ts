@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { NFT_Dimension, NFT_Indicator } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
+import { columnsOf } from '../model/table/columns';
 import { addRow, tableOf } from '../model/testTable';
 import { stageSize } from './stageSize';
 import { measureTable } from './tableWidth';
@@ -27,15 +28,26 @@ test('a table has one style sheet of its own', () => {
   expect([cell?.borderTopColor, cell?.borderBottomWidth, cell?.paddingLeft]).toEqual(['rgb(255, 0, 0)', '0px', '7px']);
   styleOf('td', { bShowGrid: false, paddingCell: 9 });
   expect(document.querySelectorAll('style[id=idStyleGrid_TD3]').length).toBe(1);
-  expect(cell?.paddingLeft).toBe('7px');
+  expect(cell?.paddingLeft).toBe('9px');
 
-  document.getElementById('idStyleGrid_TD3')?.remove();
   const sheet = styleOf('table', { nKeyTableTemplate: 3, ColorGrid: '0000FF' });
   expect([sheet?.borderRight, sheet?.borderTop, sheet?.padding]).toEqual([
     '2px solid rgb(0, 0, 255)',
     '1px solid rgb(0, 0, 255)',
     '5px',
   ]);
+});
+
+test('rows are as high as the images of members, until people hide these', () => {
+  const table = tableWith({});
+  const column = Object.assign(columnsOf(table)[0] ?? {}, { bShowColImages: true });
+  const heightOfRows = () => {
+    table._paintTable();
+    return document.querySelector<HTMLElement>('#BTTD3 tr')?.offsetHeight;
+  };
+  expect(heightOfRows()).toBeGreaterThanOrEqual(250);
+  column.bShowColImages = false;
+  expect(heightOfRows()).toBeLessThan(50);
 });
 
 test('a table and its container take the width of the wider one, as far as the stage goes', () => {

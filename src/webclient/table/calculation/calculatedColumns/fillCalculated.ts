@@ -44,12 +44,12 @@ function isShownByClones({ sPivots }: cJovrelTable, { bCalcPiv, sPivotKey }: cJo
   return sPivots !== '' && !bCalcPiv && sPivotKey === '';
 }
 
-/** Row by row. Totals are worked out from the totals of the other columns when rows are hidden. */
+/** Row by row. With `onlyTotals` the total is worked out from the totals of the other columns. */
 function calculateRows(table: cJovrelTable, column: cJovrelTableColumn, onlyTotals: boolean): void {
   const details = detailLevel(table);
   const inRow = calculation(table, column);
   const inSubtotals = details > 1 ? calculation(table, column, { ofSubtotals: true }) : inRow;
-  const inTotal = onlyTotals || table.bHaveHiddenRows ? calculation(table, column, { ofTotals: true }) : inRow;
+  const inTotal = onlyTotals ? calculation(table, column, { ofTotals: true }) : inRow;
   const write = cellWriter(table, column);
   const isWhole = codes.SHARE_MASKS.includes(column.nMask) && column.nTotalType === codes.NFA_Sum;
   let sum = 0;

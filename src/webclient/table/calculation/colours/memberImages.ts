@@ -11,7 +11,6 @@ const WITH_PICTURES = 9;
 export const memberImages = {
   /** Finds the picture of every member of a dimension: the one that was set for it, or the one that its key names. */
   _SeeDimImage(this: cJovrelTable, column: cJovrelTableColumn): void {
-    this.bHaveColImage = true;
     const isLinked = column.sTableUrlFile === 'showURL' && this.ri_definition === WITH_PICTURES;
     const address = isLinked ? this.PardixURL : '';
     for (const { Col, nLevel, bOthers } of rowsBelowHeader(this)) {

@@ -23,20 +23,17 @@ export function totalOf(table: cJovrelTable, column: cJovrelTableColumn, use: Fo
 function referredTotal(table: cJovrelTable, column: cJovrelTableColumn, use: FormulaUse): Total {
   if (followsRule(table, column, use)) return 'nTotalVis';
   if (table.bTDRowInd) return 'nSumTotal';
-  const countsVisible = table.bShowTotalVis || (use.ofTotals && table.bHaveHiddenRows);
-  return column.nType !== codes.NFT_Calculated && countsVisible && !table.bShowOthers ? 'nTotalVisQuery' : own(column);
+  return column.nType !== codes.NFT_Calculated && countsShown(table) ? 'nTotalVisQuery' : own(column);
 }
 
 /** The column's value in a row of totals, which comes from the column's totals too. */
 export function valueInTotals(table: cJovrelTable, column: cJovrelTableColumn, use: FormulaUse): RowFormula {
   const { nMask, nType } = column;
-  const { bShowTotalVis, bTDRowInd } = table;
   if (nMask === codes.NFM_Comparative) return totalDifference(table, column);
   if (followsRule(table, column, use)) return readTotal(column, 'nTotalVis');
   if (nType === codes.NFT_Calculated && use.isCondition) return readTotal(column, own(column));
-  if ((bShowTotalVis || table.bHaveHiddenRows) && !table.bShowOthers && nMask === codes.NFM_None) {
-    if (!bTDRowInd) return readTotal(column, 'nTotalVisQuery');
-    return readTotal(column, bShowTotalVis ? 'nTotalVis' : 'nSumTotal');
+  if (countsShown(table) && nMask === codes.NFM_None) {
+    return readTotal(column, table.bTDRowInd ? 'nTotalVis' : 'nTotalVisQuery');
   }
   if (SHOWS_ITSELF.includes(nMask)) return readTotal(column, own(column));
   return readTotal(column, use.isCondition ? 'nSumTotal' : 'nTotalMask');
@@ -107,6 +104,10 @@ function own({ nTotalType }: cJovrelTableColumn): Total {
 
 /** Conditions compare totals with what the column's own rule leaves. */
 function followsRule(table: cJovrelTable, column: cJovrelTableColumn, { isCondition }: FormulaUse): boolean {
-  if (!isCondition || column.nType === codes.NFT_Calculated || !table.bShowTotalVis) return false;
-  return (hasRowRule(column) || table.bHaveHiddenRows) && !table.bShowOthers;
+  return Boolean(isCondition) && column.nType !== codes.NFT_Calculated && countsShown(table) && hasRowRule(column);
+}
+
+/** Whether totals are of the rows that show, and no row gathers the others. */
+function countsShown({ bShowTotalVis, bShowOthers }: cJovrelTable): boolean {
+  return bShowTotalVis && !bShowOthers;
 }

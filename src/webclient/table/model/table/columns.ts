@@ -35,6 +35,13 @@ export function showsHiddenColumns({ bEditionMode, bEAS, bNewEAS }: cJovrelTable
   return bEditionMode && (bEAS || bNewEAS || isAnalysis() || Boolean((window as unknown as StagePage).bNewEas));
 }
 
+/** Those that show images of their members. */
+export function columnsWithImages(table: cJovrelTable): cJovrelTableColumn[] {
+  return columnsOf(table).filter((column) => {
+    return column.nType === NFT_Dimension && column.bShowColImages && column._Visible(showsHiddenColumns(table));
+  });
+}
+
 /** How many columns hold an indicator's numbers or a calculation. Pivot clones don't count, hidden columns do. */
 export function countIndicators(table: cJovrelTable): number {
   return columnsById(table).filter(({ nType, nOriginalId, bNotNumeric, bCalcPiv }) => {

@@ -10,6 +10,7 @@ import { paintedId } from '../paintedIds';
 
 /** In pixels. */
 export interface CardSize {
+  readonly hasImages: boolean; // of members: they leave the names less room
   readonly image: number;
   readonly width: number;
   readonly height: number;
@@ -54,7 +55,7 @@ export function cardsOf(
       addValue(values, table, column, cell, `${paintedId(table)}_R${row}_C${column.nId}`, size);
     }
   }
-  const style = `text-align:left;text-shadow:none;${table.bHaveColImage ? 'width:250px;' : ''}${font}`;
+  const style = `text-align:left;text-shadow:none;${size.hasImages ? 'width:250px;' : ''}${font}`;
   return Array.from(cards.values(), ({ lines, side, colour }) => {
     const beside = images.map((image) => `<td rowspan=${lines.length + 1}>${image}</td>`).join('');
     const name = `<td${side ? '' : ' colspan=2'} style="${escapeMarkup(style)}">${members.join(' :: ')}</td>`;

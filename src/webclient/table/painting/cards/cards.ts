@@ -2,7 +2,7 @@ import { GetElementWithId } from '../../../common/elements';
 import { escapeMarkup } from '../../../common/markup';
 import { noDataText } from '../../body/emptyRow';
 import type { cJovrelTable } from '../../model/table';
-import { columnsOf } from '../../model/table/columns';
+import { columnsOf, columnsWithImages } from '../../model/table/columns';
 import { formatStyle } from '../formatStyle';
 import { containerId, tableIds } from '../paintedIds';
 import { isSheet } from '../sheet';
@@ -71,12 +71,14 @@ function withRoom(markup: string, size: CardSize): ChildNode[] {
   return [...host.childNodes];
 }
 
-function cardSize({ nTableVC, sTableVCMD, bHaveColImage, bHaveGraphTrend }: cJovrelTable): CardSize {
+function cardSize(table: cJovrelTable): CardSize {
+  const { nTableVC, sTableVCMD, bHaveGraphTrend } = table;
+  const hasImages = columnsWithImages(table).length > 0;
   const gap = bHaveGraphTrend ? TREND_GAP + GAP : GAP;
   const own = Number.parseInt(nTableVC === CARD_FOR_EACH_INDICATOR ? (sTableVCMD.split('_')[SIZE] ?? '') : '', 10);
-  const image = own >= SMALLEST ? own : bHaveColImage ? 250 : 140;
-  const [width, height] = bHaveColImage ? [2 * image, image - 10] : [image, image];
-  return { image, width, height: height + gap, gap };
+  const image = own >= SMALLEST ? own : hasImages ? 250 : 140;
+  const [width, height] = hasImages ? [2 * image, image - 10] : [image, image];
+  return { hasImages, image, width, height: height + gap, gap };
 }
 
 function widthOf({ bEAS, nWidth }: cJovrelTable): number {
