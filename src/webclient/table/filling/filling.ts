@@ -20,8 +20,9 @@ import { fillTotals } from './totals';
 
 export const filling = {
   /**
-   * The normal way, with and without a connection: fills the grid from the data frames, once all that the table waits for have loaded. In between the details are
-   * recalculated, as rules about them decide what is summed up. The whole table has yet to be.
+   * The normal way, with and without a connection: fills the grid from the data frames, once all that the table waits for
+   * have loaded. In between the details are recalculated, as rules about them decide what is summed up. The whole table has
+   * yet to be.
    */
   _setcellsoffline(this: cJovrelTable): void {
     doAtOnce(fillingTable(this));
@@ -74,7 +75,7 @@ export function* fillingTable(table: cJovrelTable): Slices {
 function startAnew(table: cJovrelTable): void {
   forgetLastFilling(table);
   if (!table.bEAS && !table.bIndRows) table.filled.aInputVars = getInputVariables();
-  Object.assign(table, { nTotalRow: -1, bStartSetCells: 2, nFillings: table.nFillings + 1 });
+  Object.assign(table, { nTotalRow: -1, bStartSetCells: 2 });
   completeColumns(table);
   table.Table._set_rows(1);
 }

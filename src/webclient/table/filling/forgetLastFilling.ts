@@ -6,4 +6,5 @@ import type { cJovrelTable } from '../model/table';
 export function forgetLastFilling(table: cJovrelTable): void {
   removeRangesColumn(table);
   table.filled = new Filled();
+  table.nFillings++;
 }

@@ -22,7 +22,7 @@ export class Filled {
 
   // Rows that a visibility rule picks
   bHaveColVisibility = false; // some column has a rule
-  bApplyVisibility = false; // the rows that it hides are hidden
+  bApplyVisibility = false; // it was applied: the recalculation does so once, and again only after a painting
   bInheritVisibility = true; // clones take the rule of their source
   visibleRowsFilter = ''; // the rows that show, as a filter for data in the page
   sWhereWithVisibility = ''; // the same for the server; empty when they are too many
