@@ -5,6 +5,7 @@ import type { ChartSpec } from '../../../surroundings/drawing/surface';
 import { call } from '../../common/attempt';
 import { GetElementWithId } from '../../common/elements';
 import '../../data/stageState/charts';
+import { LOADING } from '../../table/model/arrival';
 import type { cJovrelTable } from '../../table/model/table';
 import type { ChartPacket } from '../data/packet';
 import '../model/drawingState';
@@ -134,6 +135,10 @@ function show(spec: ChartSpec, request: DrawingRequest, watch: Stopwatch): boole
   const { table } = request;
   const isAtHome = table && isTablesOwn(request) && spec.chart.renderTo === chartIdOf(table);
   if (isAtHome) showInsteadOf(table);
+  if (isAtHome && table.nDataFromGJD === LOADING) {
+    save(table, spec, request); // its data will show it so; until then, the last picture stays
+    return true;
+  }
   page.indexDIV = spec.chart.renderTo;
   const chart = drawing.draw(spec, addNeighbours);
   watch.lap('renderChart');

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { chartClasses } from '../../../surroundings/drawing/surface';
+import { LOADED, LOADING } from '../../table/model/arrival';
 import * as codes from '../../table/model/codes';
 import type { cJovrelTable } from '../../table/model/table';
 import { addRow, tableOf } from '../../table/model/testTable';
@@ -56,6 +57,20 @@ test('a change that chooses other rows shows at once', () => {
   expect(after('CHARTCommandScs', 'DrawTotal|@|1')).toEqual([1200, 700, 1900]);
   expect(after('CHARTGalleryScs', 'ganttStack')).toEqual([1900, 700, 1200]); // from the bottom upwards
   expect(after('CHARTGalleryScs', 'line')).toEqual([1200, 700, 1900]);
+});
+
+test('while its table waits for new data, a chart keeps its picture, and changes with the data', () => {
+  const table = sales();
+  easdrop_chart('CHARTGallery', 'redrawChart', table);
+  const [header, ...rows] = table.Table.cells.splice(0);
+  if (header) table.Table.cells.push(header);
+  table.nDataFromGJD = LOADING;
+  EASParamsJS('CHARTGalleryScs', 'line', table);
+  expect(valuesOf('DTD1_CHART')).toEqual([[1200, 700]]);
+  table.Table.cells.push(...rows);
+  table.nDataFromGJD = LOADED;
+  easdrop_chart('CHARTGallery', 'redrawChart', table);
+  expect(page.aChartsHC.DTD1_CHART?.series[0]?.spec.type).toBe('line');
 });
 
 test('what was said with one request does not hold for the next', () => {
