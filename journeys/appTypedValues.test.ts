@@ -47,6 +47,10 @@ test('whatever takes a dashboard away asks first what becomes of typed values', 
     await press('Cancel');
   }
   await tap('Back');
+  await app.evaluate(`XWFrame.location.href = 'app://summonXWeas?openfav.php?key=21&FILTERS='`);
+  await app.frameLocator('#XWFrame').frameLocator('#easFrame').getByText('Sales by region and month').waitFor();
+  await tap('Default'); // the question is about what the analysis covers
+  await press('Cancel');
   expect(await first.inputValue()).toBe('6.5');
 
   Object.assign(line.trouble, { breaksOff: /saveTC/, breaksLeft: 1 });

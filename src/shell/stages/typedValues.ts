@@ -1,8 +1,9 @@
 /** Values that people typed into the dashboard that shows, and didn't save, would go with it. */
 import { activePage, showPage } from '../pages';
-import { shownStageWith } from './frames';
+import { mainPageWith, shownStageWith } from './frames';
 import { beginMenu } from './opened';
 import { stay } from './opening/way';
+import { switchToXWFrameVisibility } from './skeletons/display';
 
 type Answer = 'leaves' | 'stays' | 'failed';
 
@@ -19,6 +20,10 @@ export async function mayLeaveStage(): Promise<boolean> {
   if (!stage?.hasTypedValues()) return true;
   const isStillWanted = beginMenu();
   const before = activePage();
+  // The question stands in the dashboard: neither another page, an analysis nor a skeleton may hide it.
+  showPage('xylarf');
+  mainPageWith('closeAppEAS')?.closeAppEAS();
+  switchToXWFrameVisibility();
   if (question?.stage !== stage) {
     const answer = new Promise<Answer>((answered) => {
       stage.askToSaveTyped(
@@ -28,7 +33,6 @@ export async function mayLeaveStage(): Promise<boolean> {
     });
     question = { stage, answer };
   }
-  showPage('xylarf');
   const answer = await question.answer;
   question = undefined;
   if (!isStillWanted()) return false;
