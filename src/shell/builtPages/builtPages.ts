@@ -4,7 +4,6 @@ import { server } from '../addresses';
 import { device } from '../device';
 import { downloadTogether } from '../foundation/download';
 import { space } from '../foundation/space';
-import { Latest } from '../latest';
 import { tellNoAnswer, tellNotFetched, tellWrongAnswer } from '../messages/alerts';
 import { clearSteadyMobileMsg } from '../messages/wait';
 import { askServer, LONGEST_WORK_MS } from '../reachability';
@@ -45,13 +44,14 @@ export async function askForInfo(fields: Record<string, string>, repeat: () => u
   return undefined;
 }
 
-const pages = new Latest();
+let latest = {};
 
 /** Says whether a page is still to show: it was the last to be asked for, and nothing has been opened since. */
 function beginPage(): () => boolean {
   const isOnTop = beginMenu();
-  const isLatest = pages.begin();
-  return () => isLatest() && isOnTop();
+  const page = {};
+  latest = page;
+  return () => page === latest && isOnTop();
 }
 
 /**

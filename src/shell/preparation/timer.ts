@@ -1,6 +1,5 @@
 /** What the app does next for the dashboard that is being got ready: one thing at a time. */
 import { shareValues } from '../../page';
-import { Latest } from '../latest';
 import { background, fnXWverifyRequest } from '../queue/requests';
 
 const POLL_MS = 1000;
@@ -8,7 +7,7 @@ const RETRY_AFTER_MS = 2000;
 
 let timer: number | undefined;
 /** What is being got ready takes the place of what was before it, also where only its files still come. */
-const preparations = new Latest();
+let latest = {};
 
 const running = {
   get XWListenInterval(): number[] {
@@ -19,7 +18,7 @@ shareValues(running, 'XWListenInterval');
 
 export function everySecond(step: () => unknown): void {
   stopTimer();
-  preparations.begin();
+  latest = {};
   timer = setInterval(step, POLL_MS);
 }
 
@@ -35,7 +34,7 @@ export function inAMoment(step: () => unknown): void {
 /** Whatever was being got ready, or was about to be tried again, is given up. */
 export function clearXWintervals(): void {
   stopTimer();
-  preparations.begin();
+  latest = {};
   if (background.isPreparing) fnXWverifyRequest();
 }
 
@@ -47,7 +46,8 @@ export function stopTimer(): void {
 
 /** Says whether what has just been got ready is still wanted. */
 export function watchPreparation(): () => boolean {
-  return preparations.watch();
+  const watched = latest;
+  return () => watched === latest;
 }
 
 export function isPreparing(): boolean {

@@ -5,7 +5,6 @@ import { tellNoFrame, tellUnreachable } from '../../messages/alerts';
 import { showPage } from '../../pages';
 import { backFireFrame } from '../../preparation/backFire';
 import { showWait } from '../../preparation/message';
-import { clearXWintervals } from '../../preparation/timer';
 import { contactServer } from '../../reachability';
 import { analysisAddress, analysisKey } from '../kept/cacheAddresses';
 import { beginOpening, noteOnItsWay } from '../opened';
@@ -32,7 +31,6 @@ export async function summonXWeas(request: string, isRefresh = false, isSeen = t
   }
   if (isSeen) noteOnItsWay({ XWcurrentEAS: request, XWeasKey: key, XWlocalURL2Go: address });
   if (!isOnline) {
-    clearXWintervals();
     fireJovrelEAS();
     return;
   }

@@ -222,6 +222,25 @@ test('of quick steps through the months only the last is asked for, and none onc
   expect(requests).toEqual(['JOVREL_STAGE_12.php', list, month('2024-01-01'), 'JOVREL_STAGE_5.php']);
 });
 
+test("a filter's list waits for what is on its way, and does not come to another dashboard", async () => {
+  const list = 'dimension.php?pParentName=DIM1&nAuxStage=12';
+  app.answers = ONLINE;
+  await summonXWstage('JOVREL_STAGE_12.php');
+  await placed();
+  for (const [number, next, asked] of [
+    ['12', 'JOVREL_STAGE_12.php?paramDate_1=2024-02-01&sactstg=popupfilters', list],
+    ['5', 'JOVREL_STAGE_5.php', 'JOVREL_STAGE_5.php'],
+  ] as const) {
+    const skeletonStage = FOUND.skeletonStage.replace('12', number);
+    app.answers = { ...ONLINE, 'checkappstage.php': { ...FOUND, skeletonStage } };
+    await summonXWstage(next);
+    const listed = summonXWstage(list);
+    await placed();
+    await listed;
+    expect(vi.mocked(device.web.request).mock.lastCall?.[2]?.fields?.appstage).toContain(asked);
+  }
+});
+
 test('another choice that does not come brings no files of its own for the one that shows', async () => {
   app.answers = ONLINE;
   await summonXWstage('JOVREL_STAGE_12.php');

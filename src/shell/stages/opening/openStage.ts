@@ -10,10 +10,10 @@ import { showPage } from '../../pages';
 import { backFireFrame } from '../../preparation/backFire';
 import { showPrepared } from '../../preparation/prepared';
 import { clearXWintervals } from '../../preparation/timer';
+import { endTurn, takeTurn } from '../../queue/turns';
 import { contactServer } from '../../reachability';
 import { repository } from '../../repository/repository';
 import { closeCurrentFS } from '../../services/fullScreen';
-import { resetToDefaultSettings } from '../../services/stageReport';
 import { startServerSideSession } from '../../signIn/endedSignIn';
 import { shownStageWith } from '../frames';
 import { skeletonOnDevice, stageAddress } from '../kept/cacheAddresses';
@@ -21,8 +21,8 @@ import { deleteDimFiltersFiles } from '../kept/dimensionLists';
 import { openWithKeptChoices } from '../kept/keptChoices';
 import { hasPage, hasSkeleton } from '../kept/keptData';
 import { newCopy } from '../kept/whoseCopy';
-import { beginMenu, beginOpening, isOnItsWay, lastRequest, noteOpened, opened } from '../opened';
-import { setSkeletonFrame, showBusy } from '../skeletons/display';
+import { beginMenu, beginOpening, isOnItsWay, lastRequest, noteOpened, opened, shownRequest } from '../opened';
+import { showBusy } from '../skeletons/display';
 import { takeSkeleton } from '../skeletons/download';
 import { isOldStageLoad } from '../skeletons/known';
 import { mayLeaveStage } from '../typedValues';
@@ -50,7 +50,7 @@ export async function summonXWstage(request: string, isRefresh = false, isSeen =
   const takesPlace = isSeen && !isDimensionList(request); // a filter's list shows in the dashboard
   const last = isRefresh && takesPlace ? lastRequest() : null;
   const isWanted = takesPlace ? beginOpening() : isSeen ? beginMenu() : () => true;
-  if (takesPlace && !(await mayLeaveStage())) return;
+  if (takesPlace ? !(await mayLeaveStage()) : isSeen && !(await staysForList(isWanted))) return;
   if (isSeen) makeRoomFor(request);
   const opening = { request: last ?? request, isRefresh, isSeen, isWanted };
   if (isSeen) opened.XWlocalURL2Go = stageAddress(opening.request);
@@ -62,6 +62,14 @@ export async function summonXWstage(request: string, isRefresh = false, isSeen =
   else openFromDevice(opening);
 }
 
+/** The list belongs to the dashboard that shows. What is on its way comes first, and may be another one. */
+async function staysForList(isWanted: () => boolean): Promise<boolean> {
+  const shown = stageNumber(shownRequest());
+  await takeTurn(() => !isOnItsWay());
+  endTurn();
+  return isWanted() && stageNumber(shownRequest()) === shown;
+}
+
 function passed(ms: number): Promise<void> {
   return new Promise((resolve) => setTimeout(resolve, ms));
 }
@@ -71,9 +79,7 @@ function makeRoomFor(request: string): void {
   clearSteadyMobileMsg(); // a menu may be on its way
   showPage('xylarf');
   closeCurrentFS();
-  if (isDimensionList(request)) return;
-  if (!isSameStage(request)) resetToDefaultSettings();
-  showBusy();
+  if (!isDimensionList(request)) showBusy();
 }
 
 /** Whether the dashboard is the one that was opened last, whatever was chosen in it. */
@@ -89,8 +95,7 @@ function openFromDevice({ request, isSeen }: Opening): void {
 function openAsKept(request: string): boolean {
   if (!hasPage(request)) return false;
   noteOpened(request);
-  if (!isChangedStage(request) && hasSkeleton(request)) setSkeletonFrame(skeletonOnDevice(request));
-  fireJovrelStage(request);
+  fireJovrelStage(request, !isChangedStage(request) && hasSkeleton(request) ? skeletonOnDevice(request) : undefined);
   return true;
 }
 
@@ -140,7 +145,6 @@ async function openFromServer(opening: Opening): Promise<void> {
   if (isRefresh) device.keepAwake(true);
   if (isRefresh && isSeen) deleteDimFiltersFiles(shownStageWith('getListDimsAppDash')?.getListDimsAppDash());
   const isShownAgain = isRefresh || isChanged;
-  if (isSeen && isList && isOnItsWay()) stay(); // the server gets one thing ready at a time
   if (isSeen) noteOpened(request, isShownAgain);
   const copy = isList ? undefined : newCopy(request);
   const isFromSkeleton = isSeen && copy !== undefined && takeSkeleton(answer, isShownAgain, copy);

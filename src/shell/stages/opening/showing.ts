@@ -81,7 +81,7 @@ export function emptyFrames(): void {
 }
 
 /** Shows the dashboard that was opened last, or the list of a filter in the one that shows. */
-export function fireJovrelStage(request = opened.XWstageName): void {
+export function fireJovrelStage(request = opened.XWstageName, skeleton?: string): void {
   if (!mainFrameOrTell()) return;
   if (!hasPage(request)) {
     refuse(() => tellNotFetched());
@@ -96,7 +96,7 @@ export function fireJovrelStage(request = opened.XWstageName): void {
     // Only a dashboard can give way to the next one, and before the first there may be none.
     if (shownStageWith('Stage')) mainPageWith('Stage')?.Stage(request);
     else setEmptySkeletonToXylarMain(stageAddress(request));
-  });
+  }, skeleton);
 }
 
 /** It covers the dashboard, which people come back to. */
