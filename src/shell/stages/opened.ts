@@ -93,7 +93,10 @@ export function shownRequest(): string {
   return (opening.shown ?? opened).XWstageName;
 }
 
-/** What was on its way has come. Says whether it goes on with what people have chosen, as new figures of the same do. */
+/**
+ * Nothing is on its way any more: it has come, or is given up. Says whether what has come goes on with what people have
+ * chosen, as new figures of the same do.
+ */
 export function notePlaced(): boolean {
   const goesOn = opening.goesOn ?? true;
   Object.assign(opening, { shown: undefined, goesOn: undefined });

@@ -1,4 +1,7 @@
-/** Where on the page a chart stands, and how large it is. */
+/**
+ * Where on the page a chart stands, and how large it is. Tables that show another indicator have another chart, which
+ * `stage/tableVariants/` puts in the place of their own.
+ */
 import { type DesignerPage, page, pageWith } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { inertElements } from '../../common/looks/inertMarkup';

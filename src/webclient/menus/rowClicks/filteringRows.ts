@@ -25,7 +25,7 @@ interface Restriction {
   description: string;
 }
 
-/** The total takes the filter back. */
+/** The total stands for no member: it takes the filter back. */
 export function filterOthers(table: cJovrelTable, tableId: string, rows: readonly cBIFLXRow[]): void {
   const groups = rows.map((row) => membersIn(table, row));
   const restrictions = groups.flatMap((group) => restrictionsOf(table, group));

@@ -30,8 +30,8 @@ export interface ChosenElsewhere {
 const SEPARATOR = '_XWSep_';
 
 /**
- * In the dimensions in which `source` takes back its choice, or only hands on those of other filters. What counts most
- * comes last.
+ * What is chosen elsewhere in the dimensions in which `source` takes back its choice, or only hands on those of other
+ * filters. What counts most comes last.
  */
 export function choicesBehind(source: string, choice: Choice): ChosenElsewhere[] {
   const names = [choice.names].flat();

@@ -9,7 +9,10 @@ export function hasRowRule({ nVisibility, PersonalizedFilterType }: cJovrelTable
   return nVisibility === NFV_Customized ? PersonalizedFilterType !== NFF_None : nVisibility !== NFV_All;
 }
 
-/** Applies the rule of the last column that has one, once for each filling of the grid. Tells whether it did so now. */
+/**
+ * Applies the rule of the last column that has one, hidden or not, once for each filling of the grid. Tells whether it did
+ * so now.
+ */
 export function applyRowRule(table: cJovrelTable, subtotalsFollow: boolean): boolean {
   if (table.bIndRows) return false;
   const column = columnsById(table).findLast((one) => hasRowRule(one) && mayRule(table, one, subtotalsFollow));

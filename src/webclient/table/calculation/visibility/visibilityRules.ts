@@ -36,8 +36,8 @@ export const visibilityRules = {
       row.bVisible = true;
       row.bDetailHidden = false;
     }
-    const isShown = column.bVisiblePivot || column.nType === codes.NFT_Calculated;
-    if (!isShown || !hasRowRule(column)) return;
+    const isLeftToClones = !column.bVisiblePivot && column.nType !== codes.NFT_Calculated;
+    if (isLeftToClones || !hasRowRule(column)) return;
     column.bShowTotalVis = this.bShowTotalVis;
     applyRule(this, column, rows);
     const stored = storedValue(column);
