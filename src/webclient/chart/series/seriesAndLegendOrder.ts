@@ -1,4 +1,4 @@
-/** In which order series are drawn (`index`), overlap (`zIndex`) and stand in the legend (`legendIndex`, else `index`). */
+/** In which order series are drawn (`index`), overlap (`zIndex`) and are in the legend (`legendIndex`, else `index`). */
 import { type Construction, versionOf } from '../construction/construction';
 import { onlyOneGallery } from '../definition/galleries';
 import { getMaxOfArray } from '../model/plottedValues';

@@ -10,8 +10,8 @@ export function hasRowRule({ nVisibility, PersonalizedFilterType }: cJovrelTable
 }
 
 /**
- * Applies the rule of the last column that has one, hidden or not, once for each filling of the grid. Tells whether it did
- * so now.
+ * Applies the rule of the last column that has one, hidden or not, once for each filling of the grid. Tells whether it
+ * did so now.
  */
 export function applyRowRule(table: cJovrelTable, subtotalsFollow: boolean): boolean {
   if (table.bIndRows) return false;
