@@ -7,7 +7,7 @@ import { hasDesignerScripts } from '../../common/pageKind';
 import '../../common/texts/table';
 import '../../common/valuesOfEveryPage';
 import '../../data/filterText/dimensions';
-import { NO_FILTER } from '../../data/filterText/terms';
+import { isExcept, NO_FILTER } from '../../data/filterText/terms';
 import { hasMasterFilter } from '../../data/masterFilter/entries';
 import { AddMasterFilter } from '../../data/masterFilter/recording';
 import { isSet } from '../../data/stageState/tableSettings';
@@ -20,7 +20,7 @@ import { dimensionsOfFilter } from '../../stage/synchronisation/dimensionFilter'
 import { ApplyFilters } from './applyAllFilters';
 import { setMarkAllOptionDim } from './dependentLists';
 import { checkInDashEditionMode, HideDataDiv } from './dropDownList';
-import { endExcept } from './exceptState';
+import { endExcept, showExcept } from './exceptState';
 import { colourFrame, reloadFrame } from './frame';
 import { confirmTicks } from './openTicks';
 import { checkDimListValues } from './permanentList';
@@ -100,10 +100,9 @@ function writeText(id: string, text: string): void {
 
 function showChoice(filter: FilterNumber, choice: TickedChoice): void {
   const filterId = `DIM${filter}`;
-  const { isExcept, hasSeveral } = choice;
   const names = inWords(choice);
-  writeCaption(filterId, hasSeveral ? (page.ML[120] ?? '') : names, names);
-  colourFrame(filterId, isExcept ? EXCEPT_COLOUR : textOf(`${filterId}_color`));
+  writeCaption(filterId, choice.hasSeveral ? (page.ML[120] ?? '') : names, names);
+  colourFrame(filterId, choice.isExcept ? EXCEPT_COLOUR : textOf(`${filterId}_color`));
 }
 
 /** Something else has written the filter's field: the filter says so, too. */
@@ -119,7 +118,8 @@ export function showChosenElsewhere(filterId: string, term: string, description:
   if (term === NO_FILTER) return;
   writeText(`${filterId}_MD_K`, term); // the frame reads it when it has loaded again
   writeText(`${filterId}_MD_E`, description);
-  writeCaption(filterId, members.length > 1 ? page.ML[120] : description, description);
+  if (isExcept(term)) showExcept(filter, true);
+  showChoice(filter, { filter: term, description, isExcept: isExcept(term), hasSeveral: members.length > 1 });
 }
 
 /** A filter whose members depend on the changed choice. True when it had a choice of its own. */
