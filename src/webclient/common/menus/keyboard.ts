@@ -58,8 +58,8 @@ function labelOf(item: JovrelMenuItem): string {
 
 function select(menu: JovrelMenu, item: JovrelMenuItem | undefined): void {
   if (!item) return;
-  const before = menu.selectedItem;
-  if (before) menu.rowOf(before)?.classList.remove('menuSelected');
+  // The pointer may have marked another one.
+  for (const marked of menu.div?.querySelectorAll('.menuSelected') ?? []) marked.classList.remove('menuSelected');
   const row = menu.rowOf(item);
   row?.classList.add('menuSelected');
   row?.focus();
