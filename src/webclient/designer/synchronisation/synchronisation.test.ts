@@ -29,6 +29,7 @@ const answer = (text: string) => opened()[5]?.(text as never, opened()[2]);
 beforeEach(() => {
   vi.clearAllMocks();
   vi.mocked(StgParams).mockReturnValue();
+  vi.mocked(openWindowDialog).mockReturnValue();
 });
 
 test('a filter reaches what shows data, and the filters after it', () => {

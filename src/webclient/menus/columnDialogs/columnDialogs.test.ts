@@ -19,6 +19,7 @@ const sent = () => EASParams.mock.calls.splice(0).map(([word, value]) => `${page
 
 beforeEach(() => {
   vi.clearAllMocks();
+  vi.mocked(openWindowDialog).mockReturnValue();
   document.body.innerHTML =
     '<form name="filterform"><input id="filterparams"></form><input id="paramDim_3_5"><input id="Descparam_3_5">';
   const TD1 = Object.assign([], {

@@ -39,6 +39,7 @@ function over(value: string, place: Place): string | false {
 
 beforeEach(() => {
   vi.clearAllMocks();
+  vi.mocked(openWindowDialog).mockReturnValue();
   Object.assign(window, { EASParams, EASParamsNW });
   Object.assign(page, {
     ...{ IsEAS: 0, bLoading: 1, nCube: 3, nDims: 1, nInds: 2, sTBPeriod_Key: 4, bNFTPeriod: 0, bCompServer: false },
