@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { coverWith, waiting } from '../messages/wait';
 import { activePage, showPage } from '../pages';
 import { openTestApp } from './testApp';
 import { mayLeaveStage } from './typedValues';
@@ -14,4 +15,18 @@ test.each([
   Object.assign(app.stage, { hasTypedValues: () => true, askToSaveTyped });
   showPage('favspage');
   expect([await mayLeaveStage(), activePage()]).toEqual([false, shown]);
+});
+
+test('nothing hides the question', async () => {
+  const app = openTestApp();
+  const closeAppEAS = vi.fn();
+  Object.assign(app.mainPage, { closeAppEAS });
+  const askToSaveTyped = (goOn: () => void) => {
+    expect([activePage(), waiting.mobileTxtMsg, closeAppEAS.mock.calls.length]).toEqual(['xylarf', '', 1]);
+    goOn();
+  };
+  Object.assign(app.stage, { hasTypedValues: () => true, askToSaveTyped, hidePogressPage() {} });
+  showPage('favspage');
+  coverWith('Waiting');
+  expect(await mayLeaveStage()).toBe(true);
 });

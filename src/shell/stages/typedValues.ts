@@ -1,4 +1,5 @@
 /** Values that people typed into the dashboard that shows, and didn't save, would go with it. */
+import { clearSteadyMobileMsg } from '../messages/wait';
 import { activePage, showPage } from '../pages';
 import { mainPageWith, shownStageWith } from './frames';
 import { beginMenu } from './opened';
@@ -20,7 +21,8 @@ export async function mayLeaveStage(): Promise<boolean> {
   if (!stage?.hasTypedValues()) return true;
   const isStillWanted = beginMenu();
   const before = activePage();
-  // The question stands in the dashboard: neither another page, an analysis nor a skeleton may hide it.
+  // The question stands in the dashboard: neither a message, another page, an analysis nor a skeleton may hide it.
+  clearSteadyMobileMsg();
   showPage('xylarf');
   mainPageWith('closeAppEAS')?.closeAppEAS();
   switchToXWFrameVisibility();
