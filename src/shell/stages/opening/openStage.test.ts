@@ -222,6 +222,18 @@ test('of quick steps through the months only the last is asked for, and none onc
   expect(requests).toEqual(['JOVREL_STAGE_12.php', list, month('2024-01-01'), 'JOVREL_STAGE_5.php']);
 });
 
+test('what people type until the skeleton stands in front is asked about', async () => {
+  app.answers = ONLINE;
+  const isTyped = vi.fn(() => false);
+  const askToSaveTyped = vi.fn((_goOn: () => void, stay: (reason: string) => void) => stay(''));
+  Object.assign(app.stage, { hasTypedValues: isTyped, askToSaveTyped, hidePogressPage() {} });
+  await summonXWstage('JOVREL_STAGE_12.php');
+  await vi.waitFor(() => expect(skeletons()).toHaveLength(1));
+  isTyped.mockReturnValue(true);
+  await placed();
+  expect([askToSaveTyped.mock.calls.length, seen().front, seen().stage]).toEqual([1, 'main page', '']);
+});
+
 test("a filter's list waits for what is on its way, and does not come to another dashboard", async () => {
   const list = 'dimension.php?pParentName=DIM1&nAuxStage=12';
   app.answers = ONLINE;

@@ -17,7 +17,10 @@ import { mayLeaveStage } from '../typedValues';
 export async function takePlace(bring: () => void, skeleton?: string): Promise<void> {
   const isFree = watchPlace();
   if (!(await mayLeaveStage())) return;
-  if (skeleton) await setSkeletonFrame(skeleton);
+  if (skeleton) {
+    await setSkeletonFrame(skeleton);
+    if (!(await mayLeaveStage())) return; // until it stood in front, people could type
+  }
   if (!isFree() || !stageFrame()) return; // a main page that still loads brings its first one itself
   clearSteadyMobileMsg();
   innerFrame()?.removeAttribute('aria-busy');
