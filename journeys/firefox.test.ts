@@ -46,7 +46,8 @@ async function openPage(address: string, width: number, height: number): Promise
 
 /** The first dashboard, once it shows this figure. */
 async function dashboardWith(page: Page, figure: string): Promise<Frame> {
-  const dashboard = () => page.frames().find((frame) => /JOVREL_STAGE_12\.(?:php|html)$/.test(frame.url()));
+  const dashboard = () =>
+    page.frames().find((frame) => /(?:JOVREL_STAGE_12|appcache_12_7)\.(?:php|html)$/.test(frame.url()));
   const cells = () => dashboard()?.$$eval('[id^=CELL]', (all) => all.map(({ textContent }) => textContent).join());
   await expect.poll(() => cells()?.catch(() => '')).toContain(figure);
   return dashboard() as Frame;
