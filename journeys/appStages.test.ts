@@ -1,16 +1,19 @@
 import { afterAll, beforeAll, test } from 'vitest';
-import { type SampleServer, startSampleServer } from '../sample/server/server';
 import { type AppJourney, keptOnPhone, signIn, startApp } from './browser';
+import { type Line, startLine } from './line';
 
-let business: SampleServer;
+let line: Line;
 let journey: AppJourney;
 
 beforeAll(async () => {
-  business = await startSampleServer({ port: 0 });
-  journey = await startApp(business.address);
+  line = await startLine();
+  journey = await startApp(line.address);
   await signIn(journey.app);
 });
-afterAll(() => journey?.close());
+afterAll(async () => {
+  await journey?.close();
+  await line?.close();
+});
 
 const filters = () => journey.app.frameLocator('#popupfiltersframe');
 const choose = (page: string, name: string) => journey.app.locator(page).getByRole('button', { name }).first().tap();
@@ -49,8 +52,10 @@ test('another month keeps the chosen row, and what a table shows', async () => {
   await total.waitFor();
   await dashboard().locator('#CELL1').getByText('7,793').waitFor();
   await dashboard().locator('[aria-current]').getByText('Baleares').first().waitFor();
+  Object.assign(line.trouble, { breaksOff: /JOVREL_STAGE/, breaksInto: 'late' });
   await dashboard().getByText('›').tap();
   await dashboard().getByText('Asturias').first().tap(); // while the app gets that month ready
+  line.trouble.breaksOff = /^$/;
   await dashboard().locator('#BTTD1').getByText('246,549').waitFor();
   await dashboard().locator('#CELL1').getByText('6,983').waitFor();
 
@@ -97,7 +102,7 @@ test('a dashboard opens with what a link passes on, takes filters from the app, 
   await openDetail();
   await shows('Product detail', '42,398');
   await changeTo('demo@example.com');
-  await business.close();
+  line.cut();
   await openDetail();
   await shows('Product detail', '47,977');
   await dashboard().getByRole('button', { name: 'Feb 2024' }).waitFor(); // the device has the data of no other month
