@@ -224,12 +224,10 @@ test('of quick steps through the months only the last is asked for, and none onc
 
 test('what people type until the skeleton stands in front is asked about', async () => {
   app.answers = ONLINE;
-  const isTyped = vi.fn(() => false);
+  const hasTypedValues = () => skeletons().length > 0;
   const askToSaveTyped = vi.fn((_goOn: () => void, stay: (reason: string) => void) => stay(''));
-  Object.assign(app.stage, { hasTypedValues: isTyped, askToSaveTyped, hidePogressPage() {} });
+  Object.assign(app.stage, { hasTypedValues, askToSaveTyped, hidePogressPage() {} });
   await summonXWstage('JOVREL_STAGE_12.php');
-  await vi.waitFor(() => expect(skeletons()).toHaveLength(1));
-  isTyped.mockReturnValue(true);
   await placed();
   expect([askToSaveTyped.mock.calls.length, seen().front, seen().stage]).toEqual([1, 'main page', '']);
 });
