@@ -1,14 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { popUpQuickMenu } from '../../common/menus/quickMenu';
+import { keysOf } from '../../common/menus/testMenus';
 import { NFT_Dimension, NFT_Indicator } from '../../table/model/codes';
 import { tableOf } from '../../table/model/testTable';
 import { initializeEASVars } from '../page/tableVariables';
-import { EASParams } from '../requests/sameWindow';
+import { watchCommands } from '../requests/testCommands';
 import { AddDimFromTB, AddMDimMenu, AddMenuAction, MenuAdd } from './adding';
-
-vi.mock('../../common/menus/quickMenu');
-vi.mock('../requests/sameWindow', () => ({ EASParams: vi.fn() }));
 
 const table = tableOf(
   { nType: NFT_Dimension, nKey: 1, sName: 'Region' },
@@ -32,9 +29,9 @@ beforeEach(() => {
 test('the menu offers what the table lacks, as rows or as columns, and in the phone app nothing that is calculated', () => {
   const offered = () => {
     MenuAdd();
-    return vi.mocked(popUpQuickMenu).mock.lastCall?.[2];
+    return keysOf(page.jovrelRootMenu);
   };
-  expect(offered()).toEqual([['DIM,2'], ['PDD,', -1, 'PIV,2'], 'ADDCALC', 'Ranges']);
+  expect(offered()).toEqual([['DIM,2'], ['PDD,', '---', 'PIV,2'], 'ADDCALC', 'Ranges']);
   Object.assign(page, { sLogginFrom: 'appDashboards' });
   Object.assign(parent, { bUploadData: true });
   expect(offered()).toEqual([['DIM,2'], ['PIV,2']]);
@@ -43,22 +40,23 @@ test('the menu offers what the table lacks, as rows or as columns, and in the ph
 test('a menu of dimensions alone is complete, also after the other menu, and follows the table', () => {
   const offered = () => {
     AddMDimMenu(new MouseEvent('click'));
-    return vi.mocked(popUpQuickMenu).mock.lastCall?.[2];
+    return keysOf(page.jovrelRootMenu);
   };
   MenuAdd(new MouseEvent('click'));
-  expect(offered()).toEqual([['DIM,2'], ['PDD,', -1, 'PIV,2']]);
+  expect(offered()).toEqual([['DIM,2'], ['PDD,', '---', 'PIV,2']]);
   table.nPivots = 1;
   initializeEASVars();
   table.nPivots = 0;
-  expect(offered()).toEqual([['DIM,2'], ['DPD,', -1, 'PDD,', -1, 'PIV,2']]);
+  expect(offered()).toEqual([['DIM,2'], ['DPD,', '---', 'PDD,', '---', 'PIV,2']]);
   Object.assign(page, { aDimKeysMenu: null, aPivDimKeysMenu: null, sDims: '1,2', nPivots: 1 });
-  expect(offered()).toEqual([['DPD,', -1, 'PDD,']]); // the table has all dimensions
+  expect(offered()).toEqual([['DPD,', '---', 'PDD,']]); // the table has all dimensions
 });
 
 test('what is chosen is added: by the server, or by the phone app to the data that it holds', () => {
+  const commands = watchCommands();
   for (const key of ['DIM,2', 'PIV,2', 'DPD,', 12]) AddMenuAction(key);
   AddDimFromTB(2);
-  expect(vi.mocked(EASParams).mock.calls).toEqual([
+  expect(commands).toEqual([
     ['AddDim', '3,2_XWS_0_XWS_'],
     ['AddPiv', '3,2_XWS_0'],
     ['DelPiv', ''],

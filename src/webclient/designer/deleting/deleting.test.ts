@@ -2,13 +2,13 @@ import { expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { parentPage } from '../../common/windows/parentPage';
 import { cJovrelTable } from '../../table/model/table';
-import { StgParams } from '../channel/commands';
+import { watchCommands } from '../channel/testCommands';
 import { isAMovingObjectEmpty } from '../layout/selection/releasing';
 import { layOut, select } from '../layout/testLayout';
 import { DelComponent, deleteOnly, mayDelComp, mayDelCompNotIE } from './deletion';
 import { deleteSlideComp } from './slideShows';
 
-vi.mock('../channel/commands');
+let commands: ReturnType<typeof watchCommands>;
 
 /** Places components, tells the page of them, and selects some. */
 function design(ids: string, selected = '') {
@@ -17,12 +17,12 @@ function design(ids: string, selected = '') {
   const entries = () => Object.fromEntries(components.map((id) => [id, []]));
   const aCompsInfo = { INFO: entries(), BLOCKED: entries(), SYNC: {}, FILTER: {} };
   Object.assign(window, { aCompsStg: [...components], aCompsInfo, oEASJovrelTable: {} });
-  vi.mocked(StgParams).mockClear().mockReturnValue(undefined);
+  commands = watchCommands();
   return selected ? select(...selected.split(' ')) : null;
 }
 
 const left = () => Array.from(document.querySelectorAll('[multiselect]'), ({ id }) => id).join(' ');
-const sent = () => vi.mocked(StgParams).mock.calls.map(([components]) => components);
+const sent = () => commands().map(([components]) => components);
 const table = (fields: object) => Object.assign(new cJovrelTable(), { Visible: true }, fields);
 
 test('everything selected goes with one command, but not what a hint points at', () => {
@@ -30,7 +30,7 @@ test('everything selected goes with one command, but not what a hint points at',
   Object.assign(page.aMovingObject.DivDash_XWSep_115_3 ?? {}, { compHint: true });
   if (main) DelComponent(main);
   expect([left(), page.aCompsStg, page.oMovingObject]).toEqual(['115_3 115_4', ['115_3', '115_4'], null]);
-  expect(vi.mocked(StgParams).mock.calls).toEqual([['115_2_XWSep_115_1', 'Delete', '', 1]]);
+  expect(commands()).toEqual([['115_2_XWSep_115_1', 'Delete', '', 1]]);
   expect(document.querySelector('.selectionFrame')).toBeNull();
 });
 

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { page } from '../../../page';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
-import { pressOn, type Rows, rowsOf, submenu } from '../../designer/menus/testMenus';
+import { pressOn, type Rows, rowsOf, submenu } from '../../common/menus/testMenus';
 import { reportPage } from '../reportPage';
 import { openTestReport } from '../testReport';
 import { GetSectionTitleMenu } from './bandMenu';

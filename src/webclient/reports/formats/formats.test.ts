@@ -1,25 +1,24 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { page } from '../../../page';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
-import { openWindowDialog } from '../../common/dialogs/opening';
+import { type TestDialog, watchDialogs } from '../../common/dialogs/testDialogs';
 import { reportPage } from '../reportPage';
 import { openTestReport } from '../testReport';
 import { formats } from './published';
 
-vi.mock('../../common/dialogs/opening');
-
 let section: Section;
+let dialogs: TestDialog[];
 beforeEach(() => {
-  vi.mocked(openWindowDialog).mockReset().mockReturnValue();
+  dialogs = watchDialogs();
   section = openTestReport();
   Object.assign(window, formats, { aPeriodKeys: { 3: [4] }, aPeriodFormats: { 3: ['mmm yyyy'] } });
   Object.assign(page, { aPeriodDescs: { 3: ['Monthly'] }, aPeriodCatVars: {} });
 });
 
 function answer(text: string): readonly unknown[] {
-  const [, given = [], kept, , , onAnswer] = vi.mocked(openWindowDialog).mock.lastCall ?? [];
-  onAnswer?.(text, kept);
-  return given;
+  const dialog = dialogs.at(-1);
+  dialog?.answer(text);
+  return dialog?.given ?? [];
 }
 
 test('Values get a period of their own, which shows beside their name', () => {
@@ -27,7 +26,7 @@ test('Values get a period of their own, which shows beside their name', () => {
   if (!amount) throw new Error('The section has no values.');
   Object.assign(amount.element, { Rep_cubekey: '3', Rep_InitialDate: '2024-03-01', Rep_FinalDate: 'Actual, 0' });
   formats.EditPeriod(amount, 4);
-  expect(openWindowDialog).not.toHaveBeenCalled(); // this cube has no periods
+  expect(dialogs).toEqual([]); // this cube has no periods
   formats.EditPeriod(amount, 3);
   expect(answer('4_XWSep_20240201_XWSep_20240201_XWSep_0')[10]).toBe('|20240301|Actual, 0|1|-1|0');
   expect(amount.element.textContent).toBe('Amount, net (Feb 2024)');

@@ -1,16 +1,13 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { page } from '../../../page';
 import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
-import { openWindowDialog } from '../../common/dialogs/opening';
+import { watchDialogs } from '../../common/dialogs/testDialogs';
 import { openTestReport } from '../testReport';
 import { groups } from './published';
 
-vi.mock('../../common/dialogs/opening');
-
 let section: Section;
 beforeEach(() => {
-  vi.mocked(openWindowDialog).mockReset().mockReturnValue();
   Object.assign(page, { aDimKeys: { 3: [1, 3] }, aDimNames: { 3: ['Region', 'Group, of customers'] } });
   Object.assign(page, { aConceptIds: [3], aConceptTypes: [1] });
   section = openTestReport();
@@ -33,13 +30,15 @@ test('Groups lie in each other, and each tells its member; only totals show belo
 });
 
 test('Without a dimension people choose it, and how the bands look', () => {
+  const dialogs = watchDialogs();
   groups.AddCutMenu(section, 3);
   groups.AddCutMenu(section, -1);
-  const [address, [, , settings] = [], kept] = vi.mocked(openWindowDialog).mock.lastCall ?? [];
-  expect(address).toBe('section_prop.php?elemType=Cut&Cube=0_3&Dims=3&sPivDims=&ckid=7');
-  groups.dcb_addCutMenuComponent(String(settings), kept as never);
+  const [settings] = dialogs;
+  expect(settings?.address).toBe('section_prop.php?elemType=Cut&Cube=0_3&Dims=3&sPivDims=&ckid=7');
+  settings?.answer(String(settings.given[2]));
   expect(section.getCutLevels()).toBe('3');
-  groups.dcb_addCutMenuComponent('_XWSep_50_XWSep_EEEEEE_XWSep__XWSep_1_XWSep_0_XWSep_1', kept as never);
+  groups.AddCutMenu(section, -1);
+  dialogs[1]?.answer('_XWSep_50_XWSep_EEEEEE_XWSep__XWSep_1_XWSep_0_XWSep_1');
   const { oCutBefore } = section.getCut('Cut2') ?? {};
   expect([section.getCutLevels(), oCutBefore?.divPart.style.height]).toEqual(['3,1', '50px']);
   expect(oCutBefore?.divPart).toMatchObject({ Rep_backgroundColor: 'EEEEEE', Rep_bVisible: false });

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { page } from '../../../../page';
-import { design, menuOf, pressOn, rowsOf } from '../testMenus';
+import { pressOn, rowsOf } from '../../../common/menus/testMenus';
+import { design, menuOf } from '../testMenus';
 import { GetWDComponentMenu } from './componentMenu';
 
 test('a component has what its type offers, then what all have', () => {

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from '../../../../page';
-import { at, design, own, submenu } from '../testMenus';
+import { submenu } from '../../../common/menus/testMenus';
+import { at, design, own } from '../testMenus';
 
 test.each<[string, Record<number, unknown>, string[]]>([
   ['as such, with a border and what it begins with', { 3: 0, 5: 3, 7: 2 }, ['Border', 'Restore']],

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { page } from '../../../../page';
-import { design, pressOn, rowsOf } from '../testMenus';
+import { pressOn, rowsOf } from '../../../common/menus/testMenus';
+import { design } from '../testMenus';
 import { GetStgMenu } from './stageMenu';
 
 /** Which rows are ticked. */

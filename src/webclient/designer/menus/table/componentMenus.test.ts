@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from '../../../../page';
-import { at, design, own, submenu } from '../testMenus';
+import { submenu } from '../../../common/menus/testMenus';
+import { at, design, own } from '../testMenus';
 
 test('a pivot table offers what can be done with its chart or view', () => {
   design({ INFO: { '155_1': ['', 0], '155_2': [1, 3] }, FILTER: { '155_2': 'rows' } });

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { at, design, menuOf, type Rows, submenu } from '../testMenus';
+import { type Rows, submenu } from '../../../common/menus/testMenus';
+import { at, design, menuOf } from '../testMenus';
 
 test('a link ticks what it does, and is a text besides', () => {
   design({ INFO: { '110_1': [19], '110_2': [30], '10_1': at({ 4: 10, 6: 1 }) } });

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from '../../../../page';
-import { at, design, own, submenu } from '../testMenus';
+import { submenu } from '../../../common/menus/testMenus';
+import { at, design, own } from '../testMenus';
 
 test('a value links to a dashboard, and gives its chart to others', () => {
   design({ INFO: { '115_1': at({ 8: 7, 9: 0 }), '115_2': at({ 8: 3, 9: 4, 10: 1 }) } });
