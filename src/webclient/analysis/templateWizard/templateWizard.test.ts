@@ -1,34 +1,23 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { openWindowDialog } from '../../common/dialogs/opening';
+import { playDialog, type TestDialog, watchDialogs } from '../../common/dialogs/testDialogs';
 import { english } from '../../common/texts/english';
 import { addCalColumn, dcb_addCalColNewAnaTemplate, SetModalPeriodColumns } from './columnDialogs';
-import {
-  Add_Column,
-  Del_Column,
-  dcb_Add_Column_new_ana_template,
-  In_Edit_Mode,
-  Reset_Active_Col,
-  Restore_Column,
-} from './columnEditor';
+import { Add_Column, Del_Column, In_Edit_Mode, Reset_Active_Col, Restore_Column } from './columnEditor';
 import { Periods } from './periodChoices';
 import { Load_Users } from './receivers';
 import { Get_See_As, See_As } from './seeAsList';
 import { Back, Next, On_Ok, OnStart } from './steps';
 
-const { answers } = vi.hoisted(() => ({ answers: [] as string[] }));
-vi.mock('../../common/dialogs/answering', () => ({
-  closeDialog: vi.fn(),
-  setDialogReturnValue: (answer: string) => answers.push(answer),
-}));
-vi.mock('../../common/dialogs/opening');
-
+let answers: string[];
+let dialogs: TestDialog[];
 const refuse = vi.spyOn(window, 'alert').mockImplementation(() => {});
 const field = <Field extends HTMLInputElement | HTMLSelectElement = HTMLInputElement>(id: string) =>
   document.getElementById(id) as Field;
 
 beforeEach(() => {
-  answers.length = 0;
+  answers = playDialog();
+  dialogs = watchDialogs();
   refuse.mockClear();
   document.body.innerHTML = `<form name="New_Ana_Template">
     <input id="id_name" name="name"><input id="id_dimensions" name="dimensions">
@@ -77,7 +66,7 @@ test('the five steps make one text, with the place of a deleted column empty', (
   add('11¬0_1', '2', false);
   add('2');
   add('202¬24');
-  dcb_Add_Column_new_ana_template('3');
+  dialogs.at(-1)?.answer('3');
   const functions = ['None', 'Variation-Bar-Previous Period', 'Average', 'Statistical functions-Moving Averages'];
   expect(strip()).toEqual(['Dim 1', 'Dim 2', ...functions]);
   In_Edit_Mode('col_3');
@@ -129,8 +118,7 @@ test('a formula goes on meaning its columns when others go, and keeps those that
   for (const seeAs of ['0', '2', '3']) add(seeAs);
   addFormula('2 * {(5) Maximum}');
   addCalColumn();
-  const [, given] = vi.mocked(openWindowDialog).mock.lastCall ?? [];
-  expect(given?.[1]).toEqual([['Columns', '{(3) None}', '{(4) Average}', '{(5) Maximum}']]);
+  expect(dialogs.at(-1)?.given[1]).toEqual([['Columns', '{(3) None}', '{(4) Average}', '{(5) Maximum}']]);
   In_Edit_Mode('col_3');
   Del_Column();
   expect(refuse).toHaveBeenCalledWith(english.usedInFormula);
@@ -143,10 +131,7 @@ test('a formula goes on meaning its columns when others go, and keeps those that
 });
 
 test('an answer is for the column whose dialog it was, whichever is being edited by then', () => {
-  const answer = (text: string) => {
-    const [, , asked, , , take] = vi.mocked(openWindowDialog).mock.lastCall ?? [];
-    take?.(text, asked);
-  };
+  const answer = (text: string) => dialogs.at(-1)?.answer(text);
   goTo(4);
   add('0');
   add('202¬24');

@@ -43,3 +43,15 @@ export function watchDialogs(): TestDialog[] {
   });
   return opened;
 }
+
+/** From now on this page is a dialog that was opened with these arguments. All its answers, the last one at the end. */
+export function playDialog(...given: readonly unknown[]): string[] {
+  const answers: string[] = [];
+  window.opener = {
+    _dlgInput: given,
+    set _dlgOutput(answer: string) {
+      answers.push(answer);
+    },
+  };
+  return answers;
+}
