@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
+import { keysOf, pressOn } from '../../common/menus/testMenus';
 import '../../data/catalogue/cubes';
 import { RANGE_LEVEL } from '../../table/grid/row';
 import * as codes from '../../table/model/codes';
@@ -7,10 +8,7 @@ import type { cJovrelTableColumn } from '../../table/model/column';
 import { cJovrelTableRow } from '../../table/model/row';
 import type { cJovrelTable } from '../../table/model/table';
 import { addRow, columnOf, tableOf } from '../../table/model/testTable';
-import { EASMenu } from '../drillMenu/drillMenu';
 import { DDCell } from './cellClick';
-
-vi.mock('../drillMenu/drillMenu');
 
 const EASNav = vi.fn();
 
@@ -33,16 +31,21 @@ function salesTable(settings: Partial<cJovrelTable> = {}, column: Partial<cJovre
 
 /** The clicked value as the menu gets it: its head, then its filter. */
 function clicked(row: number, column: number | string = 3): string[] {
-  vi.mocked(EASMenu).mockClear();
-  DDCell(null, 'TD1', row, column, 'line');
-  return String(vi.mocked(EASMenu).mock.lastCall?.[3] ?? '').split('_XWSDSS_');
+  page.jovrelRootMenu?.close();
+  DDCell(pressOn(document.body), 'TD1', row, column, 'line');
+  return (page.jovrelRootMenu?.isOpen ? page.EASMD : '').split('_XWSDSS_');
 }
+
+/** The dimensions that the open menu offers. */
+const offered = () => keysOf(page.jovrelRootMenu).filter(Number);
 
 beforeEach(() => {
   page.bSeg_NF = true;
-  page.aDimKeys[3] = [1, 2, 5];
-  page.aDimFNames[3] = ['[Region].[Key]', '[Product].[Key]', '[Year].[Key]'];
-  Object.assign(window, { EASNav });
+  page.aDimKeys[3] = [1, 2, 5, 3];
+  page.aDimNames[3] = ['Region', 'Product', 'Year', 'Channel'];
+  page.aDimGroups[3] = ['', '', '', ''];
+  page.aDimFNames[3] = ['[Region].[Key]', '[Product].[Key]', '[Year].[Key]', '[Channel].[Key]'];
+  Object.assign(window, { EASNav, bLoading: 1 });
 });
 
 test('a value is described by its indicator, its period and all that it is filtered by', () => {
@@ -53,9 +56,9 @@ test('a value is described by its indicator, its period and all that it is filte
     '{1}>5',
     'line',
   ]);
-  expect(vi.mocked(EASMenu).mock.lastCall).toMatchObject([null, 3, [[3, 5]], {}, 'TD1']);
+  expect([page.EASCube, offered(), page.EASComp]).toEqual([3, [3, 5], 'TD1']);
   expect(clicked(1)[1]).toBe('[Year].[Key].[2024] AND [Region].[Key].[7]');
-  expect(vi.mocked(EASMenu).mock.lastCall?.[2]).toEqual([[]]);
+  expect(offered()).toEqual([]);
 });
 
 test('the row for others stands for what the table does not show', () => {
@@ -94,7 +97,7 @@ test.each<[string, Partial<cJovrelTableColumn>, string]>([
   salesTable({}, column);
   const [indicator, , , , , , , alarms] = (clicked(2)[0] ?? '').split('|');
   expect(`${indicator}|…|${alarms}`).toBe(expected);
-  expect(vi.mocked(EASMenu).mock.lastCall?.[1]).toBe(column.indicatorCubeKey ?? 3);
+  expect(page.EASCube).toBe(column.indicatorCubeKey ?? 3);
 });
 
 test('columns for members of the pivots add these; a total adds none, and a period is that of the column', () => {
@@ -120,7 +123,7 @@ test('in a chronological table the indicator and the members stand in the rows',
   const [head = '', filter] = clicked(1, 2);
   expect(head).toMatch(/^12;0\|5\|/);
   expect(filter).toBe('[Year].[Key].[2024] AND [Region].[Key].[7]');
-  expect(vi.mocked(EASMenu).mock.lastCall?.slice(1, 3)).toEqual([3, [[2]]]);
+  expect([page.EASCube, offered()]).toEqual([3, [2]]);
 });
 
 test('a table that drills in a fixed order goes to its first dimension at once', () => {
