@@ -1,15 +1,14 @@
-import { beforeEach, expect, test, vi } from 'vitest';
-import { EASParams } from '../requests/sameWindow';
+import { beforeEach, expect, test } from 'vitest';
+import { page } from '../../../page';
+import { watchCommands } from '../requests/testCommands';
 import { GetMarkedDims, schkm, UpdFilter } from './tickedRows';
 import { CheckCB } from './tickingSeveral';
-
-vi.mock('../requests/sameWindow');
 
 const ROWS = ['1_XWSep_7', '1_XWSep_8', '0'];
 const rows = ROWS.map((row, place) => `<tr MD="${row}"><td><input type="checkbox" id="ck${place + 1}"></td></tr>`);
 
 beforeEach(() => {
-  vi.mocked(EASParams).mockReset().mockReturnValue();
+  page.bLoading = 1;
   const table = `<table><thead><tr><th><i id="bOk_" style="display: none">✓</i></th></tr></thead>${rows.join('')}</table>`;
   document.body.innerHTML = `<div id="TDN0">${table}</div><div id="TDN0_FreezeDims">${table}</div>`;
 });
@@ -28,6 +27,7 @@ const ticked = (box: string) =>
 const buttons = () => [...document.querySelectorAll<HTMLElement>('#bOk_')].map(({ style }) => style.display);
 
 test('ticked rows become the filter, and the total stands for all of them', () => {
+  const commands = watchCommands();
   tick(1);
   tick(2, 'TDN0_FreezeDims');
   expect([ticked('TDN0'), ticked('TDN0_FreezeDims'), buttons()]).toEqual([
@@ -44,7 +44,7 @@ test('ticked rows become the filter, and the total stands for all of them', () =
   expect(ticked('TDN0')).toEqual([1]);
   tick(1, 'TDN0', false);
   expect([GetMarkedDims(), buttons()]).toEqual(['', ['none', 'none']]);
-  expect(vi.mocked(EASParams).mock.calls).toEqual([
+  expect(commands).toEqual([
     ['ApplyFilter', '1_XWSep_7_XWDim_1_XWSep_8'],
     ['AddFilter', '_XWSepMFilter_'],
   ]);

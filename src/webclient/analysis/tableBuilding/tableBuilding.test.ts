@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { openWindowDialog } from '../../common/dialogs/opening';
+import { watchDialogs } from '../../common/dialogs/testDialogs';
 import { fedTable } from '../../table/filling/testFilling';
 import { LOADED } from '../../table/model/arrival';
 import { NFT_Dimension, NFT_Indicator } from '../../table/model/codes';
@@ -8,13 +8,10 @@ import { analysisTable } from '../../table/model/tablesOfPage';
 import { tableOf } from '../../table/model/testTable';
 import { ColorsCol } from '../menus/coloursDialog';
 import { checkPeriodList, DFExec, RangeDates } from '../periods/periodControls';
-import { EASParams } from '../requests/sameWindow';
+import { watchCommands } from '../requests/testCommands';
 import { FillJovrelTable } from './buildTable';
 import { setJovrelTable2 } from './dataFrames';
 import { setNewNav } from './pathEntry';
-
-vi.mock('../../common/dialogs/opening');
-vi.mock('../requests/sameWindow');
 
 const around = parent as unknown as Record<string, unknown>;
 const app = parent.parent as unknown as Record<string, unknown>;
@@ -109,29 +106,30 @@ test('an analysis announces itself for the path, with the look of its table', ()
 });
 
 test('lists, calendar and range ask for another period', () => {
-  vi.mocked(EASParams).mockReturnValue();
+  const [commands, dialogs] = [watchCommands(), watchDialogs()];
   document.body.innerHTML += '<img id="IPDate1_1"><img id="IPDate1_2"><i id="list" mperiodkey="5"></i>';
   checkPeriodList(1, 2, 3, '20240101', '', true, document.getElementById('list'));
-  expect(EASParams).toHaveBeenCalledWith('ChangeDate', '20240101_XWSep_5');
+  expect(commands).toEqual([['ChangeDate', '20240101_XWSep_5']]);
   const ticks = [...document.images].map((image) => image.getAttribute('src'));
   expect(ticks).toEqual(['images/transparent.gif', 'images/checked.gif']);
 
   const dates = { dFechaIni: '2024-01-01', dFechaFin: '2024-03-01', sPerFormat: 'mmm yyyy' };
   page.oEASJovrelTable = Object.assign(tableOf({}), dates);
-  vi.mocked(openWindowDialog).mockClear();
   DFExec(-3);
+  dialogs[0]?.cancel();
   RangeDates();
-  const asked = vi.mocked(openWindowDialog).mock.calls.map(([, given]) => given?.slice(1, 4));
-  expect(asked).toEqual(Array(2).fill(['20240101', '20240301', 'mmm yyyy']));
+  expect(dialogs.map(({ given }) => given.slice(1, 4))).toEqual(Array(2).fill(['20240101', '20240301', 'mmm yyyy']));
 });
 
 test('the dialog for colours gets those of a column, and of the table where it has none', () => {
   const table = tableOf({ nType: NFT_Dimension }, { nType: NFT_Indicator });
   Object.assign(table, { bPautado: true, ColorPautado: 'EEEEEE', bShowGrid: true, bShowColorAlarm: false });
   page.oEASJovrelTable = table;
+  const dialogs = watchDialogs();
   const parts = (column: number) => {
     ColorsCol(column);
-    const address = new URL(String(vi.mocked(openWindowDialog).mock.lastCall?.[0]), location.href);
+    const address = new URL(String(dialogs.at(-1)?.address), location.href);
+    dialogs.at(-1)?.cancel();
     const [switches, ...colours] = (address.searchParams.get('style') ?? '').split('|');
     return [switches, colours.map((part) => part.split(',')[0]).join(' ')];
   };
