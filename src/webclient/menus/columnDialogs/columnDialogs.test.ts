@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { type DialogAnswer, openWindowDialog } from '../../common/dialogs/opening';
+import { type TestDialog, watchDialogs } from '../../common/dialogs/testDialogs';
 import { aimAt } from '../../stage/tableCommands/target';
 import { LOADED } from '../../table/model/arrival';
 import * as codes from '../../table/model/codes';
@@ -10,7 +10,8 @@ import { setMenuTarget } from '../menuTarget';
 import { formatsOfColumn } from './conditionalFormats';
 import { columnDialogs as dialogs } from './published';
 
-vi.mock('../../common/dialogs/opening');
+let opened: TestDialog[];
+const answer = (text: Parameters<TestDialog['answer']>[0]) => opened.at(-1)?.answer(text);
 
 /** What went to the server, each with its table, and what to the designer. */
 const EASParams = vi.fn();
@@ -19,35 +20,21 @@ const sent = () => EASParams.mock.calls.splice(0).map(([word, value]) => `${page
 
 beforeEach(() => {
   vi.clearAllMocks();
-  vi.mocked(openWindowDialog).mockReturnValue();
-  document.body.innerHTML =
-    '<form name="filterform"><input id="filterparams"></form><input id="paramDim_3_5"><input id="Descparam_3_5">';
+  opened = watchDialogs();
+  document.body.innerHTML = '<input id="paramDim_3_5"><input id="Descparam_3_5">';
   const TD1 = Object.assign([], {
     37: [1, 2],
     C2: [0, 'x', 'Sales', 1, 1],
     VIS: { v1: '1_XWSep_Best_XWSep_{(2) Sales}>5' },
   });
   Object.assign(page, { IsEAS: 0, bLoading: 1, bOffline: false, oEASJovrelTable: {}, aMetaTD: { TD1 } });
-  Object.assign(window, { EASParams, StgParams });
+  Object.assign(window, { EASParams, StgParams, dlgCallBackFilter: dialogs.dlgCallBackFilter });
   aimAtTable('TD1', 2);
 });
 
 function aimAtTable(tableId: string, id: number): void {
   aimAt(tableId);
   setMenuTarget({ type: codes.NFT_Indicator, id, tableId });
-}
-
-/** What the last dialog was opened with, and a way to answer it. */
-function opened() {
-  const [address = '', given = [], kept, , height, onAnswer, onCancel] =
-    vi.mocked(openWindowDialog).mock.lastCall ?? [];
-  return {
-    address,
-    given,
-    height,
-    cancel: () => onCancel?.(kept),
-    answer: (text: DialogAnswer) => onAnswer?.(text as string, kept),
-  };
 }
 
 test.each<[string, () => void, string, string[]]>([
@@ -83,9 +70,8 @@ test.each<[string, () => void, string, string[]]>([
   ['rows', () => dialogs.ColsOrder('RowsOrder'), '2,1', ['OrdRows 2,1']],
 ])('the answer about %s becomes a command to the table that was asked about', (_, open, text, commands) => {
   open();
-  const dialog = opened();
   aimAtTable('TD9', 8); // another menu opens before the answer
-  dialog.answer(text);
+  answer(text);
   expect(sent()).toEqual(commands.map((command) => `TD1Option ${command}`));
 });
 
@@ -97,9 +83,9 @@ test('a table that has its data carries out what it can; one of several pivots i
   const setJovrelTable2 = vi.fn();
   Object.assign(window, { setJovrelTable2 });
   dialogs.addCalColumn(0, '', 1, '', '', false);
-  opened().answer('1_XWSep_Margin');
+  answer('1_XWSep_Margin');
   dialogs.addDynProp(2, 155, [], []);
-  opened().answer('2_XWCId_');
+  answer('2_XWCId_');
   expect(easdrop.mock.calls.map(([word]) => word)).toEqual(['CalcCol', 'UpdDynProp']);
   expect([sent(), setJovrelTable2.mock.calls]).toEqual([[], [['TD1']]]);
 });
@@ -113,7 +99,7 @@ test('a rule reaches its table, also when that was made anew meanwhile', () => {
   const before = madeTable();
   dialogs.AddVisibility('TD1', 2, '');
   const now = madeTable();
-  opened().answer('1_XWSep_Best');
+  answer('1_XWSep_Best');
   expect([before.mock.calls, now.mock.calls]).toEqual([[], [['addVisibility', '2_XWSep__XWSep_1_XWSep_Best']]]);
 });
 
@@ -123,28 +109,28 @@ test('on the page of an analysis, pivots leave formulas to the server', () => {
   const easdrop = vi.spyOn(table, '_easdrop').mockReturnValue();
   const calculate = () => {
     dialogs.addCalColumn(0, '', 1, '', '', false);
-    opened().answer('');
+    answer('');
   };
   calculate();
   table.nPivots = 1;
   calculate();
   expect([easdrop.mock.calls.length, sent().length]).toEqual([1, 1]);
   dialogs.EditColFormat(7); // the analysis has no such column
-  expect(openWindowDialog).toHaveBeenCalledTimes(2);
+  expect(opened).toHaveLength(2);
 });
 
 test('colours reach the dialog whole, whatever a picture is called', () => {
   const colours = '0,0|DATAI,FFF,000,calibri,12,a&b#c.png';
   dialogs.EditColorCol(2, 1, colours, 155);
-  expect(new URL(opened().address, location.href).searchParams.get('style')).toBe(colours);
+  expect(new URL(opened[0]?.address ?? '', location.href).searchParams.get('style')).toBe(colours);
 });
 
 test('the columns of chronological tables choose their period in a wizard', () => {
   const open = (form: unknown) => dialogs.ColPerDialog(2, '', [], [], [], [], -1, -1, [], form, false, true, false);
   open('_TCPeriod_');
-  opened().answer('|4');
+  answer('|4');
   open(true);
-  opened().answer('4|');
+  answer('4|');
   expect(sent()).toEqual(['TD1Option ColPerWizTC 2|4', 'TD1Option ColPer 2_XWSep_4|']);
 });
 
@@ -152,7 +138,7 @@ test('filters of the whole dashboard go into its form: none for what is left emp
   const ApplyFilters = vi.fn();
   Object.assign(window, { ApplyFilters });
   dialogs.SetFilter('Stage', 'GDIMS:3_5', 'GDims');
-  opened().answer('x,3_5,3_6|_XWDim__XWDesc_All_XWDim_[A]');
+  answer('x,3_5,3_6|_XWDim__XWDesc_All_XWDim_[A]');
   expect(document.querySelector<HTMLInputElement>('#paramDim_3_5')?.value).toBe('XWSREMOVE');
   expect(ApplyFilters).toHaveBeenCalledOnce();
 });
@@ -163,7 +149,7 @@ test('without a server, they reach what follows the filter of the dimension, whi
   Object.assign(page, { bOffline: true, aBISyncTo: { DIM4: 'TD1' } });
   document.body.insertAdjacentHTML('beforeend', '<i id="DIM4_MD_I">paramDim_3_5</i>');
   dialogs.SetFilter('Stage', 'GDIMS:3_5', 'GDims');
-  opened().answer('x,3_5|_XWDim_[A]_XWDesc_Tea');
+  answer('x,3_5|_XWDim_[A]_XWDesc_Tea');
   expect(showChosenElsewhere).toHaveBeenCalledWith('DIM4', '[A]', 'Tea');
   expect(fillBISyncTo.mock.lastCall?.slice(0, 2)).toEqual(['DIM4', '[A]']);
 });
@@ -174,7 +160,7 @@ test('a value in the designer stands for itself in each of its conditions, whate
   const shown = formatsOfColumn(stored, 9, 'Sales | net');
   expect(shown).toBe('1||{(9) Sales _XWPipe_ net} > 1_XWSep_1||{(9) Sales _XWPipe_ net} > 2');
   dialogs.addDynProp(9, 115, [], []);
-  opened().answer(shown);
+  answer(shown);
   expect(StgParams.mock.lastCall).toEqual(['115_9', 'DynProps', stored, 1]);
 });
 
@@ -183,8 +169,8 @@ test('in the designer, the formula of a value offers what the caller has put the
   page.ccOperators = [];
   Object.assign(window, { oComponentMenuSet: Object.assign(document.createElement('div'), { id: 'OPE4' }) });
   dialogs.addCalColumn(9, '', 1, '', '', false, 'CalcCell');
-  expect(opened().given[1]).toEqual([]);
-  opened().answer('1_XWSep_Margin');
+  expect(opened[0]?.given[1]).toEqual([]);
+  answer('1_XWSep_Margin');
   expect(StgParams.mock.lastCall).toEqual([expect.stringMatching(/^\d+_4$/), 'CalcCell', '9_XWSep_1_XWSep_Margin']);
 });
 
@@ -198,11 +184,13 @@ test('rules read the values of a painted row', () => {
 test('a dropped period gets its dates from a dialog, or none', () => {
   const taker = vi.fn();
   const context = [taker, 'more'] as const;
-  for (const dropped of ['Current_4', 'Range_5_yyyy']) {
-    dialogs.GetPeriodDrop(dropped, '', '', '', context);
-    opened().answer(['a', 'b']);
-  }
-  opened().cancel();
+  const drop = (dropped: string) => dialogs.GetPeriodDrop(dropped, '', '', '', context);
+  drop('Current_4');
+  answer(['a', 'b']);
+  drop('Range_5_yyyy');
+  answer(['a', 'b']);
+  drop('Range_5_yyyy');
+  opened.at(-1)?.cancel();
   expect(taker.mock.calls).toEqual([
     ['_XWSep_4_XWSep_a_XWSep_a', context],
     ['_XWSep_5_XWSep_a_XWSep_b', context],
@@ -214,7 +202,7 @@ test('alarms that show above their rows are found by their keys', () => {
   const settings = Object.assign([], { C2: Object.assign([], { 12: '5,0%#AS#%3%#AS#%7#tipo#2' }) });
   Object.assign(page, { aMetaTD: { TD1: settings } });
   dialogs.BubbleUp(2);
-  const [dimension, type, alarms, isSet] = opened().given.slice(10);
+  const [dimension, type, alarms, isSet] = opened[0]?.given.slice(10) ?? [];
   expect([dimension, type, isSet]).toEqual([5, 2, true]);
   expect(Object.entries(alarms as object)).toEqual([
     ['0', true],
@@ -227,5 +215,5 @@ test('while the page loads, nothing opens', () => {
   page.bLoading = 0;
   dialogs.editInd(2, '', '', '', '', '');
   dialogs.Ranges();
-  expect(openWindowDialog).not.toHaveBeenCalled();
+  expect(opened).toEqual([]);
 });
