@@ -1,30 +1,18 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { page } from '../../../page';
-import type { MenuKeys } from '../../common/menus/quickMenu';
-import { popUpQuickMenu } from '../../common/menus/quickMenu';
-import { EASParams } from '../requests/sameWindow';
-import { ChartMenu } from './choices';
+import { chooseInMenu, keysOf, rowsOf } from '../../common/menus/testMenus';
+import { watchCommands } from '../requests/testCommands';
 import { ShowChartMenu, ShowChartMenuAppDashboards } from './menus';
 import { ShowTableGrap } from './tableOrChart';
 
-vi.mock('../../common/menus/quickMenu');
-vi.mock('../requests/sameWindow', () => ({
-  EASParams: vi.fn(),
-  FOR_TABLES: 'eassolo.php',
-  takeReportDefinition: vi.fn(),
-}));
-
 const press = new MouseEvent('click');
 Object.assign(document.createElement('img'), { id: 'CHART_Menu_TDN0_CHART' }).dispatchEvent(press);
-const sent = () => vi.mocked(EASParams).mock.calls.splice(0).at(-1);
-const opened = () => {
-  const [, , keys, labels] = vi.mocked(popUpQuickMenu).mock.lastCall ?? [];
-  return { keys, labels };
-};
+let commands: ReturnType<typeof watchCommands>;
+const sent = () => commands.splice(0).at(-1);
 
 beforeEach(() => {
-  vi.clearAllMocks();
-  Object.assign(page, { bLoading: 1, DestPage: 'eas.php', bGraphEASVisible: true });
+  commands = watchCommands();
+  Object.assign(page, { bLoading: 1, DestPage: 'eas.php', bGraphEASVisible: true, jovrelRootMenu: null });
   document.body.innerHTML = '';
 });
 
@@ -49,35 +37,36 @@ test.each([
   const expected = (several?: string) =>
     several ? ['CHARTGalleryMultiple', `barSide#${several}`] : ['CHARTGallery', kind];
   ShowChartMenuAppDashboards(press, 'series');
-  ChartMenu(key);
+  chooseInMenu(key);
   expect(sent()).toEqual(expected(fromToolbar));
   ShowChartMenu(press);
-  ChartMenu(key);
+  chooseInMenu(key);
   expect(sent()).toEqual(expected(fromOwn));
 });
 
 test("the chart's own menu says how it is, and enlarges it", () => {
   showChart(['bar'], { zoom: '-300' });
   ShowChartMenu(press);
-  const [, , , grid, zoom, expand] = opened().labels as readonly unknown[][];
+  const [, , grid, zoom, expand] = rowsOf(page.jovrelRootMenu);
   expect(grid).toEqual(['Grid', 'Both', '*Vertical', 'Horizontal', 'None']);
   expect([zoom, expand?.slice(5, 8)]).toEqual([
     ['Zoom', '150%', '125%', '100%'],
     ['500%', '400%', '*300%'],
   ]);
-  ChartMenu('Expand200');
+  chooseInMenu('Expand200');
   expect(sent()).toEqual(['CHARTExpand', 'Expand200']);
-  ChartMenu('GHor');
+  ShowChartMenu(press);
+  chooseInMenu('GHor');
   expect(sent()).toEqual(['CHARTGH', '-1,1,14737632,1,4']);
 });
 
 test('without a chart there is no menu, and while its pictures move they can only be stopped', () => {
   ShowChartMenuAppDashboards(press, 'grid');
-  expect(popUpQuickMenu).not.toHaveBeenCalled();
+  expect(page.jovrelRootMenu).toBeNull();
   showChart(['bar']);
   document.body.insertAdjacentHTML('beforeend', '<img id="CHART_TD1" style="visibility: hidden">');
   ShowChartMenuAppDashboards(press, 'grid');
-  expect(opened().keys).toEqual(['animateStop']);
+  expect(keysOf(page.jovrelRootMenu)).toEqual(['animateStop']);
 });
 
 test('one button leads from the chart to the table at once, and from there to all kinds of charts', () => {
@@ -85,5 +74,5 @@ test('one button leads from the chart to the table at once, and from there to al
   expect(sent()).toEqual(['ShowTable', '']);
   page.bGraphEASVisible = false;
   ShowTableGrap(press);
-  expect((opened().keys as MenuKeys).slice(0, 4)).toEqual(['ShowTable', -1, 'CHART,line', 'CHART,barSide']);
+  expect(keysOf(page.jovrelRootMenu).slice(0, 4)).toEqual(['ShowTable', '---', 'CHART,line', 'CHART,barSide']);
 });

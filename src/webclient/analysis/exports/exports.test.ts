@@ -1,16 +1,14 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { openWindowDialog } from '../../common/dialogs/opening';
+import { type TestDialog, watchDialogs } from '../../common/dialogs/testDialogs';
 import { english } from '../../common/texts/english';
 import { ExportCSV, ExportExcel, ExportPDF, ExportXML } from './exports';
-import { dcb_exportSectionsEas } from './sections';
-
-vi.mock('../../common/dialogs/opening');
 
 const SECTIONS = 'Title_XWSepName_Title_XWSepElement_1_XWSepName_Sales_XWSepElement_2_XWSepName_Costs';
 const AT_REST = { excel: '0', pdf: '0', xml: '0', pdf_fmt: 'html', iSectionsExport: '' };
 
 let posts: Record<string, unknown>[];
+let dialogs: TestDialog[];
 const fields = () => Object.fromEntries(new FormData(document.forms[0]));
 
 beforeEach(() => {
@@ -19,8 +17,7 @@ beforeEach(() => {
   document.body.innerHTML = `
     <form id="ScenForm">${['EASMD', 'EASOption', ...Object.keys(AT_REST)].map((name) => `<input id="${name}" name="${name}">`).join('')}</form>
     <input id="EASMDBack" value="changed">`;
-  vi.spyOn(window, 'open').mockReturnValue(null);
-  vi.spyOn(window, 'alert').mockReturnValue();
+  dialogs = watchDialogs();
   vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(function (this: HTMLFormElement) {
     const sent = Array.from(new FormData(this)).filter(([, value]) => value !== '' && value !== '0');
     posts.push({ to: `${this.target} ${this.getAttribute('action')}`, ...Object.fromEntries(sent) });
@@ -62,13 +59,13 @@ test.each([
   ['Title_XWSepName_Title_XWElem_2_XWSepName_Costs', 'Title_XWSSecExp_2'],
 ])('of a report, the sections %s go as %s', (chosen, sent) => {
   page.IsReport = true;
-  ExportExcel(); // a spreadsheet has no place for the title
   ExportPDF();
-  const offered = vi
-    .mocked(openWindowDialog)
-    .mock.calls.slice(-2)
-    .map(([, given]) => given[2]);
-  expect(offered).toEqual([SECTIONS.replace('Title_XWSepName_Title_XWSepElement_', ''), SECTIONS]);
-  dcb_exportSectionsEas(chosen, [english[92]]);
+  dialogs[0]?.cancel();
+  ExportExcel(); // a spreadsheet has no place for the title
+  expect(dialogs.map(({ given }) => given[2])).toEqual([
+    SECTIONS,
+    SECTIONS.replace('Title_XWSepName_Title_XWSepElement_', ''),
+  ]);
+  dialogs[1]?.answer(chosen);
   expect(posts).toEqual([{ to: expect.any(String), excel: '1', ...(sent && { iSectionsExport: sent }) }]);
 });

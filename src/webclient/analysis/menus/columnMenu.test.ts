@@ -1,28 +1,24 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { openWindowDialog } from '../../common/dialogs/opening';
-import { labelsOf, type MenuEntry } from '../../common/menus/entries';
-import { popUpQuickMenu } from '../../common/menus/quickMenu';
+import { progressBar } from '../../../surroundings/ui/progressBar';
+import { watchDialogs } from '../../common/dialogs/testDialogs';
+import { type Rows, rowsOf } from '../../common/menus/testMenus';
 import { LOADED } from '../../table/model/arrival';
 import * as codes from '../../table/model/codes';
 import type { cJovrelTable } from '../../table/model/table';
 import { columnOf, tableOf } from '../../table/model/testTable';
 import { initializeEASVars } from '../page/tableVariables';
-import { EASParams } from '../requests/sameWindow';
-import { showEasPropsLayout } from '../workspace/propertiesPanel/showing';
+import { watchCommands } from '../requests/testCommands';
+import { openWorkspace } from '../workspace/testWorkspace';
 import { colAction } from './columnActions';
-import { colMenu, columnMenu } from './columnMenu';
-
-vi.mock('../../common/dialogs/opening');
-vi.mock('../../common/menus/quickMenu');
-vi.mock('../requests/sameWindow', () => ({ EASParams: vi.fn() }));
-vi.mock('../workspace/propertiesPanel/showing');
+import { colMenu } from './columnMenu';
 
 const [REGION, SALES, COSTS, MARGIN] = [1, 2, 3, 4];
 let table: cJovrelTable;
+let commands: ReturnType<typeof watchCommands>;
 
 beforeEach(() => {
-  vi.clearAllMocks();
+  commands = watchCommands();
   table = tableOf(
     { nType: codes.NFT_Dimension, nKey: 1, sName: 'Region' },
     { nType: codes.NFT_Indicator, nKey: 11, sName: 'Sales' },
@@ -32,6 +28,8 @@ beforeEach(() => {
   Object.assign(table, { nCubeKey: 3, sShowHideCols: '2_3', nShowHideCons: 2 });
   Object.assign(page, { oEASJovrelTable: table, bLoading: 1, bNewEas: false, sLogginFrom: 'XYLAR' });
   Object.assign(page, {
+    cellEasProps: null,
+    objWindows: null,
     nCube: 3,
     aDimKeys: { 3: [1, 2] },
     aDimNames: { 3: ['Region', 'Product'] },
@@ -41,15 +39,14 @@ beforeEach(() => {
 });
 
 /** The names in a menu, with those of its submenus in brackets. */
-function outline(entries: readonly MenuEntry[]): string {
-  const text = (labels: unknown): string =>
-    Array.isArray(labels) ? `[${labels.map(text).join(' ')}]` : String(labels);
-  const [, ...labels] = labelsOf('', entries);
-  return labels.map(text).join(' ');
-}
-const menuFor = (id: number) => outline(columnMenu(table, columnOf(table, id)));
-const choose = (id: number, key: string | number) => {
+const outline = (rows: Rows): string => rows.map((row) => (Array.isArray(row) ? `[${outline(row)}]` : row)).join(' ');
+function menuFor(id: number): string {
+  page.jovrelRootMenu = null;
   colMenu(new MouseEvent('click'), columnOf(table, id).nType, id);
+  return outline(rowsOf(page.jovrelRootMenu));
+}
+const choose = (id: number, key: string | number) => {
+  menuFor(id);
   colAction(key);
 };
 
@@ -63,15 +60,13 @@ test('each kind of column has a menu of its own, and the phone app offers less',
 });
 
 test('in the single-page layout an open panel for properties takes the place of the menu', () => {
-  vi.mocked(showEasPropsLayout).mockReturnValue();
-  let isCollapsed = false;
-  Object.assign(page, { bNewEas: true, cellEasProps: { isCollapsed: () => isCollapsed } });
-  colMenu(new MouseEvent('click'), codes.NFT_Indicator, SALES);
-  expect(showEasPropsLayout).toHaveBeenCalledWith('155', codes.NFT_Indicator, SALES);
-  expect(popUpQuickMenu).not.toHaveBeenCalled();
-  isCollapsed = true;
-  colMenu(new MouseEvent('click'), codes.NFT_Indicator, SALES);
-  expect(popUpQuickMenu).toHaveBeenCalled();
+  table = openWorkspace();
+  page.cellEasProps?.expand();
+  progressBar.done(); // as though the page for the table had come
+  expect(menuFor(SALES)).toBe('');
+  expect(page.objWindows?.get(page.lastWinViewId)?.title).toBe('Column - Sales');
+  page.cellEasProps?.collapse();
+  expect(menuFor(SALES)).toMatch(/^Edit/);
 });
 
 test.each([
@@ -86,7 +81,7 @@ test.each([
   [7, 'ChangeDim', '3,7_XWS_2'],
 ])('the choice %s sends %s with %s', (key, word, value) => {
   choose(SALES, key);
-  expect(vi.mocked(EASParams).mock.calls).toEqual([[word, value]]);
+  expect(commands).toEqual([[word, value]]);
 });
 
 test('a table with its data does at once what it can', () => {
@@ -97,23 +92,23 @@ test('a table with its data does at once what it can', () => {
     ['HIDE', '2'],
     ['DuplicateAs', '2,1'],
   ]);
-  expect(vi.mocked(EASParams).mock.calls).toEqual([
+  expect(commands).toEqual([
     ['DuplicateAs', '2,11,999'],
     ['DelCol', '2'],
   ]);
 });
 
 test('a number of periods goes to the column that it was asked for, whatever menu opened since', () => {
+  const dialogs = watchDialogs();
   choose(SALES, 'DUP,23');
-  const [, , question, , , onAnswer] = vi.mocked(openWindowDialog).mock.lastCall ?? [];
-  colMenu(new MouseEvent('click'), codes.NFT_Indicator, COSTS);
-  onAnswer?.('3', question);
+  menuFor(COSTS);
+  dialogs[0]?.answer('3');
   page.bNFTPeriod = true; // the rows are periods
   choose(SALES, 'DUP,21');
-  expect(vi.mocked(EASParams).mock.calls).toEqual([
+  expect(commands).toEqual([
     ['DuplicateAs', '2,23,3'],
     ['DuplicateAs', '2,21,0'],
   ]);
   choose(SALES, 'DUP,24');
-  expect(openWindowDialog).toHaveBeenCalledTimes(2);
+  expect(dialogs).toHaveLength(2);
 });

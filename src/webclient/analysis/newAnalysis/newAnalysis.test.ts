@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
+import { playDialog } from '../../common/dialogs/testDialogs';
 import { english } from '../../common/texts/english';
 import * as dimensions from './dimensions';
 import * as indicators from './indicators';
@@ -8,12 +9,7 @@ import * as model from './model';
 import * as period from './period';
 import * as reportType from './reportType';
 
-const { answers } = vi.hoisted(() => ({ answers: [] as string[] }));
-vi.mock('../../common/dialogs/answering', () => ({
-  closeDialog: vi.fn(),
-  setDialogReturnValue: (answer: string) => answers.push(answer),
-}));
-
+let answers: string[];
 Object.assign(window, itemLists, { alert: vi.fn() });
 
 const option = (key: number, name: string) => `<option value="${key}">${name}</option>`;
@@ -28,7 +24,7 @@ function fill(fields: Partial<typeof FIELDS> = {}, rest = ''): void {
 }
 
 beforeEach(() => {
-  answers.length = 0;
+  answers = playDialog();
   Object.assign(page, { ML: english, sCompType: '', bDivisor: false, bHavePreviousInds: false, array_attr: {} });
   fill();
   itemLists.NewDivs('', option(10, 'Store') + option(12, 'R&amp;D'));

@@ -1,18 +1,16 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { page } from '../../../page';
-import { type MenuKeys, popUpQuickMenu } from '../../common/menus/quickMenu';
+import type { MenuKeys } from '../../common/menus/quickMenu';
+import { rowsOf } from '../../common/menus/testMenus';
 import { NFT_Dimension, NFT_Indicator } from '../../table/model/codes';
 import type { cJovrelTable } from '../../table/model/table';
 import { tableOf } from '../../table/model/testTable';
 import { getPropertiesDescMenu, getPropertiesKeyMenu, Properties } from './menu';
 
-vi.mock('../../common/menus/quickMenu');
-
 let table: cJovrelTable;
 beforeEach(() => {
-  vi.clearAllMocks();
   table = tableOf({ nType: NFT_Dimension, nKey: 1 }, { nType: NFT_Dimension, nKey: 2 }, { nType: NFT_Indicator });
-  Object.assign(page, { oEASJovrelTable: table, sLogginFrom: 'XYLAR' });
+  Object.assign(page, { oEASJovrelTable: table, sLogginFrom: 'XYLAR', bLoading: 1 });
 });
 
 const keys = () => (getPropertiesKeyMenu(table) as MenuKeys).flat(3);
@@ -39,25 +37,30 @@ test('entries are there where they mean something for the table', () => {
 });
 
 test('where no languages are offered, an analysis and a report have no entry for them', () => {
-  for (const isReport of [false, true]) {
+  for (const [isReport, known] of [
+    [false, 'Duplicate'],
+    [true, 'Page setup'],
+  ] as const) {
     page.IsReport = isReport;
     Properties(new MouseEvent('click'));
-    const [, , , labels] = vi.mocked(popUpQuickMenu).mock.lastCall ?? [];
-    expect(labels?.slice(1).flat()).not.toContain(''); // an entry without a name
+    const names = rowsOf(page.jovrelRootMenu).flat();
+    expect(names).toContain(known);
+    expect(names).not.toContain(''); // an entry without a name
   }
   page.IsReport = false;
 });
 
 test('beside the open tree, the menu still opens below its button', () => {
   Object.assign(parent, { bXShowTree: true, nTreeWidth: 200 });
-  const shifts: number[] = [];
-  vi.mocked(popUpQuickMenu).mockImplementation(() => void shifts.push(page.jovrelMenuLeftMinus));
-  for (const clientX of [150, 500]) Properties(new MouseEvent('click', { clientX }));
-  const places = vi.mocked(popUpQuickMenu).mock.calls.map(([, , , , x, y]) => [x, y]);
+  const places = [150, 250].map((clientX) => {
+    Properties(new MouseEvent('click', { clientX, clientY: 10 }));
+    const { left, top } = page.jovrelRootMenu?.div?.style ?? {};
+    return [left, top];
+  });
   expect(places).toEqual([
-    [0, 0],
-    [undefined, 0],
+    ['0px', '0px'],
+    ['50px', '0px'],
   ]);
-  expect([shifts, page.jovrelMenuLeftMinus]).toEqual([[-200, -200], 0]);
+  expect(page.jovrelMenuLeftMinus).toBe(0);
   for (const name of ['bXShowTree', 'nTreeWidth']) Reflect.deleteProperty(parent, name);
 });

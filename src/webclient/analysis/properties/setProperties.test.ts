@@ -1,25 +1,21 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { openWindowDialog } from '../../common/dialogs/opening';
+import { watchDialogs } from '../../common/dialogs/testDialogs';
 import { LOADED, LOADING } from '../../table/model/arrival';
 import { cJovrelTable } from '../../table/model/table';
-import { EASParams } from '../requests/sameWindow';
-import { updatePropValues } from '../workspace/propertiesPanel/mirroring';
-import { expandPropsLayout } from '../workspace/propertiesPanel/sections';
+import { watchCommands } from '../requests/testCommands';
+import { shownWindow } from '../workspace/propertiesPanel/showing';
+import { openWorkspace } from '../workspace/testWorkspace';
 import { askRangeDates } from './dateRange';
 import { setProperties } from './setProperties';
 
-vi.mock('../requests/sameWindow', () => ({ EASParams: vi.fn(), takeReportDefinition: vi.fn() }));
-vi.mock('../../common/dialogs/opening');
-vi.mock('../workspace/propertiesPanel/mirroring');
-vi.mock('../workspace/propertiesPanel/sections');
-
 const table = new cJovrelTable();
 const easdrop = vi.spyOn(table, '_easdrop').mockImplementation(() => {});
+let commands: ReturnType<typeof watchCommands>;
 
 beforeEach(() => {
-  vi.clearAllMocks();
-  for (const shown of [expandPropsLayout, updatePropValues]) vi.mocked(shown).mockReturnValue();
+  easdrop.mockClear();
+  commands = watchCommands();
   Object.assign(table, { nDataFromGJD: LOADED, bEAS: true });
   Object.assign(page, { oEASJovrelTable: table, bLoading: 1, bNewEas: false, IsReport: false });
 });
@@ -36,7 +32,7 @@ test.each([
   ['CHARTSeriesItem', 'CHARTSeriesItem', '0,labels,not', '0,labels,not'],
 ])('%s asks the server for %s, also when the table has its data', (choice, word, value, given = '') => {
   setProperties(choice, given);
-  expect(vi.mocked(EASParams).mock.calls).toEqual([[word, value]]);
+  expect(commands).toEqual([[word, value]]);
   expect(easdrop).not.toHaveBeenCalled();
 });
 
@@ -49,16 +45,28 @@ test('a table with its data folds its details itself; what describes its filter 
     ['ShowDetail', ''],
     ['ShowFilter', ''],
   ]);
-  expect(vi.mocked(EASParams).mock.calls).toEqual([['ShowDetail', '']]);
+  expect(commands).toEqual([['ShowDetail', '']]);
 });
 
-test('the order of columns is set in the panel for properties, or on a page without that, in a dialog', () => {
+test('on a page without a panel for properties, the order of columns is asked for in a dialog', () => {
+  const dialogs = watchDialogs();
   setProperties('ColsOrder');
-  expect(vi.mocked(openWindowDialog).mock.lastCall?.[0]).toContain('order_cols.php');
-  page.bNewEas = true;
+  expect(dialogs.map(({ address }) => address)).toEqual([expect.stringContaining('order_cols.php')]);
+});
+
+test('the panel for properties opens where the order is set, and follows what is chosen in menus', () => {
+  const dialogs = watchDialogs();
+  openWorkspace({ bShowTotal: true });
+  page.cellEasProps?.expand();
+  const panel = shownWindow()?.frame?.contentDocument?.body as HTMLElement;
+  panel.innerHTML = `<input type="checkbox" id="ckShowTotal">
+    <details id="accAdvanced"><details id="accOrdC"></details><details id="accOrd"></details></details>`;
   setProperties('AdvOrder');
-  expect(vi.mocked(expandPropsLayout).mock.calls).toEqual([[9]]);
-  expect(vi.mocked(updatePropValues).mock.calls).toEqual([['ColsOrder'], ['AdvOrder']]);
+  setProperties('SumRows');
+  expect(Array.from(panel.querySelectorAll('[open], :checked'), ({ id }) => id)).toEqual([
+    ...['ckShowTotal', 'accAdvanced', 'accOrd'],
+  ]);
+  expect(dialogs).toEqual([]);
 });
 
 test('another language also counts for the page that the analysis was opened from, but that of a report does not', () => {
@@ -69,17 +77,20 @@ test('another language also counts for the page that the analysis was opened fro
   setProperties('LAN,3');
   opener.mockRestore();
   expect(MainMenu.mock.calls).toEqual([[912]]);
-  expect(vi.mocked(EASParams).mock.calls).toEqual([
+  expect(commands).toEqual([
     ['LAN', '12'],
     ['LAN', '3'],
   ]);
 });
 
 test('a range needs both of its dates', () => {
-  askRangeDates('20240301', '20240331', 'mmm yyyy');
-  const [, , kept, , , answer] = vi.mocked(openWindowDialog<null, string[]>).mock.lastCall ?? [];
-  answer?.(['20240101'], kept ?? null);
-  expect(EASParams).not.toHaveBeenCalled();
-  answer?.(['20240101', '20240301'], kept ?? null);
-  expect(vi.mocked(EASParams).mock.calls).toEqual([['RangeDates', '20240101_20240301']]);
+  const dialogs = watchDialogs();
+  for (const answer of [
+    ['20240101', ''],
+    ['20240101', '20240301'],
+  ]) {
+    askRangeDates('20240301', '20240331', 'mmm yyyy');
+    dialogs.at(-1)?.answer(answer);
+  }
+  expect(commands).toEqual([['RangeDates', '20240101_20240301']]);
 });
