@@ -1,16 +1,10 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { openWindowDialog } from '../../common/dialogs/opening';
-import { StgParams } from '../channel/commands';
+import { watchDialogs } from '../../common/dialogs/testDialogs';
+import { watchCommands } from '../channel/testCommands';
 import { setMenuStg } from '../menuChoices/stageMenu';
 import { DefaultSourceForComponent, GaugeProperties, LineProperties } from './propertyDialogs';
 import { closeWDDialog, OpendhtmlDialog } from './wizardWindow';
-
-vi.mock('../channel/commands');
-vi.mock('../../common/dialogs/opening');
-beforeEach(() => {
-  for (const called of [StgParams, openWindowDialog]) vi.mocked(called).mockReset().mockReturnValue();
-});
 
 test('one page at a time asks, and is told the session', () => {
   document.body.innerHTML = '<input id="ckid" value="7f"><div id="winVPAdd"></div>';
@@ -36,22 +30,24 @@ test('a page that stays white says what an error page says', async () => {
 
 test("a line's definition is laid out for the dialog, and its index follows the answer", () => {
   const next = vi.fn();
+  const dialogs = watchDialogs();
   GaugeProperties('', [next]);
   page.aCompsInfo.INFO['176_3'] = '20_30_500_10_255_0_line_1_0_3' as never;
   LineProperties(DefaultSourceForComponent('176_3'), [next]);
-  const [address, given, continuation, , , onAnswer] = vi.mocked(openWindowDialog).mock.lastCall ?? [];
-  expect(address).toBe('element_prop.php?elemStyle=line@1_0_0_0_11_FFFFFF_FFFFFF');
-  expect(given?.[2]).toBe(',,,_#XWProps#_20,30,500,10,#ff0000,#000000,,,,,line@1,,1,1,000000,0,1,1,0');
-  onAnswer?.('thick', continuation);
+  const [line] = dialogs;
+  expect(line?.address).toBe('element_prop.php?elemStyle=line@1_0_0_0_11_FFFFFF_FFFFFF');
+  expect(line?.given[2]).toBe(',,,_#XWProps#_20,30,500,10,#ff0000,#000000,,,,,line@1,,1,1,000000,0,1,1,0');
+  line?.answer('thick');
   expect(next).toHaveBeenCalledExactlyOnceWith('thick|3', [next]);
-  expect(openWindowDialog).toHaveBeenCalledOnce();
+  expect(dialogs).toHaveLength(1);
 });
 
 test('what is chosen for the dashboard itself becomes a command', () => {
   const open = vi.spyOn(window, 'open').mockReturnValue(null);
+  const commands = watchCommands();
   page.aCompsInfo.INFO.Stage = ['800x600', 0, '-1'];
   for (const key of ['Res,1280x1024', 'IMAGE_POS', 'IMAGE_DEL', 'Offline', 'BCKGCOLOR']) setMenuStg(key);
-  expect(vi.mocked(StgParams).mock.calls).toEqual([
+  expect(commands()).toEqual([
     ['Stage', 'Res', '1280x1024', 1],
     ['Stage', 'IMAGE_POS', 'POS', 1],
     ['Stage', 'IMAGE_DEL', '', 1],

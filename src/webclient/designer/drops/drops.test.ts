@@ -1,13 +1,10 @@
-import { beforeEach, expect, test, vi } from 'vitest';
-import { openWindowDialog } from '../../common/dialogs/opening';
-import { StgParams } from '../channel/commands';
+import { beforeEach, expect, test } from 'vitest';
+import { watchDialogs } from '../../common/dialogs/testDialogs';
+import { watchCommands } from '../channel/testCommands';
 import { layOut } from '../layout/testLayout';
 import { mayAddMisc } from './drops';
 
-vi.mock('../../common/dialogs/opening');
-vi.mock('../channel/commands');
-
-const sent = () => vi.mocked(StgParams).mock.calls;
+let sent: ReturnType<typeof watchCommands>;
 
 /** Something is over a component, or let go there. */
 function drop(id: string, value: string, phase = 1): boolean | undefined {
@@ -20,7 +17,7 @@ function drop(id: string, value: string, phase = 1): boolean | undefined {
 beforeEach(() => {
   const ids = ['82_1', '115_1', '120_1', '140_1', '155_1', '175_1', '180_1'];
   layOut(Object.fromEntries(ids.map((id) => [id, [0, 0, 9, 9]])));
-  vi.mocked(StgParams).mockReset().mockReturnValue();
+  sent = watchCommands();
 });
 
 test.each([
@@ -43,10 +40,12 @@ test('while it hovers, the title tells what a drop would do, and what does not f
 });
 
 test('a range asks for its dates, and without them nothing changes', () => {
-  drop('175_1', 'PER,Range_4_mmmm yyyy');
-  const [, , kept, , , onAnswer, onCancel] = vi.mocked(openWindowDialog).mock.lastCall ?? [];
-  onCancel?.(kept);
+  const dialogs = watchDialogs();
+  const dropRange = () => drop('175_1', 'PER,Range_4_mmmm yyyy');
+  dropRange();
+  dialogs[0]?.cancel();
   expect(sent()).toEqual([]);
-  onAnswer?.(['2024-01-01', '2024-03-01'] as never, kept);
+  dropRange();
+  dialogs[1]?.answer(['2024-01-01', '2024-03-01']);
   expect(sent()).toEqual([['175_1', 'Date', '4_XWSep_2024-01-01_XWSep_2024-03-01', 1]]);
 });

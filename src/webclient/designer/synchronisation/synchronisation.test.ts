@@ -1,15 +1,17 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { openWindowDialog } from '../../common/dialogs/opening';
-import { StgParams } from '../channel/commands';
+import { watchDialogs } from '../../common/dialogs/testDialogs';
+import { watchCommands } from '../channel/testCommands';
 import { layOut } from '../layout/testLayout';
 import { OpenOffLine, SyncComps } from './components';
 import { ShowList } from './values';
 
-vi.mock('../../common/dialogs/opening');
-vi.mock('../channel/commands');
-
-const sent = () => vi.mocked(StgParams).mock.calls;
+let dialogs: ReturnType<typeof watchDialogs>;
+let sent: ReturnType<typeof watchCommands>;
+beforeEach(() => {
+  dialogs = watchDialogs();
+  sent = watchCommands();
+});
 
 /** Components by their ids, with their properties by place. */
 function place(components: Record<string, Record<number, unknown>>, SYNC: object = {}): void {
@@ -21,16 +23,10 @@ function place(components: Record<string, Record<number, unknown>>, SYNC: object
 }
 
 const element = (id: string) => document.getElementById(id) as HTMLElement;
-const opened = () => vi.mocked(openWindowDialog).mock.lastCall ?? [];
-const offered = () => (opened()[1]?.[2] as string[] | undefined)?.join(' ');
-const named = () => opened()[1]?.[3];
-const answer = (text: string) => opened()[5]?.(text as never, opened()[2]);
-
-beforeEach(() => {
-  vi.clearAllMocks();
-  vi.mocked(StgParams).mockReturnValue();
-  vi.mocked(openWindowDialog).mockReturnValue();
-});
+const given = () => dialogs.at(-1)?.given ?? [];
+const offered = () => (given()[2] as string[] | undefined)?.join(' ');
+const named = () => given()[3];
+const answer = (text: string) => dialogs.at(-1)?.answer(text);
 
 test('a filter reaches what shows data, and the filters after it', () => {
   place({ '140_1': {}, '140_2': {}, '140_3': {}, '120_1': {}, '155_1': { 2: 'A "b"' }, '10_1': {}, '141_1': {} });
@@ -52,11 +48,12 @@ test('whoever makes a component is asked only where there is something to choose
   const next = vi.fn();
   place({});
   SyncComps(120, true, [next]);
-  expect([next.mock.lastCall, opened()]).toEqual([['', [next]], []]);
+  expect([next.mock.lastCall, dialogs]).toEqual([['', [next]], []]);
   place({ '155_1': {} });
   SyncComps(120, true, [next]);
   answer('155_1');
-  opened()[6]?.(opened()[2]);
+  SyncComps(120, true, [next]);
+  dialogs.at(-1)?.cancel();
   expect(next.mock.calls.slice(1).map(([text]) => text)).toEqual(['155_1', null]);
   expect(sent()).toEqual([]);
 });
@@ -68,12 +65,12 @@ test('a button acts on dimensions of a table: people choose first that, then the
   Object.assign(page.aDimGroups, { 7: ['Places.U.S.', ''] });
   Object.assign(page, { METADATA_ML: { places: 'Lugares', city: 'Ciudad' } });
   SyncComps(element('110_4'), false, null, '110_4', 9);
-  expect([offered(), opened()[1]?.slice(4, 13)]).toEqual([
+  expect([offered(), given().slice(4, 13)]).toEqual([
     '155_2',
     ['before', [], 0, false, false, '155_1', undefined, 5, undefined],
   ]);
   answer('155_2');
-  expect([offered(), named(), opened()[1]?.[4]]).toEqual(['7_3 7_4', ['Lugares U.S. Ciudad', 'Year'], '155_1']);
+  expect([offered(), named(), given()[4]]).toEqual(['7_3 7_4', ['Lugares U.S. Ciudad', 'Year'], '155_1']);
   answer('7_3,7_4');
   expect(sent()).toEqual([['110_4', 'ENLSCOM', '21_XWSep_155_2_XWSep_7_3,7_4', 1]]);
 });
@@ -97,7 +94,7 @@ test('a button sets an operand, or none, for components', () => {
 test('without a connection a dashboard keeps some of its filters', () => {
   place({ '333_1': {}, '333_2': {}, '140_1': {}, '120_1': {} });
   OpenOffLine('140_1', 3);
-  expect([opened()[0], offered()]).toEqual(['rep_filter_sel_dims.php?type=2&count=3', '333_1 140_1']);
+  expect([dialogs[0]?.address, offered()]).toEqual(['rep_filter_sel_dims.php?type=2&count=3', '333_1 140_1']);
   answer('333_1');
   expect(sent()).toEqual([['150_1', 'editOffline', '333_1', 1]]);
 });

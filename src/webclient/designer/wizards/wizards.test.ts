@@ -1,27 +1,21 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { openWindowDialog } from '../../common/dialogs/opening';
-import { StgParams } from '../channel/commands';
+import { watchDialogs } from '../../common/dialogs/testDialogs';
+import { watchCommands } from '../channel/testCommands';
 import { ClearImg, SelImg } from '../startUp/picturesOnDialogs';
 import { wizards } from './published';
 
-vi.mock('../channel/commands');
-vi.mock('../../common/dialogs/opening');
-
 const { ImageSel, LinkFav, LinkOthers, LinkStg, OnChangeColor, ShowProps } = wizards;
 
+let dialogs: ReturnType<typeof watchDialogs>;
+let commands: ReturnType<typeof watchCommands>;
 beforeEach(() => {
-  for (const mocked of [openWindowDialog, StgParams]) vi.mocked(mocked).mockReset().mockReturnValue(undefined);
+  dialogs = watchDialogs();
+  commands = watchCommands();
   page.aCompsInfo = { INFO: {}, SYNC: {}, FILTER: {}, BLOCKED: {} };
 });
 
-/** What people answer in the open dialog; null closes it. */
-function answer(text: string | null): void {
-  const [, , asked, , , take, cancel] = vi.mocked(openWindowDialog).mock.lastCall ?? [];
-  if (text === null) cancel?.(asked);
-  else take?.(text, asked);
-}
-const sent = () => vi.mocked(StgParams).mock.calls.map((command) => command.slice(0, 3).join(' '));
+const sent = () => commands().map((command) => command.slice(0, 3).join(' '));
 
 test.each<[what: string, open: () => void, answer: string, command: string]>([
   ["a button's dashboard", () => LinkStg('110_1', -1, false, false), '57', '110_1 LINK 0,57'],
@@ -34,9 +28,10 @@ test.each<[what: string, open: () => void, answer: string, command: string]>([
   ['a report in a frame', () => ShowProps('310_1', false), '8,1,true,false', '310_1 Properties 8,1,true,false'],
 ])('%s is chosen, or stays as it is', (_what, open, text, command) => {
   open();
-  answer(null);
+  dialogs[0]?.cancel();
   expect(sent()).toEqual([]);
-  answer(text);
+  open();
+  dialogs[1]?.answer(text);
   expect(sent()).toEqual([command]);
 });
 
@@ -44,9 +39,10 @@ test('a picture of its own shows for a map, until it is taken away', () => {
   document.body.innerHTML = '<img id="idDefImg">';
   const shown = () => document.querySelector('img')?.getAttribute('src');
   SelImg();
-  answer(null);
+  dialogs[0]?.cancel();
   expect(shown()).toBe(null);
-  answer('images/a.png');
+  SelImg();
+  dialogs[1]?.answer('images/a.png');
   expect(shown()).toBe('images/a.png');
   ClearImg();
   expect(shown()).toBe('images/transparent.gif');
@@ -55,20 +51,20 @@ test('a picture of its own shows for a map, until it is taken away', () => {
 test("a new frame's page begins empty, and its answer goes on to what follows", () => {
   const follow = vi.fn();
   ShowProps('155_', true, [follow]);
-  expect(openWindowDialog).not.toHaveBeenCalled();
+  expect(dialogs).toEqual([]);
   const continuation = [follow, '320,10,10,490,250'] as const;
   ShowProps('320_', true, continuation);
-  const [address, given] = vi.mocked(openWindowDialog).mock.lastCall ?? [];
-  expect(address).toBe('props_repurl.php?CompType=320');
-  expect(given?.slice(1)).toEqual(['320_', 320, 'http://', 0, true, true, true, continuation]);
-  answer('https://example.com,0,1,1');
+  const [frame] = dialogs;
+  expect(frame?.address).toBe('props_repurl.php?CompType=320');
+  expect(frame?.given.slice(1)).toEqual(['320_', 320, 'http://', 0, true, true, true, continuation]);
+  frame?.answer('https://example.com,0,1,1');
   expect(follow).toHaveBeenCalledExactlyOnceWith('https://example.com,0,1,1', continuation);
   expect(sent()).toEqual([]);
 });
 
 test('only the definition and the name of a new report hide their commas', () => {
   wizards.getNameToSave(true, ['2,3,DSS', '310,10,10,490,250', '-1,0,1']);
-  answer('Sales, by region');
+  dialogs[0]?.answer('Sales, by region');
   expect(sent()).toEqual([
     ' NewComp 310,10,10,490,250,-1,0,1_XWSepWizard_2_#XWComa#_3_#XWComa#_DSS_XWSepWizard_Sales_#XWComa#_ by region',
   ]);

@@ -1,18 +1,17 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { openWindowDialog } from '../../../../common/dialogs/opening';
+import { watchDialogs } from '../../../../common/dialogs/testDialogs';
 import { type Continuation, goOn } from '../../../dialogs/continuation';
 import { getPeriodsCols } from './periodColumns';
 import { getNewEntAna } from './wizard';
 
-vi.mock('../../../../common/dialogs/opening');
-
 const onEnd = vi.fn();
 const getCompTemplate = vi.fn();
 const SyncComps = vi.fn();
+let dialogs: ReturnType<typeof watchDialogs>;
 
 beforeEach(() => {
   vi.clearAllMocks();
-  vi.mocked(openWindowDialog).mockReturnValue(undefined);
+  dialogs = watchDialogs();
   Object.assign(window, { getCompTemplate, SyncComps });
 });
 
@@ -22,15 +21,13 @@ function start(step: number, type: number, option = '', isNew = true): void {
 
 /** The page that was opened last, and what it was told. */
 function asked(): string {
-  const [address = ''] = vi.mocked(openWindowDialog).mock.lastCall ?? [];
-  const [, step, query] =
-    /new_ent_ana_(\d)\.php\?sReportType=0&bAsReport=1&bAsModal=1&(.*)&sCompType=/.exec(address) ?? [];
+  const address = /new_ent_ana_(\d)\.php\?sReportType=0&bAsReport=1&bAsModal=1&(.*)&sCompType=/;
+  const [, step, query] = address.exec(dialogs.at(-1)?.address ?? '') ?? [];
   return `${step} ${query}`;
 }
 
 function answer(next: number, query: string): void {
-  const [, , kept, , , onAnswer] = vi.mocked(openWindowDialog).mock.lastCall ?? [];
-  onAnswer?.(`${next}_XWSepModal_${query}` as never, kept);
+  dialogs.at(-1)?.answer(`${next}_XWSepModal_${query}`);
 }
 
 /** Of the question for a template or for other components. */
@@ -182,9 +179,9 @@ test('a new table asks for a template; from there and from what follows people g
 
 test('a new chronological table asks for periods, which people find again after a step back', () => {
   const periods = (text: string) => {
-    const [, given, kept, , , onAnswer] = vi.mocked(openWindowDialog).mock.lastCall ?? [];
-    onAnswer?.(text as never, kept);
-    return given?.[2];
+    const dialog = dialogs.at(-1);
+    dialog?.answer(text);
+    return dialog?.given[2];
   };
   start(1, 82);
   answer(2, cube);
@@ -202,10 +199,12 @@ test('a new chronological table asks for periods, which people find again after 
 test('only chronological tables get periods for their columns', () => {
   for (const type of [82, 155]) {
     getPeriodsCols(type, false, 'now', [onEnd]);
-    const [address, given, kept, , , onAnswer, onCancel] = vi.mocked(openWindowDialog).mock.lastCall ?? [];
-    expect([address, given?.[2]]).toEqual([expect.stringContaining('add_dates_cols.php?bShowBtBack=0&ckid='), 'now']);
-    onAnswer?.('months' as never, kept);
-    onCancel?.(kept);
+    const dialog = dialogs.at(-1);
+    expect(dialog?.address).toContain('add_dates_cols.php?bShowBtBack=0&ckid=');
+    expect(dialog?.given[2]).toBe('now');
+    dialog?.answer('months');
+    getPeriodsCols(type, false, 'now', [onEnd]);
+    dialogs.at(-1)?.cancel();
   }
   expect(onEnd.mock.calls.map(([periods]) => periods)).toEqual(['months', null, null, null]);
 });
