@@ -2,11 +2,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
-import { postIntoFrame } from '../../common/requests/framePosts';
 import { openTestReport } from '../testReport';
 import { applyChartWizardChanges, GraphProperties, GraphPropertiesForUserColors } from './chartWizard';
-
-vi.mock('../../common/requests/framePosts');
 
 const TITLES = 'f_F__TitSup_f_F__TitDer_f_F__TitInf_f_F__TitIzq_';
 const chartWith = (colours: string, series: string) =>
@@ -16,6 +13,8 @@ let section: Section;
 let chart: ReportElement;
 let wizard: { closed: boolean; focus: () => void; close: () => void };
 const open = vi.fn();
+/** The chart and its elements, each time that the server gets them. */
+let sent: string[][];
 
 beforeEach(() => {
   section = openTestReport();
@@ -28,24 +27,19 @@ beforeEach(() => {
   Object.assign(chart.element, { Rep_ChartWizard: chartWith('|UserColors|-1', ''), Rep_sElems: 'body.Element2' });
   wizard = { closed: false, focus: vi.fn(), close: vi.fn() };
   vi.stubGlobal('open', open.mockReset().mockReturnValue(wizard));
-  vi.mocked(postIntoFrame)
-    .mockReset()
-    .mockImplementation((_form, _target, _address, events) => events?.sent?.());
+  sent = [];
+  vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(function (this: HTMLFormElement) {
+    sent.push(Array.from(new FormData(this).values(), String));
+  });
 });
 afterEach(() => {
   wizard.closed = true;
   vi.unstubAllGlobals();
 });
 
-function sent(): (string | undefined)[] {
-  return ['chart_source', 'chart_pivote'].map(
-    (name) => document.querySelector<HTMLInputElement>(`[name=${name}]`)?.value,
-  );
-}
-
 test('The wizard gets the chart, the names of its elements and the columns that it sums up', () => {
   GraphProperties(chart);
-  expect(sent()).toEqual([`|Report|${chart.element.Rep_ChartWizard}`, `${page.ML[581]}.Amount, net`]);
+  expect(sent[0]).toEqual([`|Report|${chart.element.Rep_ChartWizard}`, `${page.ML[581]}.Amount, net`]);
 
   chart.element.Rep_bPivResumen = true;
   section.divSection.bShowPivotTotal = true;
@@ -57,7 +51,7 @@ test('The wizard gets the chart, the names of its elements and the columns that 
     ],
   };
   GraphProperties(chart);
-  expect(sent()[1]).toBe(`${page.ML[581]}.Amount, net_PivOrig_A x_*_A y_*_B x_*_B y_*_${page.ML[106]}`);
+  expect(sent[1]?.[1]).toBe(`${page.ML[581]}.Amount, net_PivOrig_A x_*_A y_*_B x_*_B y_*_${page.ML[106]}`);
 });
 
 test('One wizard is open at a time, and each of its answers goes to its chart', () => {
@@ -65,7 +59,7 @@ test('One wizard is open at a time, and each of its answers goes to its chart', 
   GraphProperties(chart);
   GraphProperties(null, true);
   GraphProperties(other);
-  expect([postIntoFrame, open, wizard.focus].map((called) => vi.mocked(called).mock.calls.length)).toEqual([1, 1, 1]);
+  expect([sent, open.mock.calls, vi.mocked(wizard.focus).mock.calls].map(({ length }) => length)).toEqual([1, 1, 1]);
 
   applyChartWizardChanges(null);
   applyChartWizardChanges(chartWith('|UserColors|-1', 'a*SerSEP*b*SerSEP*c'));
@@ -82,7 +76,7 @@ test('One wizard is open at a time, and each of its answers goes to its chart', 
 
 test('The wizard for colours changes nothing else', () => {
   GraphPropertiesForUserColors(chart);
-  expect(sent()).toEqual([chart.element.Rep_ChartWizard, 'GraphPropertiesForUserColors']);
+  expect(sent[0]).toEqual([chart.element.Rep_ChartWizard, 'GraphPropertiesForUserColors']);
   GraphPropertiesForUserColors(null, true);
   applyChartWizardChanges('UserColors|@|1,0@255,0');
   expect(chart.element.Rep_ChartWizard).toBe(chartWith('1,0@255,0|UserColors|-1', ''));
@@ -95,7 +89,7 @@ test('The wizard for colours changes nothing else', () => {
 test('A chart without looks of its own opens with the usual ones', () => {
   chart.element.Rep_ChartWizard = '|GENERAL|Amount_#ID#_Element2_Name_S0_255|SERIES||EJES||PARAMS|';
   GraphProperties(chart);
-  expect(sent()[0]).toMatch(
+  expect(sent[0]?.[0]).toMatch(
     /^\|Report\|.*_TitSup_.*_TitIzq_0_.*_barSide_.*\|GENERAL\|Amount_#ID#_Element2_Name_S0_255\|SERIES\|0_/,
   );
 });

@@ -1,19 +1,16 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { page } from '../../../page';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
-import { EASParams } from '../../analysis/requests/sameWindow';
-import { openWindowDialog } from '../../common/dialogs/opening';
+import { watchCommands } from '../../analysis/requests/testCommands';
+import { type TestDialog, watchDialogs } from '../../common/dialogs/testDialogs';
 import { reportPage } from '../reportPage';
 import { openTestReport } from '../testReport';
 import { setMenuComp } from './choosing';
 
-vi.mock('../../analysis/requests/sameWindow');
-vi.mock('../../common/dialogs/opening');
-
 let section: Section;
+let dialogs: TestDialog[];
 beforeEach(() => {
-  vi.mocked(EASParams).mockReset().mockReturnValue();
-  vi.mocked(openWindowDialog).mockReset().mockReturnValue();
+  dialogs = watchDialogs();
   section = openTestReport();
   Object.assign(page, {
     oElementMenu: null,
@@ -30,9 +27,9 @@ const openMenuOf = (place: number) => {
 
 /** Answers the dialog that was opened last, and tells what it was given. */
 function answer(text: string): readonly unknown[] {
-  const [, given = [], kept, , , onAnswer] = vi.mocked(openWindowDialog).mock.lastCall ?? [];
-  onAnswer?.(text, kept);
-  return given;
+  const dialog = dialogs.at(-1);
+  dialog?.answer(text);
+  return dialog?.given ?? [];
 }
 
 const SORT = (...fields: string[]) => fields.join('_XWSepSSS_');
@@ -114,7 +111,8 @@ test('The menu of a band adds to it, and a whole section has a size and a date o
   expect(answer('8.5\n11')[4]).toBe('8.27,11.69');
   expect(section.divSection).toMatchObject({ nPageSize: 0, nPageW: 816, nPageH: 1056 });
 
-  page.oSectionMenu = reportPage.GetReportSection('ReportTitle');
+  const commands = watchCommands();
+  Object.assign(page, { bLoading: 1, IsReport: true, oSectionMenu: reportPage.GetReportSection('ReportTitle') });
   setMenuComp('bALONE');
-  expect(EASParams).toHaveBeenCalledExactlyOnceWith('bTitleAlone', 1);
+  expect(commands).toEqual([['bTitleAlone', '1']]);
 });

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
-import { openWindowDialog } from '../../common/dialogs/opening';
+import { type TestDialog, watchDialogs } from '../../common/dialogs/testDialogs';
 import { MovingObject } from '../../designer/layout/selectionFrame/movingObject';
 import { selectionKey } from '../../designer/layout/selectionState';
 import { dlgCallBackFilter } from '../../menus/columnDialogs/filter';
@@ -10,26 +10,19 @@ import { setMenuComp } from '../choices/choosing';
 import { openTestReport } from '../testReport';
 import { elementActions } from './published';
 
-vi.mock('../../common/dialogs/opening');
-
 let section: Section;
 let product: ReportElement;
 let amount: ReportElement;
+let dialogs: TestDialog[];
 
 beforeEach(() => {
-  vi.mocked(openWindowDialog).mockReset().mockReturnValue();
+  dialogs = watchDialogs();
   section = openTestReport();
   [product, amount] = section.body.arrElements as [ReportElement, ReportElement];
   Object.assign(page, { IsEAS: 1, IsReport: true, oSubSectionMenu: section.body, oElementMenu: amount });
-  Object.assign(window, elementActions);
+  Object.assign(window, elementActions, { dlgCallBackFilter });
   document.body.insertAdjacentHTML('beforeend', '<form name="filterform"><input id="filterparams"></form>');
 });
-
-/** What the last dialog showed at first, and a way to answer it. */
-function opened() {
-  const [address = '', given = [], kept, , , onAnswer] = vi.mocked(openWindowDialog).mock.lastCall ?? [];
-  return { address, given, answer: (text: string) => onAnswer?.(text, kept) };
-}
 
 test('An indicator is seen through a function, and a copy through another one, beside it and on top', () => {
   setMenuComp('SEE,11,999,3');
@@ -39,7 +32,7 @@ test('An indicator is seen through a function, and a copy through another one, b
   Object.assign(amount.element, { Rep_left: '10', Rep_top: '5' }); // as a server's own layout may keep them
   setMenuComp('DUP,24');
   page.oSubSectionMenu = section.footer; // another menu opens before the answer
-  opened().answer('3');
+  dialogs[0]?.answer('3');
   const copy = section.body.arrElements[3]?.element;
   expect(copy).toMatchObject({ Rep_type: 2, Rep_key: '11', Rep_nMask: 24, Rep_left: 15, Rep_top: 10 });
   expect([amount.element.style.zIndex, copy?.style.zIndex, copy?.style.left]).toEqual(['4', '6', '15px']);
@@ -62,10 +55,12 @@ test('Elements and sections are filtered, whatever signs their filters have', ()
   const filter = '[Region].[a|b & c\\d]';
   Object.assign(amount.element, { Rep_Periodkey: '4', Rep_levels: '1', Rep_filter: filter });
   const asked = () => (document.getElementById('filterparams') as HTMLInputElement).value;
-  const answer = (text: string) => dlgCallBackFilter(text, vi.mocked(openWindowDialog).mock.lastCall?.[2] as never);
+  const answer = (text: string) => dialogs.at(-1)?.answer(text);
+  vi.spyOn(HTMLFormElement.prototype, 'submit').mockReturnValue();
   setMenuComp('FILTER');
   expect(asked()).toBe('|11|4|1|[Region].[a_XWSPipe_b _XWSAmp_ c_XWBS_d]');
   answer('2|x_XWSPipe_y _XWSAmp_ z');
+  setMenuComp('FILTER');
   answer('');
   expect(amount.element).toMatchObject({ Rep_levels: '2', Rep_filter: 'x|y & z' });
 
@@ -77,9 +72,10 @@ test('Elements and sections are filtered, whatever signs their filters have', ()
   section.divSection.subtype = 1;
   setMenuComp('SETFILTER');
   expect(asked()).toBe('|XWCONCEPT:3|4|2|x');
+  answer('');
   page.aConceptTypes = [2]; // what a procedure works out can't be filtered
   setMenuComp('SETFILTER');
-  expect(openWindowDialog).toHaveBeenCalledTimes(3);
+  expect(dialogs.length).toBe(4);
 });
 
 test('All that is selected is deleted together, and nothing stays selected', () => {
@@ -93,15 +89,15 @@ test('All that is selected is deleted together, and nothing stays selected', () 
 
 test('An element leads to other reports, or to a section, until people choose none', () => {
   setMenuComp('LINKER_REP');
-  expect(opened().given.slice(2)).toEqual([page.arrSections, page.arrParamRep, '']);
-  opened().answer('report 5');
+  expect(dialogs[0]?.given.slice(2)).toEqual([page.arrSections, page.arrParamRep, '']);
+  dialogs[0]?.answer('report 5');
   expect(amount.element.Rep_sLinker).toBe('report 5');
 
   section.divSection.section_name = `Sales, | ${'x'.repeat(40)}`;
   amount.element.Rep_sLinkerSec = 'Section1';
   setMenuComp('LinkSect');
   const entry = `Section1|Sales_XWSCOMA_  ${'x'.repeat(28)}...`;
-  expect(opened().given[4]).toBe([entry, '|None', entry].join('_XWSep_'));
-  opened().answer('');
+  expect(dialogs[1]?.given[4]).toBe([entry, '|None', entry].join('_XWSep_'));
+  dialogs[1]?.answer('');
   expect(amount.element.Rep_sLinkerSec).toBe('');
 });

@@ -1,23 +1,20 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
-import { EASParams } from '../../analysis/requests/sameWindow';
-import { postIntoFrame } from '../../common/requests/framePosts';
+import { watchCommands } from '../../analysis/requests/testCommands';
+import { hiddenFrame } from '../../common/requests/hiddenFrames';
 import { openTestReport } from '../testReport';
 import { pivots } from './published';
 
-vi.mock('../../analysis/requests/sameWindow');
-vi.mock('../../common/requests/framePosts');
-
 let section: Section;
 beforeEach(() => {
-  vi.mocked(EASParams).mockReset().mockReturnValue();
-  vi.mocked(postIntoFrame).mockReset().mockReturnValue();
   section = openTestReport();
 });
 
 test('Dimensions join the columns and leave them, and the report comes anew each time', () => {
   const { divSection } = section;
+  const commands = watchCommands();
+  Object.assign(page, { bLoading: 1, IsReport: true });
   const choose = (dimension: string | number) => {
     pivots.SetPivotDim(dimension);
     return [divSection.sPivots, divSection.sPivOrderKeys, divSection.bAlone];
@@ -29,29 +26,32 @@ test('Dimensions join the columns and leave them, and the report comes anew each
   expect(choose(13)).toEqual(['', '', false]);
   choose('3');
   expect(choose('-1')).toEqual(['', '', false]);
-  expect(vi.mocked(EASParams).mock.calls).toEqual(Array(6).fill(['', '']));
+  expect(commands).toEqual(Array(6).fill(['', '']));
 });
 
-test('The members of each section are asked for in turn, also after one that fails', () => {
+test('The members of each section are asked for in turn, also after one that fails', async () => {
   const names = ['pd_pCube', 'pd_Dim', 'pd_Period', 'pd_FunctionTree', 'pIdNode'];
   const fields = names.map((name) => `<input id="${name}" name="${name}">`);
-  document.body.insertAdjacentHTML('beforeend', `<form id="FDim_pivot" target="frameReport">${fields.join('')}</form>`);
+  document.body.insertAdjacentHTML('beforeend', `<form id="FDim_pivot" target="answers">${fields.join('')}</form>`);
+  const frame = hiddenFrame('answers');
+  const posted: string[][] = [];
+  vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(function (this: HTMLFormElement) {
+    posted.push(Array.from(new FormData(this).values(), String));
+    frame.srcdoc = 'The database is not available';
+  });
   Object.assign(page, { aDimKeys: { 3: [1, 2] }, aDimNames: { 3: ['Region', 'Product'] } });
   section.divSection.sPivots = '2,1';
   const other = { divSection: { id: 'Section2', cubekey: 3, sPivots: '1' } } as Section;
   page.aSectionsStarPivot = [section, other];
-  const asked = vi.mocked(postIntoFrame).mockImplementation((form) => {
-    posted.push(Array.from(new FormData(form).values(), String));
-  }).mock.calls;
-  const posted: string[][] = [];
 
   pivots.SetPivotInfoStart();
   expect(page.nomPivotsSections.Section1).toEqual(['Product', 'Region']);
-  asked[0]?.[3]?.failed?.('No answer', 'nothing');
-  expect(posted).toEqual([
-    ['3', '2,1', '4,2024-03-01,2024-03-01', 'FillPivotDims', 'Section1'],
-    ['3', '1', '4,2024-03-01,2024-03-01', 'FillPivotDims', 'Section2'],
-  ]);
+  await expect
+    .poll(() => posted)
+    .toEqual([
+      ['3', '2,1', '4,2024-03-01,2024-03-01', 'FillPivotDims', 'Section1'],
+      ['3', '1', '4,2024-03-01,2024-03-01', 'FillPivotDims', 'Section2'],
+    ]);
   pivots.FillPivotDims([['7']], [['North']], 'Section2');
   expect([page.aDimsPivsNSections, page.bSetPivotSectionStart]).toEqual([
     { Section1: [], Section2: [['North']] },

@@ -1,16 +1,15 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { page } from '../../../page';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
-import { openWindowDialog } from '../../common/dialogs/opening';
+import { type TestDialog, watchDialogs } from '../../common/dialogs/testDialogs';
 import { AdvOrder } from '../../menus/columnDialogs/order';
 import { openTestReport } from '../testReport';
 import { sectionSettings } from './published';
 
-vi.mock('../../common/dialogs/opening');
-
 let section: Section;
+let dialogs: TestDialog[];
 beforeEach(() => {
-  vi.mocked(openWindowDialog).mockReset().mockReturnValue();
+  dialogs = watchDialogs();
   section = openTestReport();
   Object.assign(window, sectionSettings, { IsEAS: 1, IsReport: true, bLoading: 1 });
 });
@@ -18,9 +17,8 @@ beforeEach(() => {
 /** Answers the dialog once another menu has opened, and tells what it was given. */
 function answer(text: string): readonly unknown[] {
   page.oSectionMenu = null;
-  const [, given = [], kept, , , onAnswer] = vi.mocked(openWindowDialog).mock.lastCall ?? [];
-  onAnswer?.(text, kept);
-  return given;
+  dialogs[0]?.answer(text);
+  return dialogs[0]?.given ?? [];
 }
 
 test('A name of several lines stands on one, and is no longer than 80 characters', () => {

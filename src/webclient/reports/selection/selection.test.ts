@@ -2,14 +2,11 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import type { Band } from '../../../surroundings/reportLayout/bands/band';
 import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
-import { choosePicture } from '../../common/dialogs/choosePicture';
+import { watchDialogs } from '../../common/dialogs/testDialogs';
 import { MovingObject } from '../../designer/layout/selectionFrame/movingObject';
 import { selectionKey } from '../../designer/layout/selectionState';
 import { openTestReport } from '../testReport';
-import { dcb_SelImage_menucomponent } from './pictures';
 import { selection } from './published';
-
-vi.mock('../../common/dialogs/choosePicture');
 
 const LOOK = '10,5,101,18,FFFFFF,1D2939,0,0,0,12,Arial,,1,0,000000,0,1,1';
 let body: Band;
@@ -18,7 +15,6 @@ let amount: ReportElement;
 let chart: ReportElement;
 
 beforeEach(() => {
-  vi.mocked(choosePicture).mockReset().mockReturnValue();
   body = openTestReport().body;
   [product, amount] = body.arrElements as [ReportElement, ReportElement];
   chart = body.addElement(9, `Chart1,Chart_#XWProps#_${LOOK}`);
@@ -87,10 +83,10 @@ test('A colour goes to what it was chosen for, though another menu has opened si
 });
 
 test('A picture lies behind all selected texts, but an image takes it alone', () => {
+  const dialogs = watchDialogs();
   selection.SelImage('Component');
-  const [target] = vi.mocked(choosePicture).mock.lastCall ?? [];
   page.oElementMenu = null;
-  dcb_SelImage_menucomponent('images/a.png', target as never);
+  dialogs[0]?.answer('images/a.png');
   expect([product, amount, chart].map(({ element }) => element.Rep_Picture)).toEqual([
     'images/a.png',
     'images/a.png',
@@ -101,7 +97,7 @@ test('A picture lies behind all selected texts, but an image takes it alone', ()
   page.oElementMenu = image;
   select(image, product);
   selection.SelImage('Component');
-  dcb_SelImage_menucomponent('images/b.png', vi.mocked(choosePicture).mock.lastCall?.[0] as never);
+  dialogs[1]?.answer('images/b.png');
   expect(image.element.querySelector('img')?.src).toContain('images/b.png');
   expect(product.element.Rep_Picture).toBe('images/a.png');
 });

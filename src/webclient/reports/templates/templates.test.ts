@@ -1,45 +1,40 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import type { ReportPart } from '../../../surroundings/reportLayout/parts';
-import { postBeside } from '../../analysis/requests/besideAnalysis';
-import { openWindowDialog } from '../../common/dialogs/opening';
-import { postIntoFrame } from '../../common/requests/framePosts';
+import { watchDialogs } from '../../common/dialogs/testDialogs';
+import { frameNamed, hiddenFrame } from '../../common/requests/hiddenFrames';
 import { reportPage } from '../reportPage';
 import { openTestReport } from '../testReport';
 import { templates } from './published';
 
-vi.mock('../../analysis/requests/besideAnalysis');
-vi.mock('../../common/dialogs/opening');
-vi.mock('../../common/requests/framePosts');
-
 const partNamed = (name: string) => reportPage.GetReportSection(name) as ReportPart;
 const textIn = (id: string) => (document.getElementById(id) as HTMLInputElement).value;
 
-/** The keys that were posted, each with its address. */
+/** What was posted, each with its address. */
 let posts: string[];
 beforeEach(() => {
   posts = [];
-  vi.mocked(openWindowDialog).mockReset().mockReturnValue();
-  vi.mocked(postIntoFrame)
-    .mockReset()
-    .mockImplementation((_, __, address) => void posts.push(`${address} ${textIn('key')}`));
+  vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(function (this: HTMLFormElement) {
+    posts.push([this.getAttribute('action'), ...new FormData(this).values()].join(' '));
+    frameNamed(this.target)?.setAttribute('srcdoc', '<script></script>');
+  });
   openTestReport();
   document.body.insertAdjacentHTML(
     'beforeend',
-    '<form id="Fconcept_cube" target="answers"><input id="key"></form><input id="sNameFav" value="Monthly sales">',
+    `<form id="Fconcept_cube" target="answers"><input id="key" name="key"></form>
+    <form id="ScenForm"><input id="sNameFav" name="sNameFav" value="Monthly sales"></form>`,
   );
+  const definition = document.getElementById('EASMD') as HTMLInputElement;
+  definition.name = 'EASMD';
+  document.forms.namedItem('ScenForm')?.append(definition);
 });
 
 test('The foot of a report is saved as a template, and the report keeps its own definition and name', () => {
   const before = [textIn('EASMD'), textIn('sNameFav')];
-  const sent: string[] = [];
-  vi.mocked(postBeside)
-    .mockReset()
-    .mockImplementation(() => void sent.push(textIn('EASMD'), textIn('sNameFav')));
+  const dialogs = watchDialogs();
   templates.SaveTemplate(partNamed('ReportFoot'));
-  const [, , kept, , , onAnswer] = vi.mocked(openWindowDialog).mock.lastCall ?? [];
-  onAnswer?.('With date', kept);
-  expect(sent).toEqual(['5,,20,FFFFFF,,1,1', 'With date']);
+  dialogs[0]?.answer('With date');
+  expect(posts).toEqual(['saveas2.php With date 5,,20,FFFFFF,,1,1']);
   expect([textIn('EASMD'), textIn('sNameFav')]).toEqual(before);
 });
 
@@ -53,15 +48,12 @@ test('A template is deleted by its name, once people have agreed', () => {
   expect([posts, textIn('key')]).toEqual([['del_ana_fav.php 7'], '']);
 });
 
-test('Each template fills the part that it was asked for, though another waits; other parts get none', () => {
-  const [header, foot] = [partNamed('ReportHeader'), partNamed('ReportFoot')];
-  templates.GetTemplateDetail(header, '7');
-  templates.GetTemplateDetail(foot, '8');
+test('Each template fills the part that it was asked for, though another waits; other parts get none', async () => {
+  const filled: unknown[] = [];
+  hiddenFrame('answers').onload = () => filled.push(page.oSectionRestore?.oPart.divPart.Rep_id);
   templates.GetTemplateDetail(partNamed('ReportTitle'), '9');
+  templates.GetTemplateDetail(partNamed('ReportHeader'), '7');
+  templates.GetTemplateDetail(partNamed('ReportFoot'), '8');
+  await expect.poll(() => filled).toEqual(['ReportHeader', 'ReportFoot']);
   expect(posts).toEqual(['get_report_template.php 7', 'get_report_template.php 8']);
-  const waitingFor = vi.mocked(postIntoFrame).mock.calls.map(([, , , events]) => {
-    events?.sent?.();
-    return page.oSectionRestore;
-  });
-  expect(waitingFor).toEqual([header, foot]);
 });
