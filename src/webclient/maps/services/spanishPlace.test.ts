@@ -1,12 +1,9 @@
-import { expect, test, vi } from 'vitest';
+import '../../common/texts/ES'; // before the masks: they read the page's language while they load
+import { expect, test } from 'vitest';
 import { page } from '../../../page';
 import { AddCellCol } from '../../cells/declaration/elementOptions';
-
-vi.mock('../../common/masks/language', async (original) => {
-  return { ...(await original<object>()), DECIMAL_SYMBOL: ',', DIGIT_GROUPING_SYMBOL: '.' };
-});
-const { ExecWhatIf } = await import('../../stage/typedValues/whatIf');
-const { setMapCellInfo } = await import('./namedCells');
+import { ExecWhatIf } from '../../stage/typedValues/whatIf';
+import { setMapCellInfo } from './namedCells';
 
 test('formulas get the latitude that a map writes, also when people confirm it, and what they type in their language', () => {
   Object.assign(page, { nAuxStage: 12, bOffline: true, aVariables: { '[latitude]': 0 } });

@@ -7,12 +7,9 @@ import { declareCell, forgetCells } from '../../cells/testCells';
 import { answerRequest } from '../../data/dataPage/testFrame';
 import { clsMapRegion } from '../model/map';
 import type { RegionItem } from '../regions/regionData';
-import { plotMapChart } from '../views/drawing/plotMapChart';
 import './mapPainter';
 import { lookOfMarkers } from './markerSizes';
 import { showMarkers } from './markers';
-
-vi.mock('../views/drawing/plotMapChart');
 
 const points = '0,0,9,0,9,9';
 const region = (id: number, keyGpoScs = '') => ({ id, name: `R${id}`, points, color: 0, keyGpoScs, scsRes: '' });
@@ -63,14 +60,15 @@ test('a region without a value has its own colour again, whatever the page sent 
   }
 });
 
-test('bubbles and words show the members that have more than 0', () => {
+test('bubbles and words show the members that have more than 0', async () => {
   const map = fill({ effect: 'WordCloud', colorSel: 255 }, [
     ['1 North', 0],
     ['2 <South>', 5],
   ]);
   const item = { i: 0, sDimKey: '2', val: 5, desc: '<South>', color: '#ff0000' };
   expect(map.data).toEqual([expect.objectContaining({ ...item, title: expect.stringContaining('&lt;South&gt;') })]);
-  expect(vi.mocked(plotMapChart).mock.lastCall).toEqual([map, 'MAP1']);
+  const words = () => Array.from(document.querySelectorAll('#MAP1_paint text'), ({ textContent }) => textContent);
+  await expect.poll(words).toEqual(['<South>']);
 });
 
 test('the value of a map whose options the page declares can be drilled into once it has come', () => {

@@ -1,14 +1,14 @@
 /** Bubbles and words show the members that a value cell has found. */
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { executeDrillDown } from '../../common/actions/drillDown';
 import { clsMapRegion } from '../model/map';
 import { BubbleBounce } from './bouncingBubbles/bouncingBubbles';
 import { BubblePack } from './bubblePack/bubblePack';
 import type { MapViewItem } from './data/items';
 import { WordCloud } from './wordCloud/wordCloud';
 
-vi.mock('../../common/actions/drillDown');
+const TDRowEAS = vi.fn();
+Object.assign(window, { TDRowEAS });
 
 const item = (i: number, desc: string, val: number, more: Partial<MapViewItem> = {}): MapViewItem => ({
   ...{ i, sDimKey: `${i}`, desc, key: desc, val, title: `<b>Sales<br>${desc}</b>`, color: '#60a5fa' },
@@ -17,9 +17,10 @@ const item = (i: number, desc: string, val: number, more: Partial<MapViewItem> =
 const items = () => [
   item(0, 'Tea &amp; cake', 100),
   item(1, 'Tea &amp; cake', 25),
-  item(2, 'Mineral water without gas', 81, { eas: 'drill' }),
+  item(2, 'Mineral water without gas', 81, { eas: `TDRowEAS('Water')` }),
 ];
 
+const CLEAR = `TDRowEAS('all')`;
 const container = document.createElement('div');
 const map = new clsMapRegion();
 
@@ -28,17 +29,17 @@ beforeEach(() => {
   document.body.append(container);
   map.ExecuteClickOnGoogleMap = vi.fn();
   page.oXylarMaps = { MAP1: map };
-  vi.mocked(executeDrillDown).mockClear();
+  TDRowEAS.mockClear();
 });
 
 const drawings: Record<string, { draw(list: MapViewItem[]): void; shapes: string }> = {
-  packed: { draw: (list) => BubblePack('MAP1_paint', 400, 200, list, -1, 'clear'), shapes: '.node circle' },
+  packed: { draw: (list) => BubblePack('MAP1_paint', 400, 200, list, -1, CLEAR), shapes: '.node circle' },
   bouncing: {
-    draw: (list) => BubbleBounce('MAP1_paint', 400, 200, list, -1, 0, 25, 'clear'),
+    draw: (list) => BubbleBounce('MAP1_paint', 400, 200, list, -1, 0, 25, CLEAR),
     shapes: '.g-node circle',
   },
   words: {
-    draw: (list) => WordCloud('MAP1_paint', 400, 200, list, -1, -60, 60, 5, 'arial black', 250, 5, 25, 'clear', 0),
+    draw: (list) => WordCloud('MAP1_paint', 400, 200, list, -1, -60, 60, 5, 'arial black', 250, 5, 25, CLEAR, 0),
     shapes: '.wordCloud text',
   },
 };
@@ -58,9 +59,9 @@ test.each(Object.entries(drawings))(
       ['0', 'Tea &amp; cake'],
       ['1', 'Tea &amp; cake'],
     ]);
-    expect(vi.mocked(executeDrillDown).mock.calls.map(([text]) => text)).toEqual(['drill']);
+    expect(TDRowEAS.mock.calls).toEqual([['Water']]);
     container.querySelector('.viewIcon')?.dispatchEvent(new MouseEvent('click', { bubbles: true }));
-    expect(vi.mocked(executeDrillDown).mock.lastCall?.[0]).toBe('clear');
+    expect(TDRowEAS.mock.lastCall).toEqual(['all']);
 
     draw([]);
     expect(container.textContent).toBe('No data available');

@@ -1,8 +1,7 @@
 import { expect, test, vi } from 'vitest';
-import { popUpQuickMenu } from '../../../common/menus/quickMenu';
-import { MapData, MapReg_Change_Ind, ShowMapRegIndMenu } from './mapEvents';
-
-vi.mock('../../../common/menus/quickMenu');
+import { page } from '../../../../page';
+import { chooseInMenu, keysOf, pressOn, rowsOf } from '../../../common/menus/testMenus';
+import { MapData, ShowMapRegIndMenu } from './mapEvents';
 
 test('a zone filters by its city, takes the filter back, or does nothing', () => {
   const setFilterMap1 = vi.fn();
@@ -21,11 +20,14 @@ test('a map loads once to be set up, however often it is asked', () => {
 });
 
 test('a map offers its indicators, with the chosen one ticked', () => {
-  const press = new MouseEvent('click');
-  ShowMapRegIndMenu(press, '11,12', 'Amount,Units', 12);
-  const entries = [
+  const alert = vi.spyOn(window, 'alert').mockReturnValue();
+  page.bLoading = 1;
+  ShowMapRegIndMenu(pressOn(document.body), '11,12', 'Amount,Units', 12);
+  const menu = page.jovrelRootMenu;
+  expect([keysOf(menu), rowsOf(menu)]).toEqual([
     ['11', '12'],
-    [0, 'Amount', '*Units'],
-  ];
-  expect(popUpQuickMenu).toHaveBeenCalledWith(press, MapReg_Change_Ind, ...entries);
+    ['Amount', '*Units'],
+  ]);
+  chooseInMenu('11');
+  expect(alert.mock.lastCall?.[0]).toContain('11');
 });

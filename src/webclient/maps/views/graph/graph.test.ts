@@ -1,10 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { page } from '../../../../page';
-import { executeDrillDown } from '../../../common/actions/drillDown';
 import { clsMapRegion } from '../../model/map';
 import { makeGrafo } from './graph';
 
-vi.mock('../../../common/actions/drillDown');
+const TDRowEAS = vi.fn();
+Object.assign(window, { TDRowEAS });
 
 test('circles go by their values, and answer clicks by drilling or through their map; a dragged one stays', async () => {
   const container = document.createElement('div');
@@ -13,10 +13,11 @@ test('circles go by their values, and answer clicks by drilling or through their
   const map = new clsMapRegion();
   map.ExecuteClickOnGoogleMap = vi.fn();
   page.oXylarMaps = { MAP1: map };
+  const eas = `TDRowEAS('Tea')`;
   const nodes = [
     { i: -1, desc: 'root', title: 'root', val: 0, eas: '', color: '#ff0000' },
-    { i: 0, desc: 'North_DSep_Tea', sDimKey: 'North_DSep_Tea', title: 'Tea', val: 100, eas: 'drill', color: '#00ff00' },
-    { i: 1, desc: 'North_DSep_Oil', sDimKey: 'North_DSep_Oil', title: 'Oil', val: -25, eas: 'drill', color: '#00ff00' },
+    { i: 0, desc: 'North_DSep_Tea', sDimKey: 'North_DSep_Tea', title: 'Tea', val: 100, eas, color: '#00ff00' },
+    { i: 1, desc: 'North_DSep_Oil', sDimKey: 'North_DSep_Oil', title: 'Oil', val: -25, eas, color: '#00ff00' },
     { i: 2, desc: 'North', sDimKey: 'North', title: 'North', val: 0, color: '#0000ff' },
   ];
   const links = [1, 2].map((target) => ({ source: 3, target })).concat({ source: 0, target: 3 });
@@ -29,7 +30,7 @@ test('circles go by their values, and answer clicks by drilling or through their
   const fire = (type: string, x = 0, y = 0) =>
     new MouseEvent(type, { bubbles: true, view: window, clientX: x, clientY: y });
   for (const circle of [tea, north]) circle.dispatchEvent(fire('click'));
-  expect(vi.mocked(executeDrillDown).mock.calls.map(([text]) => text)).toEqual(['drill']);
+  expect(TDRowEAS.mock.calls).toEqual([['Tea']]);
   expect(map.ExecuteClickOnGoogleMap).toHaveBeenCalledExactlyOnceWith('North', 'North');
 
   await expect.poll(() => tea.getAttribute('cx')).not.toBeNull();

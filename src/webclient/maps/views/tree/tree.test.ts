@@ -1,9 +1,9 @@
 import { expect, test, vi } from 'vitest';
-import { executeDrillDown } from '../../../common/actions/drillDown';
 import type { MapViewItem } from '../data/items';
 import { makeTree } from './tree';
 
-vi.mock('../../../common/actions/drillDown');
+const TDRowEAS = vi.fn();
+Object.assign(window, { TDRowEAS });
 
 const member = (i: number, desc: string, value: string, more: Partial<MapViewItem> = {}): MapViewItem => ({
   ...{ i, desc, val: 0, title: `<b>Sales<br>${desc}<br>${value}</b>`, color: '#60a5fa' },
@@ -17,7 +17,8 @@ test('nodes open and close, always within the view, and members without any belo
   const levels = ['Europe', 'Spain', 'Andalucía', 'Sevilla', 'Dos Hermanas'];
   const below = (depth: number): MapViewItem[] => {
     const desc = levels.slice(0, depth).join('_DSep_');
-    return [member(depth, desc, '1,234', depth < levels.length ? { children: below(depth + 1) } : { eas: 'drill' })];
+    const more = depth < levels.length ? { children: below(depth + 1) } : { eas: `TDRowEAS('${desc}')` };
+    return [member(depth, desc, '1,234', more)];
   };
   makeTree('MAP1_paint', 500, 200, member(-1, 'root', '', { title: 'root', eas: '', children: below(1) }), -1);
 
@@ -30,12 +31,7 @@ test('nodes open and close, always within the view, and members without any belo
   expect(names()).toEqual(['root 0', 'Europe 1,234']);
   for (const name of levels) click(name);
   expect(names()).toEqual(['root 0', ...levels.map((name) => `${name} 1,234`)]);
-  expect(
-    vi
-      .mocked(executeDrillDown)
-      .mock.calls.map(([text]) => text)
-      .filter(Boolean),
-  ).toEqual(['drill']);
+  expect(TDRowEAS.mock.calls).toEqual([[levels.join('_DSep_')]]);
   await expect.poll(() => labels().map((label) => getComputedStyle(label).fillOpacity)).toEqual(Array(6).fill('1'));
   const view = container.querySelector('svg')?.getBoundingClientRect() as DOMRect;
   for (const label of labels()) {

@@ -1,11 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { executeDrillDown } from '../../../common/actions/drillDown';
 import type { MapViewItem } from '../data/items';
 import { makeTreeMapNLevels } from './allLevels';
 import { makeTreeMap1Level } from './oneLevel';
 import { makeTreeMap2Levels } from './twoLevels';
 
-vi.mock('../../../common/actions/drillDown');
+const TDRowEAS = vi.fn();
+Object.assign(window, { TDRowEAS });
 
 const member = (desc: string, val: number | null, more: Partial<MapViewItem> = {}): MapViewItem => ({
   ...{
@@ -16,7 +16,7 @@ const member = (desc: string, val: number | null, more: Partial<MapViewItem> = {
     valAlarm: val,
     isNull: val === null,
     title: desc,
-    eas: `drill ${desc}`,
+    eas: `TDRowEAS(event,'${desc}')`,
     color: null,
   },
   ...more,
@@ -40,7 +40,7 @@ const hasArea = (box: Element | null) => ['width', 'height'].every((side) => Num
 beforeEach(() => {
   container.id = 'MAP1_paint';
   document.body.append(container);
-  vi.mocked(executeDrillDown).mockClear();
+  TDRowEAS.mockClear();
 });
 
 test('boxes go by their values, in the colour of the alarm, of none or between those of the extremes', () => {
@@ -63,10 +63,10 @@ test('the first click on a box enlarges its group, the next one drills, and the 
   const box = () => withText('.cell', 'Oil').querySelector('rect') as Element;
   const [before, back] = [box().getAttribute('width'), () => container.querySelector<SVGElement>('.viewIcon')?.style];
   click(box());
-  expect([vi.mocked(executeDrillDown).mock.calls, back()?.visibility]).toEqual([[], 'visible']);
+  expect([TDRowEAS.mock.calls, back()?.visibility]).toEqual([[], 'visible']);
   await expect.poll(() => shown('.cell').filter((cell) => cell.getBoundingClientRect().left < 400).length).toBe(2);
   click(box());
-  expect(executeDrillDown).toHaveBeenCalledExactlyOnceWith('drill North_DSep_Oil', expect.any(MouseEvent));
+  expect(TDRowEAS).toHaveBeenCalledExactlyOnceWith(expect.any(MouseEvent), 'North_DSep_Oil');
   click(shown('.viewIcon')[0] as Element);
   await expect.poll(() => box().getAttribute('width')).toBe(before);
   expect(back()?.visibility).toBe('hidden');
@@ -82,7 +82,7 @@ test('with two levels, groups open and the bar leads up, one step at a time', as
   expect(path()).toBe('root->North');
   await expect.poll(names).toEqual(['Rum', 'Oil']);
   click(withText('.treeMapLevels g', 'Oil'));
-  expect(executeDrillDown).toHaveBeenCalledExactlyOnceWith('drill North_DSep_Oil', expect.any(MouseEvent));
+  expect(TDRowEAS).toHaveBeenCalledExactlyOnceWith(expect.any(MouseEvent), 'North_DSep_Oil');
   click(shown('.treeMapBar')[0] as Element);
   await expect.poll(names).toEqual(['North', 'South']);
   click(withText('.treeMapGroup', 'South'));

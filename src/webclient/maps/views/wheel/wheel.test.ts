@@ -1,28 +1,27 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../../page';
-import { executeDrillDown } from '../../../common/actions/drillDown';
 import { clsMapRegion } from '../../model/map';
 import type { MapViewItem } from '../data/items';
 import type { ViewSettings } from '../everyView/settings';
 import { Wheel } from './wheel';
 
-vi.mock('../../../common/actions/drillDown');
+const TDRowEAS = vi.fn();
+Object.assign(window, { TDRowEAS });
 
 const member = (i: number, desc: string, more: Partial<MapViewItem>): MapViewItem => ({
   ...{ i, desc, sDimKey: desc, title: desc, color: '#60a5fa' },
   ...more,
 });
 const members = () => [
-  member(0, 'West', { eas: 'drill West' }),
+  member(0, 'West', { eas: `TDRowEAS('West')` }),
   member(3, 'Far South', {
     children: [
-      member(1, 'Far South_DSep_Tea', { eas: 'drill Tea' }),
-      member(2, 'Far South_DSep_Oil', { eas: 'drill Oil' }),
+      member(1, 'Far South_DSep_Tea', { eas: `TDRowEAS('Tea')` }),
+      member(2, 'Far South_DSep_Oil', { eas: `TDRowEAS('Oil')` }),
     ],
   }),
 ];
 const maps = [new clsMapRegion(), new clsMapRegion()] as const;
-const drills = () => vi.mocked(executeDrillDown).mock.calls.map(([text]) => text);
 const fieldsOf = (map: string) => [...document.querySelectorAll<SVGPathElement>(`#${map}_paint path`)];
 const outlines = (map: string) => fieldsOf(map).map((field) => field.getAttribute('d'));
 const click = (field: Element | undefined) => field?.dispatchEvent(new MouseEvent('click', { bubbles: true }));
@@ -31,8 +30,8 @@ beforeEach(() => {
   document.body.innerHTML = '<div id="MAP1_paint"></div><div id="MAP2_paint"></div>';
   page.oXylarMaps = { MAP1: maps[0], MAP2: maps[1] };
   for (const map of maps) map.ExecuteClickOnGoogleMap = vi.fn();
-  page.fontD3 = { MAP1_paint: { currentDepth: 0, resetFilterD3: 'reset' } as ViewSettings };
-  vi.mocked(executeDrillDown).mockClear();
+  page.fontD3 = { MAP1_paint: { currentDepth: 0, resetFilterD3: `TDRowEAS('all')` } as ViewSettings };
+  TDRowEAS.mockClear();
   for (const map of ['MAP1', 'MAP2']) Wheel(`${map}_paint`, 300, 200, members(), -1, 3, 50);
 });
 
@@ -49,11 +48,11 @@ test('a click enlarges a field and drills or filters by it; the middle leads bac
   click(tea);
   await expect.poll(() => outlines('MAP1').filter(Boolean).length).toBe(3); // with those that it lies in
   click(south);
-  expect(drills()).toEqual(['drill Tea']);
+  expect(TDRowEAS.mock.calls).toEqual([['Tea']]);
   expect(maps[0].ExecuteClickOnGoogleMap).toHaveBeenLastCalledWith('Far South', 'Far South');
   expect(page.lastWheelNodeSelected).toBe('3');
   click(middle);
-  expect(drills()).toEqual(['drill Tea', 'reset']);
+  expect(TDRowEAS.mock.calls).toEqual([['Tea'], ['all']]);
   await expect.poll(() => outlines('MAP1')).toEqual(whole);
 });
 

@@ -3,14 +3,11 @@ import { userEvent } from 'vitest/browser';
 import { page } from '../../../../../page';
 import { ui } from '../../../../../surroundings/ui/ui';
 import type { WindowSet } from '../../../../../surroundings/ui/windows';
-import { closeDialog } from '../../../../common/dialogs/answering';
 import { stateText } from './answer';
 import { EditData } from './layerData';
 import { AddLayer, DelLayer, EditLayer, LayerCancel, LayerSave } from './layerList';
 import { mapLayers } from './published';
 import { On_Start } from './serverMaps';
-
-vi.mock('../../../../common/dialogs/answering');
 
 const DATA = 'C7,D10,PK4,PDActRel, -1,I';
 
@@ -86,14 +83,15 @@ test('whoever gives up leaves a layer and its data as they were', () => {
 });
 
 test('Escape leaves a question, and only then the dialog with all its layers', async () => {
+  const close = vi.spyOn(window, 'close').mockReturnValue();
   document.body.onkeydown = mapLayers.Close_Div;
   list().add(new Option('A (Roads)', 'A|Roads|RANGED|Number@Layer@'));
   list().selectedIndex = 0;
   DelLayer();
   await userEvent.keyboard('{Escape}');
-  expect([list().options.length, vi.mocked(closeDialog).mock.calls.length]).toEqual([1, 0]);
+  expect([list().options.length, close.mock.calls.length]).toEqual([1, 0]);
   await userEvent.keyboard('{Escape}');
-  expect(closeDialog).toHaveBeenCalledOnce();
+  expect(close).toHaveBeenCalledOnce();
 });
 
 test('the map server gets the map and its layers', () => {
