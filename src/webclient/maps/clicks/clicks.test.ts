@@ -1,17 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { clickCellFill } from '../../cells/clicks/clickCellFill';
 import { declareCell, forgetCells } from '../../cells/testCells';
 import { hiddenFrame } from '../../common/requests/hiddenFrames';
-import { fillBISyncTo } from '../../stage/localRefill/fillBISyncTo';
-import { setMF } from '../../stage/masterFilter/selecting';
-import { FilterStage } from '../../stage/opening/links';
+import { cJovrelTable } from '../../table/model/table';
+import { tableWithId } from '../../table/model/tablesOfPage';
 import { clsMapRegion } from '../model/map';
-
-vi.mock('../../cells/clicks/clickCellFill');
-vi.mock('../../stage/localRefill/fillBISyncTo');
-vi.mock('../../stage/masterFilter/selecting');
-vi.mock('../../stage/opening/links');
 
 const north = { id: 7, name: 'Norte', points: '0,0,9,0,9,9', color: 0, keyGpoScs: '', scsRes: '' };
 const regions = { index: 1, cubeKey: 3, dimKey: 1, borderColor: 0, indexCell: 0, Rgns: [north] };
@@ -19,81 +12,105 @@ const path = document.createElementNS('http://www.w3.org/2000/svg', 'path');
 path.id = '0';
 path.setAttribute('fill', '#000000');
 const [click, member] = [new MouseEvent('click'), '[Region].[Key].[7]'];
+const filter = '3_1_XWDim_7_XWDim_7';
 
 beforeEach(() => {
-  vi.clearAllMocks();
   forgetCells();
-  page.bHaveMultiFilter = false;
   declareCell('MAP1').compID = 'GC1';
+  document.body.innerHTML = `<div id="MAP1" style="position:absolute;left:20px;top:30px"></div>
+    <i id="TXT1"></i><i id="TXT2"></i><form id="ScenForm"><input id="DestStage"><input id="FILTERS"></form>`;
   hiddenFrame('frameAppCacheGC1');
-  document.body.insertAdjacentHTML('beforeend', '<div id="MAP1" style="position:absolute;left:20px;top:30px"></div>');
-  return () => document.getElementById('MAP1')?.remove();
+  const table = () => Object.assign(new cJovrelTable(), { nDataFromGJD: 1, nCubeKey: 3 });
+  page.oEASJovrelTable = { TD1: table(), TD2: table() };
+  page.aBISyncTo = { MAP1: 'TD1,TXT1' };
+  page.aComponentList = { TD2: true, TXT2: true };
+  Object.assign(page, { aSyncFilterComp: { TD2: 1, TXT2: 1 }, aEscKeys: [12] });
+  Object.assign(page, { bOffline: false, bMasterFilter: false, bHaveMultiFilter: false });
 });
 
 const mapWith = (settings: Partial<clsMapRegion>) =>
   Object.assign(new clsMapRegion(), { index: 1, cube: 3, dimension: 1, ...settings });
-/** The filter, and the name of its member. */
-const told = () => vi.mocked(fillBISyncTo).mock.calls.map(([source, filter, , , , name]) => [source, filter, name]);
-const chosen = () => vi.mocked(setMF).mock.calls.map(([source, filter, , , , names]) => [source, filter, names]);
+/** The filter of a table, and what the text beside it says. */
+const shown = (index: number) => [
+  tableWithId(`TD${index}`)?.sFilter,
+  document.getElementById(`TXT${index}`)?.textContent,
+];
+/** What follows the map. */
+const told = () => shown(1);
+/** What the master filter reaches, or filters beside the map. */
+const joined = () => shown(2);
 
 test('a region filters what follows its map, until the filter is taken back', () => {
+  Object.assign(page, { bOffline: true, bMasterFilter: true });
   const map = mapWith({ sync: true });
-  map.ExecuteClickOnXylarMap(click, path, { ...regions, Rgns: [{ ...north, tooltip: 'Amount\nNorth\nMay\n5' }] });
-  map.RemoveFilterOnMap(regions);
-  map.RemoveFilterOnMap();
-  const removed = ['MAP1', 'XWSREMOVE', ''];
-  expect(told()).toEqual([['MAP1', member, 'North'], removed, removed]);
-  expect(chosen()[0]).toEqual(['MAP1', member, ['North']]);
+  for (const record of [regions, undefined]) {
+    map.ExecuteClickOnXylarMap(click, path, { ...regions, Rgns: [{ ...north, tooltip: 'Amount\nNorth\nMay\n5' }] });
+    expect([told(), joined()]).toEqual(Array(2).fill([member, 'North']));
+    map.RemoveFilterOnMap(record);
+    expect([told(), joined()]).toEqual(Array(2).fill(['', 'All']));
+  }
 });
 
 test('where components filter side by side, regions only join them, and markers tell their followers too', () => {
   page.bHaveMultiFilter = true;
   mapWith({}).ExecuteClickOnXylarMap(click, path, regions);
-  expect([told(), chosen()]).toEqual([[], [['MAP1', member, ['Norte']]]]);
-  mapWith({}).ExecuteClickOnGoogleMap({ desc: 'North\nMay', dimKey: 7 });
-  mapWith({}).ExecuteClickOnGoogleMap('7');
-  mapWith({}).ExecuteClickOnGoogleMap('XWSREMOVE');
-  expect(told()).toEqual([
-    ['MAP1', member, 'North'],
-    ['MAP1', member, '7'],
-    ['MAP1', 'XWSREMOVE', ''],
+  expect([told(), joined()]).toEqual([
+    ['', ''],
+    [member, 'Norte'],
+  ]);
+  const marked = [{ desc: 'North\nMay', dimKey: 7 }, '7', 'XWSREMOVE'].map((marker) => {
+    mapWith({}).ExecuteClickOnGoogleMap(marker);
+    return told();
+  });
+  expect(marked).toEqual([
+    [member, 'North'],
+    [member, '7'],
+    ['', 'All'],
   ]);
 });
 
 test('other maps open the dashboard that a region or marker links, with its member', () => {
-  const filter = '3_1_XWDim_7_XWDim_7';
+  const posts: string[][] = [];
+  vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(function (this: HTMLFormElement) {
+    posts.push([this.target, ...Array.from(this.querySelectorAll('input'), ({ value }) => value)]);
+  });
+  const open = vi.spyOn(window, 'open').mockReturnValue(null);
   const linked = (keyGpoScs: string, scsRes: string) => ({ ...regions, Rgns: [{ ...north, keyGpoScs, scsRes }] });
-  for (const record of [linked('5|12|1', '800x600'), linked('5|12|1', ''), linked('5|12', '800x600')])
+  for (const record of [linked('5|12|1', ',width=800'), linked('5|12|1', ''), linked('5|12', ',width=800')])
     mapWith({}).ExecuteClickOnXylarMap(click, path, record);
   mapWith({ sScsKey: '5|12' }).ExecuteClickOnGoogleMap('7', 'Norte');
-  const here = ['JOVREL_STAGE_12.php', filter];
-  expect(vi.mocked(FilterStage).mock.calls).toEqual([[...here, 1, '800x600'], here, here, here]);
+  const here = ['_self', 'JOVREL_STAGE_12.php', filter];
+  expect(posts).toEqual([[expect.stringContaining('mywindow'), ...here.slice(1)], here, here, here]);
+  expect(open.mock.calls.map(([, , features]) => features)).toEqual([expect.stringMatching(/,width=800$/)]);
 });
 
 test('in the phone app, which posts no form, the link takes the period and the filter of the map along', () => {
+  const setIFrmDashboard = vi.fn();
+  Object.assign(parent, { setIFrmDashboard });
   const declared = Object.assign(declareCell('MAP1'), { sCurrentParamDate: '_paramDate_1_-1' });
   Object.assign(declareCell(`MAP1${declared.sCurrentParamDate}`), { InitialDate: 'a', FinalDate: 'b', sFilter: 'x' });
   page.sLogginFrom = 'appDashboards';
   mapWith({ sScsKey: '5|12' }).ExecuteClickOnGoogleMap('7');
   page.sLogginFrom = 'XYLAR';
-  const filter = '3_1_XWDim_7_XWDim_7_XWSep_Date_XWDim_a_XWDim_b_XWDim_4_XWSep_3_0_XWDim_x_XWDim_';
-  expect(FilterStage).toHaveBeenCalledWith('JOVREL_STAGE_12.php', filter);
+  const choices = '_XWSep_Date_XWDim_a_XWDim_b_XWDim_4_XWSep_3_0_XWDim_x_XWDim_';
+  expect(setIFrmDashboard.mock.lastCall?.[1]).toBe(`JOVREL_STAGE_12_FILTERS.php?FILTERS=${filter}${choices}`);
 });
 
 test('without a link the menu of the value opens, for the member alone', () => {
-  const during: string[] = [];
-  vi.mocked(clickCellFill).mockImplementation(() => void during.push(page.sWhereMapClick));
+  const EASMenu = vi.fn();
+  Object.assign(window, { EASMenu });
   const card = document.createElement('div');
   card.style.cssText = 'position:absolute;left:15px;top:20px';
   document.getElementById('MAP1')?.replaceWith(card);
   card.innerHTML = '<div id="MAP1" style="position:absolute;left:5px;top:10px"></div>';
   mapWith({}).ExecuteClickOnXylarMap(click, path, regions);
   mapWith({}).ExecuteClickOnGoogleMap('7');
-  expect(vi.mocked(clickCellFill).mock.calls).toEqual([
-    [click, 0],
-    ['googleMaps|120px|80px', 0],
+  const value = [3, [[]], expect.stringMatching(/^11;.*_XWSDSS_\[Region\]\.\[Key\]\.\[7\]_XWSDSS_/)];
+  expect(EASMenu.mock.calls).toEqual([
+    [click, ...value],
+    ['googleMaps|120px|80px', ...value],
   ]);
-  expect([during, page.sWhereMapClick]).toEqual([[member, member], '']);
+  expect(page.sWhereMapClick).toBe('');
 });
 
 test("the page's own animation gets a part of long outlines", () => {
