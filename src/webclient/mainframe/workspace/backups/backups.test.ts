@@ -1,20 +1,16 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../../page';
 import { ui } from '../../../../surroundings/ui/ui';
-import { saveStage } from '../saving';
 import { confirmRestoreDash, restoreCheckDashSaved } from './restoring';
 import { genDashThumbnail } from './thumbnail';
 
-vi.mock('../saving');
-
-const [StgParams, doChangeTab, asked] = [vi.fn(), vi.fn(), vi.fn()];
+const [StgParams, doChangeTab, save, asked] = [vi.fn(), vi.fn(), vi.fn(), vi.fn()];
 
 beforeEach(() => {
   vi.clearAllMocks();
-  vi.mocked(saveStage).mockReturnValue(undefined);
   document.body.innerHTML = '<iframe id="mainFrame"></iframe><div id="details"></div>';
   showStage(70);
-  Object.assign(window, { doChangeTab, bDashEditionMode: true, bDashSaved: false });
+  Object.assign(window, { doChangeTab, saveNewStage: save, bDashEditionMode: true, bDashSaved: false });
   page.detailTabbar = ui.tabs(document.getElementById('details') as HTMLElement);
   vi.spyOn(page.detailTabbar.add('details_restore', 'Restore'), 'load').mockImplementation(asked);
 });
@@ -24,7 +20,8 @@ afterEach(() => {
 });
 
 function showStage(nAuxStage: number): void {
-  Object.assign(document.querySelector('iframe')?.contentWindow ?? {}, { StgParams, Stage: () => {}, nAuxStage });
+  const operations = { StgParams, MainMenu: save, Stage: () => {} };
+  Object.assign(document.querySelector('iframe')?.contentWindow ?? {}, { ...operations, nAuxStage });
 }
 const answer = (name: string) => {
   const buttons = Array.from(document.querySelectorAll('dialog footer button'));
@@ -55,7 +52,7 @@ test.each([
   Object.assign(page, state);
   restoreCheckDashSaved();
   answer('Yes');
-  expect(saveStage).toHaveBeenCalledTimes(saves);
+  expect(save).toHaveBeenCalledTimes(saves);
 });
 
 test('the list of versions comes anew with a picture of the dashboard, and stays when there is none', async () => {

@@ -3,21 +3,18 @@ import { page } from '../../../../page';
 import { ui } from '../../../../surroundings/ui/ui';
 import { Win } from '../../../../surroundings/ui/windows';
 import { closeDialog } from '../../../common/dialogs/answering';
-import { postIntoFrame } from '../../../common/requests/framePosts';
-import { postForNextPage } from '../../../stage/posts/nextPage';
-import { showModelManager } from '../windows/modelManager';
 import { home } from './published';
 
-vi.mock('../../../common/requests/framePosts');
-vi.mock('../../../stage/posts/nextPage');
-vi.mock('../windows/modelManager');
 const load = vi.spyOn(Win.prototype, 'load').mockImplementation(() => {});
-const StgParams = vi.fn();
+const submit = vi.spyOn(HTMLFormElement.prototype, 'submit').mockReturnValue();
+const [StgParams, loadStage] = [vi.fn(), vi.fn()];
 const queueLeaving = (_: boolean, leave: (stayed: () => void) => void) => leave(() => {});
 
 const stage = () => document.querySelector('iframe')?.contentWindow as Window & { nAuxStage: number | null };
 const field = (id: string) => stage().document.getElementById(id) as HTMLInputElement;
-const led = () => vi.mocked(postForNextPage).mock.calls.map(([, address]) => address);
+const led = () => loadStage.mock.calls.map(([, address]) => address.replace(new URL('.', document.baseURI).href, ''));
+const posts = () =>
+  (submit.mock.contexts as HTMLFormElement[]).map((form) => `${form.target} ${form.getAttribute('action')}`);
 
 /** A dashboard is being designed. */
 function design(nAuxStage: number, bDashSaved: boolean): void {
@@ -32,7 +29,7 @@ beforeEach(() => {
   const ids = ['ckid', 'dashsgroupkey', 'idStageName', 'idGroupKey', 'idImage', 'idCompOption'];
   const fields = ids.map((id) => `<input id="${id}" name="${id}">`).join('');
   stage().document.body.innerHTML = `<form id="ScenForm">${fields}</form><form id="idNewStgForm"></form><iframe id="frameUpdateSave"></iframe>`;
-  Object.assign(window, home, { openWindowDialog: () => {}, bWebDesigner: true });
+  Object.assign(window, home, { loadStage, openWindowDialog: () => {}, bWebDesigner: true });
 });
 
 /** Gives these answers, one to each question, and tells how many there were. */
@@ -99,24 +96,24 @@ test('a step that was cancelled does not follow the next save', () => {
   expect([field('idCompOption').value, led()]).toEqual(['', []]);
 });
 
-test('a first save that fails leaves the changes unsaved', () => {
+test('a first save that fails leaves the changes unsaved', async () => {
   design(-1, false);
   home.saveNewStage('GST_4');
   home.dcb_AMopenNewStg_stage('Sales_XWSNewStg_5_XWSNewStg_');
   expect([field('idStageName').value, page.nGroupStageExpand, page.bDashSaved]).toEqual(['Sales', 'GST_5', true]);
-  const [, , address, events] = vi.mocked(postIntoFrame).mock.lastCall ?? [];
-  events?.failed?.('No answer', 'nothing');
-  expect([address, page.bDashSaved]).toEqual(['addnewstage.php', false]);
+  expect(posts()).toEqual(['frameUpdateSave addnewstage.php']);
+  const answers = stage().document.getElementById('frameUpdateSave') as HTMLIFrameElement;
+  answers.srcdoc = 'No room left';
+  await expect.poll(() => page.bDashSaved).toBe(false);
 
-  vi.mocked(postIntoFrame).mockClear();
   Object.assign(stage(), { queueLeaving: (_: boolean, _save: () => void, refuse: () => void) => refuse() });
   home.dcb_AMopenNewStg_stage('Sales_XWSNewStg_5_XWSNewStg_'); // the server has refused a change meanwhile
-  expect([vi.mocked(postIntoFrame).mock.calls, page.bDashSaved]).toEqual([[], false]);
+  expect([posts(), page.bDashSaved]).toEqual([['frameUpdateSave addnewstage.php'], false]);
   Object.assign(stage(), { queueLeaving });
 
-  stage().document.getElementById('frameUpdateSave')?.remove(); // then the main page has it
+  answers.remove(); // then the main page has it
   home.dcb_AMopenNewStg_stage('Sales_XWSNewStg_5_XWSNewStg_');
-  expect(vi.mocked(postIntoFrame).mock.lastCall?.[1]).toBe('frameUpdateSave');
+  expect(posts()).toEqual(Array(2).fill('frameUpdateSave addnewstage.php'));
 });
 
 test('a new dashboard opens from its choices', () => {
@@ -137,14 +134,13 @@ test('where the next page does not come, people go on designing', () => {
   page.bDashEditionMode = false; // a save has led here
   home.continueShowHome();
   expect(stage().nAuxStage).toBeNull();
-  vi.mocked(postForNextPage).mock.lastCall?.[2]('');
+  loadStage.mock.lastCall?.[2]('');
   expect([stage().nAuxStage, page.bDashEditionMode]).toEqual([70, true]);
 });
 
 test('models have a manager of their own, and nobody is asked', () => {
   design(-1, false);
   const count = answering();
-  vi.mocked(showModelManager).mockReturnValue();
   home.showStagesGroup('Models');
-  expect([vi.mocked(showModelManager).mock.calls, count(), led()]).toEqual([[['Models']], 0, []]);
+  expect([led(), count()]).toEqual([['mmanager/main.php?JOVREL_SECTION=ModelCollection&workingmode=1&params='], 0]);
 });

@@ -1,23 +1,24 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../../page';
 import { Win } from '../../../../surroundings/ui/windows';
-import { postForNextPage } from '../../../stage/posts/nextPage';
 import { doUnloadDialog, editAtt } from './attribute';
 import { doExecuteURL, showImportExcelData, showModelManager, showModelProperties } from './modelManager';
 import { filterStage, showMasterFilterWindow } from './stageFilters';
 
-vi.mock('../../../stage/posts/nextPage');
+const loadStage = vi.fn();
 const load = vi.spyOn(Win.prototype, 'load').mockImplementation(() => {});
 
 beforeEach(() => {
   vi.clearAllMocks();
   document.body.innerHTML = '<iframe id="mainFrame"></iframe>';
   const frame = document.querySelector('iframe')?.contentWindow as Window;
+  frame.document.head.innerHTML = '<base href="https://server/client/">';
   frame.document.body.innerHTML = '<form id="ScenForm"><input id="ckid" value="7f"></form>';
   Object.assign(frame, { GetElementWithId: () => {}, jsDir: '' });
+  Object.assign(window, { loadStage });
 });
 
-const led = () => vi.mocked(postForNextPage).mock.calls.map(([, address]) => address);
+const led = () => loadStage.mock.calls.map(([, address]) => address.replace('https://server/client/', ''));
 
 test('the models and all about them take the place of the dashboard', () => {
   page.bDashEditionMode = false;
@@ -42,7 +43,7 @@ test('from one of these pages, which lack the scripts, the others lie beside it'
   Object.assign(document.querySelector('iframe')?.contentWindow ?? {}, { GetElementWithId: undefined });
   showModelProperties(3);
   showModelManager('Catalogs');
-  expect(led()).toEqual(['../mmanager/globalSettings.php']);
+  expect(led()).toEqual(['https://server/mmanager/globalSettings.php']);
 });
 
 test("the master filter's window takes the place of the one that is open, and is told of all cubes", () => {
