@@ -1,23 +1,24 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, type StagePage } from '../../../page';
-import * as dialogs from '../../common/dialogs/opening';
-import * as posts from '../../common/requests/framePosts';
+import { type TestDialog, watchDialogs } from '../../common/dialogs/testDialogs';
 import '../../data/stageState/userValues';
 import { EASParamsAnimationMain } from '../../stage/replies/commandsToTables';
-import { animationControls, EASParamsAnimation, showPopWinReturnValues } from './animation';
+import { animationControls, EASParamsAnimation } from './animation';
 import { ChartMenu } from './chartChoices';
 import { ShowChartMenu, ShowChartSaveMenu } from './chartMenu';
-
-vi.mock('../../common/requests/framePosts', { spy: true });
-vi.mock('../../common/dialogs/opening', { spy: true });
 
 const stage = window as unknown as StagePage;
 const play = vi.fn();
 let posted: string[];
+let dialogs: TestDialog[];
 
 const element = (id: string) => document.getElementById(id) as HTMLImageElement;
 const rows = () => [...document.querySelectorAll('[id^=menuDiv_] tr')].map(({ textContent }) => textContent?.trim());
 const visibility = () => ['', 'animation', 'animationPlay'].map((part) => element(`CHART_TD1${part}`).style.visibility);
+const animate = (answer: string) => {
+  ChartMenu('animateConfig');
+  dialogs.at(-1)?.answer(answer);
+};
 const openMenu = (...values: [show?: number, move?: number, cube?: number]) => {
   const open = (event: Event) => ShowChartMenu(event as MouseEvent, ...values);
   element('CHART_Menu_TD1').addEventListener('click', open, { once: true });
@@ -26,6 +27,7 @@ const openMenu = (...values: [show?: number, move?: number, cube?: number]) => {
 
 beforeEach(() => {
   posted = [];
+  dialogs = watchDialogs();
   const hidden = 'style="visibility:hidden"';
   document.body.innerHTML = `
     <img id="CHART_TD1"><img id="CHART_Menu_TD1"><span id="CHART_TD1_MDWzd">a?AMP?b</span>
@@ -35,8 +37,9 @@ beforeEach(() => {
     <form name="chart_session" action="../../session.php"><input name="chart_source"></form>`;
   Object.assign(page, { bLoading: 1, nAuxStage: 12, gbExpress: false, bMenuExplorer: true, sSwitchLogOpt: '' });
   Object.assign(stage, { CHART_TD1_animate: play, CHART_TD1_animateSTATUS: '', EASParamsAnimation });
-  vi.mocked(posts.postIntoFrame).mockImplementation((form, _frame, address) => {
-    posted.push([address, ...new FormData(form).values()].join(' '));
+  vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(function (this: HTMLFormElement) {
+    posted.push([this.getAttribute('action'), ...new FormData(this).values()].join(' '));
+    document.getElementById(this.target)?.remove(); // the next post waits for no answer
   });
 });
 afterEach(() => {
@@ -70,10 +73,7 @@ test('the wizard gets the settings of the chart whose menu is open', () => {
 
 test('an animation is drawn step by step, then it plays, pauses and ends', () => {
   openMenu();
-  vi.mocked(dialogs.openWindowDialog).mockReturnValue();
-  ChartMenu('animateConfig');
-  expect(dialogs.openWindowDialog).toHaveBeenCalledOnce();
-  showPopWinReturnValues('-2\n0.5\n1\n1');
+  animate('-2\n0.5\n1\n1');
   for (const _ of [1, 2]) EASParamsAnimationMain();
   expect(posted.map((post) => post.replace(/id=\d{6,}/, 'id'))).toEqual([
     '../../eassolo.php?animation=1&sec=0&id&showPeriod=1 MovePeriod 0',
@@ -98,6 +98,6 @@ test('an animation is drawn step by step, then it plays, pauses and ends', () =>
 
 test('without periods or time there is nothing to show', () => {
   openMenu();
-  for (const answer of ['', '0\n1\n0\n1', '3\n0\n0\n1']) showPopWinReturnValues(answer);
-  expect(posted).toEqual([]);
+  for (const answer of ['', '0\n1\n0\n1', '3\n0\n0\n1']) animate(answer);
+  expect([dialogs.length, posted]).toEqual([3, []]);
 });
