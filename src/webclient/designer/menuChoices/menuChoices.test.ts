@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { type DialogAnswer, openWindowDialog } from '../../common/dialogs/opening';
-import { setJovrelTable2 } from '../../stage/tables/dataArrival';
+import { watchDialogs } from '../../common/dialogs/testDialogs';
 import { LOADED } from '../../table/model/arrival';
 import { setTableWithId } from '../../table/model/tablesOfPage';
 import { tableOf } from '../../table/model/testTable';
@@ -10,10 +9,8 @@ import { layOut, select } from '../layout/testLayout';
 import { setWDMenuComp } from './choosing';
 import { setMenuArrays } from './templates';
 
-vi.mock('../../common/dialogs/opening');
-vi.mock('../../stage/tables/dataArrival');
-
 let design: unknown[][];
+let dialogs: ReturnType<typeof watchDialogs>;
 const EASParams = vi.fn();
 const at = (id: string) => document.getElementById(id) as HTMLElement;
 
@@ -34,16 +31,13 @@ test('the properties of a chart open, though the menu was asked for with the rig
   Reflect.deleteProperty(window, 'showPropsLayout');
 });
 
-function answer(text: DialogAnswer): void {
-  const [, , kept, , , onAnswer] = vi.mocked(openWindowDialog).mock.lastCall ?? [];
-  onAnswer?.(text as string, kept);
-}
+const answer = (text: string) => dialogs.at(-1)?.answer(text);
 
 /** What the dialog was opened with. */
-const given = () => vi.mocked(openWindowDialog).mock.lastCall?.[1] ?? [];
+const given = () => dialogs.at(-1)?.given ?? [];
 
 beforeEach(() => {
-  vi.clearAllMocks();
+  dialogs = watchDialogs();
   const ids = ['10_1', '20_1', '82_1', '100_1', '104_1', '110_4', '115_4', '120_2', '140_1', '155_1', '155_2', '175_1'];
   const INFO = {
     '110_4': [20, 'x'],
@@ -110,9 +104,10 @@ test('for readers a table changes by itself where it can, and the design stays',
   const table = Object.assign(tableOf({}), { EscId: 'TD2', nDataFromGJD: LOADED, bShowZeros: false });
   setTableWithId('TD2', table);
   const carriedOut = vi.spyOn(table, '_easdrop').mockReturnValue(undefined);
-  vi.spyOn(table, '_updateInputMD').mockReturnValue(undefined);
+  const paint = vi.spyOn(table, '_paintCSSTable');
   for (const key of ['ShowZeros', 'SumRows', 'SHOWCOL_5']) expect(choose('155_2', key)).toEqual([]);
-  expect([table.bShowZeros, vi.mocked(setJovrelTable2).mock.calls]).toEqual([true, [['TD2']]]);
+  expect(table.bShowZeros).toBe(true);
+  expect(paint).toHaveBeenCalledOnce();
   expect(carriedOut.mock.calls).toEqual([
     ['SumRows', ''],
     ['SHOWCOL', '5'],

@@ -1,47 +1,41 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { OpenReport } from '../../menus/reports/openReport';
-import { StgParams } from '../channel/commands';
 import { checkCubes } from '../channel/pageUpdates';
-import '../components/metadata';
-import { DelComponent } from '../deleting/deletion';
-import { MoveElement } from '../layout/arrowKeys/moveElement';
-import { registerMovingObject } from '../layout/selection/registration';
+import { watchCommands } from '../channel/testCommands';
+import { boxOf, drag, layOut, select } from '../layout/testLayout';
 import { mapMove } from '../maps/repainting';
 import { body_keydown, body_keyup } from './keyboard';
 import { RegObjects } from './registration';
 
-vi.mock('../channel/commands');
-vi.mock('../deleting/deletion');
-vi.mock('../layout/arrowKeys/moveElement');
-vi.mock('../layout/selection/registration');
-vi.mock('../../menus/reports/openReport');
+const at = (id: string) => document.getElementById(id) as HTMLElement;
 
 beforeEach(() => {
-  vi.clearAllMocks();
-  for (const told of [StgParams, DelComponent, MoveElement, registerMovingObject, OpenReport])
-    vi.mocked(told).mockReturnValue(undefined);
   Object.assign(page, { aMovingObject: {}, oMovingObject: null, jovrelRootMenu: null });
   page.aCompsInfo = { INFO: {}, SYNC: {}, FILTER: {}, BLOCKED: {} };
 });
 afterEach(() => {
+  vi.restoreAllMocks();
   document.body.innerHTML = '';
   page.aCompsStg = [];
 });
 
 test.each<[string, string[], string[]]>([
-  ['155_1', ['155_1', 'DTD1_CHART'], ['DTD1_CHART', '155_1']],
-  ['82_5', ['82_5', 'DTD105_CHART'], ['DTD105_CHART', '82_5']],
-  ['115_2', ['115_2', 'CHARTCELLP2'], ['CHARTCELLP2', '115_2']],
+  ['155_1', ['155_1', 'DTD1_CHART'], ['155_1', 'DTD1_CHART']],
+  ['82_5', ['82_5', 'DTD105_CHART'], ['82_5', 'DTD105_CHART']],
+  ['115_2', ['115_2', 'CHARTCELLP2'], ['115_2', 'CHARTCELLP2']],
   ['140_3', ['FDIM3', 'HFD_3'], ['HFD_3']],
   ['140_3', ['140_3', 'HFD_3'], ['140_3']],
   ['176_1', ['LINE1'], ['LINE1']],
   ['161_1', [], []],
-])('%s, shown by %s, is selected by %s', (component, elements, expected) => {
-  document.body.innerHTML = elements.map((id) => `<div id="${id}"></div>`).join('');
+])('%s, shown by %s, is selected by presses on %s', (component, elements, expected) => {
+  layOut(Object.fromEntries(elements.map((id) => [id, [0, 0, 9, 9]])));
   page.aCompsStg = [component];
   RegObjects();
-  expect(vi.mocked(registerMovingObject).mock.calls.flatMap(([element]) => element?.id ?? [])).toEqual(expected);
+  const selecting = elements.filter((id) => {
+    drag(at(id), []);
+    return page.oMovingObject?.divOrig === at(id);
+  });
+  expect(selecting).toEqual(expected);
 });
 
 test('an embedded report opens at once only when it follows the filters', () => {
@@ -49,13 +43,20 @@ test('an embedded report opens at once only when it follows the filters', () => 
   page.aCompsInfo.INFO = { '110_1': link, '110_2': link };
   page.aCompsInfo.SYNC = { '110_1': '1', '110_2': '0' };
   page.aCompsStg = ['110_1', '110_2'];
+  document.body.innerHTML = '<form id="ScenForm"><input id="key" name="key"><input id="FILTERS" name="FILTERS"></form>';
+  const opened: string[] = [];
+  vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(function (this: HTMLFormElement) {
+    opened.push([this.target, ...new FormData(this).values()].join(' '));
+  });
   RegObjects();
-  expect(vi.mocked(OpenReport).mock.calls).toEqual([['ENL1', 'R5', 'F']]);
+  expect(opened).toEqual(['ENL1 R5 F']);
 });
 
 test('Delete and arrows act on what is selected, but not where somebody types or a window or a menu is open', () => {
-  document.body.innerHTML = '<div id="155_1"></div><input id="field"><div role="dialog"></div>';
-  Object.assign(page, { oMovingObject: { divOrig: document.getElementById('155_1') } });
+  const { stage, commands: moves } = layOut({ '155_1': [50, 0, 90, 90] });
+  const commands = watchCommands();
+  select('155_1');
+  stage.insertAdjacentHTML('afterend', '<input><div role="dialog"></div>');
   const press = (keyCode: number, target: Element = document.body) => {
     const event = new KeyboardEvent('keydown', { keyCode, bubbles: true, cancelable: true });
     target.addEventListener('keydown', (pressed) => body_keydown(pressed as KeyboardEvent), { once: true });
@@ -66,13 +67,13 @@ test('Delete and arrows act on what is selected, but not where somebody types or
     expect([press(46, inside), press(37, inside)]).toEqual([false, false]);
   Object.assign(page, { jovrelRootMenu: { isOpen: true } });
   expect([press(46), press(37)]).toEqual([false, false]);
-  expect([DelComponent, MoveElement].map((acted) => vi.mocked(acted).mock.calls)).toEqual([[], []]);
+  expect([moves, commands()]).toEqual([[], []]);
 
   page.jovrelRootMenu = null;
   expect(press(37)).toBe(true);
-  expect(MoveElement).toHaveBeenCalledExactlyOnceWith(null, page.oMovingObject, 37);
+  expect([boxOf('155_1'), commands()]).toEqual([[40, 0, 90, 90], []]);
   press(46);
-  expect(DelComponent).toHaveBeenCalledExactlyOnceWith(page.oMovingObject);
+  expect([at('155_1'), commands()]).toEqual([null, [['155_1', 'Delete', '', 1]]]);
   press(17);
   expect(page.bCtrlPressed).toBe(true);
   body_keyup(new KeyboardEvent('keyup', { keyCode: 17 }));
