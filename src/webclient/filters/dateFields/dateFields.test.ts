@@ -1,17 +1,18 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { openWindowDialog } from '../../common/dialogs/opening';
+import { type TestDialog, watchDialogs } from '../../common/dialogs/testDialogs';
 import { dateFields } from './published';
 
-vi.mock('../../common/dialogs/opening');
 const { showPopMenu, showPopMenuCalOpts } = dateFields;
 
 const told = vi.fn();
+let dialogs: TestDialog[];
 const textOf = (id: string) => document.getElementById(id)?.textContent;
 const shownDate = () => (document.getElementById('Date1') as HTMLInputElement).value;
 
 beforeEach(() => {
-  vi.clearAllMocks();
+  told.mockClear();
+  dialogs = watchDialogs();
   Object.assign(page, { bOnlyOne: false, bShowOnlyCalendar: false, theFormat: 'dd/mm/yyyy', sTBPeriod_CatVar: false });
   Object.assign(page, { sTBPeriod_Variable: false, aPeriodData: {}, bLoading: 1 });
   document.body.innerHTML = `<i id="realDate1">20240305</i><input id="Date1"><select id="selDate1"><option>Spring</select>
@@ -31,9 +32,9 @@ function press(text: string): void {
 }
 /** What the dialog for a number shows, and its answer. */
 function answerNumber(number: string): unknown[] {
-  const [, [, ...shown] = [], continuation, , , answer] = vi.mocked(openWindowDialog).mock.lastCall ?? [];
-  answer?.(number, continuation);
-  return shown;
+  const dialog = dialogs.at(-1);
+  dialog?.answer(number);
+  return dialog?.given.slice(1) ?? [];
 }
 
 test.each([
@@ -47,6 +48,8 @@ test.each([
   press(choice);
   expect(answerNumber('')).toEqual([choice, 'Value', String(start), true, 'Ok', 'Cancel']);
   expect(textOf('realDate1')).toBe(value);
+  showPopMenu(1, new MouseEvent('click'));
+  press(choice);
   answerNumber('5');
   expect([textOf('realDate1'), shownDate()]).toEqual([result, text]);
 });

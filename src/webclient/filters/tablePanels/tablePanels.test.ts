@@ -1,12 +1,9 @@
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { LOADED } from '../../table/model/arrival';
 import { NFT_Indicator } from '../../table/model/codes';
 import { addRow, columnOf, tableOf } from '../../table/model/testTable';
-import { setFilterShowHide } from './applyingList';
 import { tablePanels } from './published';
-
-vi.mock('./applyingList');
 
 const { initializeTableFilterMD } = tablePanels;
 const panelAt = (id: string) => `${id},0,300,0,200`;
@@ -27,7 +24,6 @@ beforeEach(() => {
   document.body.replaceChildren();
   Object.assign(page, { aMetaTD: {}, aMetaFilters: {}, oEASJovrelTable: {}, aDimColDataTableFilter: {}, jsDir: '' });
 });
-afterEach(() => vi.clearAllMocks());
 
 describe('the panel of a table', () => {
   /** Region, product and amount, as painted; a slider has hidden the last row. */
@@ -141,6 +137,11 @@ test('a list on the dashboard shows its filter, member by member, and changes it
       },
     },
   };
+  page.bApplyFilters = 1; // later, all at once
+  const field = LIST.slice(2);
+  document.body.innerHTML = `<input id="${field}"><input id="Desc${field}">`;
+  const fields = [...document.querySelectorAll('input')];
+  const chosen = () => fields.map(({ value }) => value);
   initializeTableFilterMD(LIST);
   expect(items(LIST)).toEqual([
     'Region',
@@ -157,10 +158,10 @@ test('a list on the dashboard shows its filter, member by member, and changes it
   expect([...titles].map(({ style }) => style.color)).toEqual(['red', '']);
   expect(document.getElementById(LIST)?.textContent).toContain('Loading...');
   click('Twelve');
-  expect(vi.mocked(setFilterShowHide).mock.lastCall).toEqual([LIST, ['[R].[1]', ''], ['Region: One', '']]);
+  expect(chosen()).toEqual(['[R].[1]_XWSep_', 'Region: One']);
   expect(items(LIST).slice(-2)).toEqual(['✓ All Product', 'Tea']);
   click('One');
-  expect(vi.mocked(setFilterShowHide).mock.lastCall?.[1]).toEqual(['XWSREMOVE', '']);
+  expect(chosen()[0]).toBe('XWSREMOVE_XWSep_');
   expect(items(LIST)).toContain('Never sold');
 
   const { id, style } = tablePanels.getDivComponentTF(['OTHER', '10', '300', '20', '200'], LIST);

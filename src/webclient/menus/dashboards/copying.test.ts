@@ -1,18 +1,17 @@
 import { expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { formWithId } from '../../common/requests/forms';
+import { withdrawPosts } from '../../common/requests/framePosts';
 import { CopyDash, CopyWait } from './copying';
 import { processInfo } from './copyQuestions';
-
-vi.mock('../../common/requests/framePosts');
-const { postIntoFrame } = await import('../../common/requests/framePosts');
 
 test('each answer of the server leads to its own post, and the form keeps its values', () => {
   const names = ['BftUser', 'CompOption', 'CompNewValue', 'EASNewValue', 'EASOption'];
   document.body.innerHTML = `<form id="ScenForm">${names.map((name) => `<input id="${name}" name="${name}" value="kept">`).join('')}</form>`;
   const posts: unknown[] = [];
-  vi.mocked(postIntoFrame).mockImplementation((form, _, address) => {
-    posts.push([address, Object.fromEntries(new FormData(form))]);
+  vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(function (this: HTMLFormElement) {
+    posts.push([this.getAttribute('action'), Object.fromEntries(new FormData(this))]);
+    withdrawPosts(this.target); // nothing waits for an answer
   });
   CopyDash(7, 'Sales', 'REPLACE');
   CopyWait('EXPORT_DASH:', 'User::7_XWSep_Stage::12_XWSep_DashName::A_XWSep::_B');

@@ -1,17 +1,16 @@
 import { expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { openWindowDialog } from '../../common/dialogs/opening';
+import { watchDialogs } from '../../common/dialogs/testDialogs';
 import { askForComment, forgetArrived } from './commentPages';
 
-vi.mock('../../common/dialogs/opening', () => ({ openWindowDialog: vi.fn() }));
-
 test('what a person wrote is offered again until the value has a new comment, whatever its number', () => {
+  const dialogs = watchDialogs();
   const offeredText = () => {
     forgetArrived(); // as the menu of the value does
     askForComment('', null, vi.fn());
-    return vi.mocked(openWindowDialog).mock.lastCall?.[1][1];
+    return dialogs.at(-1)?.given[1];
   };
-  const write = (text: string) => vi.mocked(openWindowDialog).mock.lastCall?.[5]?.(text, null);
+  const write = (text: string) => dialogs.at(-1)?.answer(text);
   const earlier = { '2024-03-01_XWCOMM_Eva_XWCOMM_2024-03-05_XWCOMM_1': 'Why?' };
   Object.assign(page, { IdCell: '7_XWF_2024-03-01', EASMD: '11;0|1|4', aDesc_Comms: earlier });
   expect(offeredText()).toBe('');

@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { type MenuKeys, type MenuLabels, popUpQuickMenu } from '../../common/menus/quickMenu';
+import type { JovrelMenu } from '../../common/menus/menu';
+import { type MenuLabels, quickMenu } from '../../common/menus/quickMenu';
+import { pressOn } from '../../common/menus/testMenus';
 import { tableOf } from '../../table/model/testTable';
 import { drillMenu } from './published';
-
-vi.mock('../../common/menus/quickMenu');
 
 const CELL = 'TD1_XWId_1_xws_7_XWC_11_xws_3_XWF_2024-03-01';
 const MARCH = '11;0|1|4|2024-03-01|2024-03-01|-1|1|0_1||-1_XWSDSS_';
@@ -30,6 +30,7 @@ beforeEach(() => {
     oEASJovrelTable: {},
   });
   Object.assign(page, {
+    bLoading: 1,
     bSeg_NFPlantillas: 1,
     bSeg_NFLinea: 1,
     sLogginFrom: 'XYLAR',
@@ -39,30 +40,25 @@ beforeEach(() => {
 
 /** All rows of the menu that opens, "path / name: key". */
 function menuAt(id: string, value = MARCH, offered = [2, 1]): string[] {
-  const target = document.getElementById(id);
-  const event = new MouseEvent('click');
-  Object.defineProperty(event, 'target', { value: target });
-  drillMenu.EASMenu(event, 3, [offered], value);
-  const [, , keys = [], labels = []] = vi.mocked(popUpQuickMenu).mock.lastCall ?? [];
-  return rows(keys, labels, '');
+  drillMenu.EASMenu(pressOn(document.getElementById(id) as Element), 3, [offered], value);
+  return rows(page.jovrelRootMenu);
 }
 
-function rows(keys: MenuKeys, [, ...labels]: MenuLabels, path: string): string[] {
-  return labels.flatMap((label, place) => {
-    const key = keys[place];
-    if (Array.isArray(label))
-      return rows(key as MenuKeys, label, `${path}${String(label[0]).replace(/_XWSep_.*/, '')} / `);
-    return `${path}${String(label).replace(/_XWSep_.*/, '')}: ${key}`;
+function rows(menu: JovrelMenu | null, path = ''): string[] {
+  return (menu?.items ?? []).flatMap((item) => {
+    if (item.type === 'separator') return `${path}---`;
+    const name = path + item.label;
+    return item.type === 'menu' ? rows(item.object, `${name} / `) : `${name}: ${item.object}`;
   });
 }
 
 test('a value is drilled by its dimensions, as an analysis or a report, or in other periods', () => {
   expect(menuAt('bar')).toEqual([
     'Trend: T1',
-    '---: -1',
+    '---',
     'Product: 2',
     'Region: 1',
-    '---: -1',
+    '---',
     'Advanced / Report / Product: REP2',
     'Advanced / Report / Region: REP1',
     'Advanced / Period / Month: D4',
@@ -95,9 +91,10 @@ test.each([
 });
 
 test('on a street map the menu opens at the marker', () => {
-  drillMenu.EASMenu('googleMaps|312px|188px', 3, [[1]], MARCH);
-  expect(vi.mocked(popUpQuickMenu).mock.lastCall?.slice(4)).toEqual([312, 188]);
-  expect([page.objClicked, page.ev_id_DChart, page.x, page.y]).toEqual([null, 'MapReg', 312, 188]);
+  drillMenu.EASMenu('googleMaps|212px|188px', 3, [[1]], MARCH);
+  const style = page.jovrelRootMenu?.div?.style;
+  expect([style?.left, style?.top]).toEqual(['212px', '188px']);
+  expect([page.objClicked, page.ev_id_DChart, page.x, page.y]).toEqual([null, 'MapReg', 212, 188]);
   menuAt(CELL);
   expect([page.x, page.y]).toEqual([null, null]);
 });
@@ -130,7 +127,7 @@ test('people change their own comments, and print all', () => {
     `Edit / 02/04/2024 - Month 01/03/2024 - Why: COM_EDT${own}`,
     `Delete / 02/04/2024 - Month 01/03/2024 - Why: COM_DEL${own}`,
     'Print / All: COM_PRT-1',
-    'Print / ---: -1',
+    'Print / ---',
     `Print / 02/04/2024 - Month 01/03/2024 - Why: COM_PRT${own}`,
     `Print / 03/04/2024 - All All - Holidays: COM_PRT${other}`,
   ]);
@@ -165,8 +162,8 @@ test('a page that makes the menu itself gets keys and labels that belong togethe
   page.bNFTPeriod = false;
   const lists: Parameters<typeof drillMenu.getMenuDesc>[0] = [[2, 1]];
   const labels = drillMenu.getMenuDesc(lists, 3) as [0, MenuLabels];
-  expect(rows(drillMenu.DDMenuKeys(lists), drillMenu.DDMenuDescs(labels), '')).toEqual([
-    ...['Product: 2', 'Region: 1', '---: -1', 'Advanced / Report / Product: REP2', 'Advanced / Report / Region: REP1'],
+  expect(rows(quickMenu(vi.fn(), drillMenu.DDMenuKeys(lists), drillMenu.DDMenuDescs(labels)))).toEqual([
+    ...['Product: 2', 'Region: 1', '---', 'Advanced / Report / Product: REP2', 'Advanced / Report / Region: REP1'],
     ...['Advanced / Period / Month: D4', 'Advanced / Period / Year: D5'],
   ]);
   expect([MARCH, MARCH.replace('11;', 'Cx3x5x11;'), '15;0|1|4'].map(drillMenu.getMDIndicator)).toEqual([11, -1, -1]);

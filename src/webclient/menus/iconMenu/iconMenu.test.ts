@@ -6,8 +6,7 @@ import { mouseOutNMM, mouseOverNMM } from './button';
 import { showPageConfigMM } from './pages/settingsPage';
 import { MainMenu2 } from './quickMenus';
 
-vi.mock('../mainMenu/commands');
-const { MainMenu } = await import('../mainMenu/commands');
+let posts: string[];
 
 beforeEach(() => {
   document.body.innerHTML = `<form id="ScenForm"></form><div id="nStage">JOVREL_STAGE_12.php</div>
@@ -15,7 +14,10 @@ beforeEach(() => {
     <img id="mainmenu" src="images/mm_tb_expand.png" imgOver="images/over.png" imgOut="images/out.png" alt="">`;
   Object.assign(page, { bLoading: 1, jsDir: '', nTemplate: '', gbExpress: false, aMenuConf: {}, bSeg_NF: true });
   Object.assign(page, { sWhatOpt: 'stage', bShowRep: true, sLogginFrom: 'XYLAR', oDivPageConfigMM: null });
-  vi.mocked(MainMenu).mockReset().mockReturnValue();
+  posts = [];
+  vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(function (this: HTMLFormElement) {
+    posts.push(`${this.target} ${this.getAttribute('action')}`);
+  });
 });
 
 const bar = () => document.getElementById('divmainmenu') as HTMLElement;
@@ -31,9 +33,9 @@ test('the bar has an icon for each right, and is as wide as they need', () => {
   expect(bar().getAttribute('nWFrm')).toBe(String(28 + 4 * 36 + 18 + 17));
   expect(bar().getAttribute('bCollapse')).toBe('0');
   document.getElementById('nmm_refresh')?.click();
-  expect(MainMenu).toHaveBeenCalledExactlyOnceWith(43);
+  expect([posts, bar().getAttribute('bCollapse')]).toEqual([['_self JOVREL_STAGE_12.php'], '1']);
   ShowEscMenu2();
-  expect([idsOfBar().length, bar().getAttribute('bCollapse')]).toEqual([6, '1']);
+  expect([idsOfBar().length, bar().getAttribute('bCollapse')]).toEqual([6, '0']);
 });
 
 test('in a narrow window it scrolls beside its button, and it closes by Escape and by a press beside it', async () => {
@@ -91,7 +93,7 @@ test('the page of settings opens once more as it was, and closes by keyboard', (
   const box = sheet.querySelector<HTMLElement>('[optionval]') as HTMLElement;
   const before = box.getAttribute('optionval');
   box.dispatchEvent(new KeyboardEvent('keydown', { key: ' ', bubbles: true }));
-  expect(MainMenu).toHaveBeenCalledExactlyOnceWith('ChartMenu');
+  expect(posts).toEqual([expect.stringMatching(/ update_data\.php\?NOM_CONFIGURA=ucfShowChartMenu&.*=0$/)]);
   expect([before, box.getAttribute('optionval'), box.ariaChecked]).toEqual(['1', '0', 'false']);
   document.body.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
   expect([sheet.checkVisibility(), bar().inert]).toEqual([false, false]);

@@ -1,16 +1,15 @@
 import { expect, test, vi } from 'vitest';
 import { page } from '../../../page';
+import { withdrawPosts } from '../../common/requests/framePosts';
 import { OpenReport } from './openReport';
-
-vi.mock('../../common/requests/framePosts');
-const { postIntoFrame } = await import('../../common/requests/framePosts');
 
 test('a report opens in its frame with the filter, and as a file when the filter says so and the person may', () => {
   document.body.innerHTML = `<form id="ScenForm"><input id="key" name="key"><input id="bRep" name="bRep">
     <input id="FILTERS" name="FILTERS"></form><iframe id="ENL4"></iframe>`;
   const posts: string[] = [];
-  vi.mocked(postIntoFrame).mockImplementation((form, frame, address) => {
-    posts.push(`${frame} ${address} ${[...new FormData(form).values()]}`);
+  vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(function (this: HTMLFormElement) {
+    posts.push(`${this.target} ${this.getAttribute('action')} ${[...new FormData(this).values()]}`);
+    withdrawPosts(this.target); // nothing waits for an answer
   });
   const refused = vi.spyOn(window, 'alert').mockReturnValue();
   Object.assign(page, { jsDir: '../../', bSeg_PDF: true, bSeg_PPT: false });
@@ -26,12 +25,14 @@ test('a report opens in its frame with the filter, and as a file when the filter
   expect(document.querySelectorAll('#imgload_ENL4')).toHaveLength(1);
 });
 
-test('when a report does not come, the sign over its frame goes', () => {
+test('when a report does not come, the sign over its frame goes', async () => {
   document.body.innerHTML = `<form id="ScenForm"></form><iframe id="ENL4"></iframe>`;
+  vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(() => {
+    (document.getElementById('ENL4') as HTMLIFrameElement).srcdoc = '<input type="password">';
+  });
   OpenReport('ENL4', 31, '');
   const sign = document.getElementById('imgload_ENL4');
   expect(sign?.style.display).toBe('');
-  vi.mocked(postIntoFrame).mock.lastCall?.[3]?.failed?.(page.ML[467], 'signIn');
-  expect(sign?.style.display).toBe('none');
+  await expect.poll(() => sign?.style.display).toBe('none');
   expect(document.querySelector('dialog')?.textContent).toContain(page.ML[467]);
 });

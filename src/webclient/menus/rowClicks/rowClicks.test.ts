@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { forgetCells } from '../../cells/testCells';
-import { popUpQuickMenu } from '../../common/menus/quickMenu';
+import { chooseInMenu, keysOf } from '../../common/menus/testMenus';
 import '../../data/catalogue/cubes';
 import { UpdateHtml } from '../../stage/replies/elementUpdates';
 import { LOADED } from '../../table/model/arrival';
@@ -10,10 +10,6 @@ import { cJovrelTableRow } from '../../table/model/row';
 import { cJovrelTable } from '../../table/model/table';
 import { addRow, tableOf } from '../../table/model/testTable';
 import { DDRow } from './rowClick';
-import { TDRow } from './rowMenu';
-
-vi.mock('../../common/menus/quickMenu');
-vi.mock('./rowMenu');
 
 const NORTH = '[Region].[Key].[7]';
 const SOUTH = '[Region].[Key].[8]';
@@ -22,11 +18,17 @@ const COFFEE = '[Product].[Key].[13]';
 
 let sales: cJovrelTable;
 let follower: cJovrelTable;
+const press = new MouseEvent('click');
+const EASParams = vi.fn();
 
 beforeEach(() => {
   forgetCells();
-  vi.mocked(TDRow).mockClear();
-  Object.assign(window, { setJovrelTable2: vi.fn() });
+  EASParams.mockClear();
+  Object.assign(window, { setJovrelTable2: vi.fn(), EASParams });
+  Object.assign(page, { bLoading: 1, jovrelRootMenu: null });
+  page.aDimKeys[3] = [1, 2, 3, 5, 7];
+  page.aDimNames[3] = ['Region', 'City', 'Product', 'Client', 'Seller'];
+  page.aDimGroups[3] = ['', '', '', '', ''];
   Object.assign(page, { bSeg_NF: true, bOffline: false, bHaveMultiFilter: false, chartMultiSelect: '' });
   sales = tableOf(
     { nType: codes.NFT_Dimension, nKey: 1 },
@@ -47,13 +49,13 @@ beforeEach(() => {
 const markedRows = () => [...document.querySelectorAll('[aria-current]')].map((row) => row.getAttribute('trNoF'));
 
 test('a clicked row filters what follows the table and stays marked; the total takes that back', () => {
-  DDRow(null, 'TD1', 1, 1);
+  DDRow(press, 'TD1', 1, 1);
   expect([follower.sFilter, markedRows()]).toEqual([`${NORTH} AND ${TEA}`, ['1']]);
-  DDRow(null, 'TD1', 3, 1);
+  DDRow(press, 'TD1', 3, 1);
   expect([follower.sFilter, markedRows()]).toEqual([SOUTH, ['3']]);
-  DDRow(null, 'TD1', 4, 1);
+  DDRow(press, 'TD1', 4, 1);
   expect([follower.sFilter, markedRows()]).toEqual(['', []]);
-  expect(TDRow).not.toHaveBeenCalled();
+  expect([page.jovrelRootMenu, EASParams.mock.calls]).toEqual([null, []]);
 });
 
 test.each([
@@ -118,43 +120,20 @@ test('the sum of a range of values filters by all rows of the range', () => {
 });
 
 test.each([
-  { clicked: 1, row: 1, levels: [['2', '3', '5'], [1]], text: '1_XWSep_7' },
-  {
-    clicked: 2,
-    row: 1,
-    levels: [
-      ['3', '5'],
-      [1, 2],
-    ],
-    text: '2_XWSep_7_XWSep_12',
-  },
-  {
-    clicked: 2,
-    row: 3,
-    levels: [
-      ['3', '5'],
-      [1, 2],
-    ],
-    text: '1_XWSep_8',
-  },
-  { clicked: 1, row: 1, order: '5-7-9', levels: [['5'], [1]], text: '1_XWSep_7', atOnce: 1 },
-  { clicked: 2, row: 1, order: '1-2-9', levels: [['9'], [1, 2]], text: '2_XWSep_7_XWSep_12', atOnce: 1 },
-  {
-    clicked: 2,
-    row: 1,
-    order: '1-2',
-    levels: [
-      ['3', '5'],
-      [1, 2],
-    ],
-    text: '2_XWSep_7_XWSep_12',
-  },
+  { clicked: 1, row: 1, offered: [2, 5, 3], text: '1_XWSep_7' },
+  { clicked: 2, row: 1, offered: [5, 3], text: '2_XWSep_7_XWSep_12' },
+  { clicked: 2, row: 3, offered: [5, 3], text: '1_XWSep_8' },
+  { clicked: 1, row: 1, order: '5-7-9', next: 5, text: '1_XWSep_7' },
+  { clicked: 2, row: 1, order: '1-2-9', next: 9, text: '2_XWSep_7_XWSep_12' },
+  { clicked: 2, row: 1, order: '1-2', offered: [5, 3], text: '2_XWSep_7_XWSep_12' },
 ])('without followers, row $row drills from its column $clicked (order "$order")', (drill) => {
+  const { clicked, row, order = '', offered = [], next = 5, text } = drill;
   page.aBISyncTo = {};
-  sales.sDrilldownOrder = drill.order ?? '';
-  DDRow(null, 'TD1', drill.row, drill.clicked);
-  const [, cube, levels, tableId, text, , atOnce] = vi.mocked(TDRow).mock.lastCall ?? [];
-  expect([cube, levels, tableId, text, atOnce]).toEqual([3, drill.levels, 'TD1', drill.text, drill.atOnce ?? 0]);
+  sales.sDrilldownOrder = order;
+  DDRow(press, 'TD1', row, clicked);
+  expect(keysOf(page.jovrelRootMenu)).toEqual(offered);
+  if (offered.length > 0) chooseInMenu(next);
+  expect([page.TDOption, EASParams.mock.calls]).toEqual(['TD1Option', [['RowNav', `${next}_XWSep_${text}`]]]);
 });
 
 test('in a chronological table, a row offers what its indicator allows, and closes what stands below it', () => {
@@ -174,15 +153,9 @@ test('in a chronological table, a row offers what its indicator allows, and clos
   );
   addRow(table, { nRowId: 1, nLevel: 0, sMD: '0_XWSep_' }, '', 40);
   page.oEASJovrelTable = { TD101: table };
-  page.aDimKeys[3] = [1, 2, 3, 5, 7];
-  Object.assign(page.aDimNames, { 3: ['Region', 'City', 'Product', 'Client', 'Seller'] });
-  Object.assign(page.aDimGroups, { 3: ['', '', '', '', ''] });
-  const EASParams = vi.fn();
-  Object.assign(window, { EASParams });
-  DDRow(null, 'TD101', 1, 1);
-  const [, choose, offered] = vi.mocked(popUpQuickMenu).mock.lastCall ?? [];
-  expect(offered).toEqual([3, 7]);
-  choose?.(7 as never);
+  DDRow(press, 'TD101', 1, 1);
+  expect(keysOf(page.jovrelRootMenu)).toEqual([3, 7]);
+  chooseInMenu(7);
   expect(EASParams).toHaveBeenLastCalledWith('DrillDown', '7_XWSep_1_XWSep_');
 
   table.aRowsIDs.push(2);

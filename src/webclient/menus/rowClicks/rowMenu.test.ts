@@ -1,19 +1,17 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { page } from '../../../page';
 import { executeDrillDown } from '../../common/actions/drillDown';
-import { popUpQuickMenu } from '../../common/menus/quickMenu';
+import { chooseInMenu } from '../../common/menus/testMenus';
 import { TCClick, TCMenu, TCMenuEvent } from './definedRows';
 import { checkPreLoadedRows } from './preloadedRows';
 import { TDOthers, TDRow, TDRowEAS, TDRowGraph } from './rowMenu';
-
-vi.mock('../../common/menus/quickMenu');
 
 /** Each command, "word value", with a mark for those that open an analysis. */
 let sent: string[];
 
 beforeEach(() => {
   sent = [];
-  Object.assign(page, { aMetaTD: {}, bDesigner: false, bMultipleWindows: false });
+  Object.assign(page, { aMetaTD: {}, bDesigner: false, bMultipleWindows: false, bLoading: 1 });
   page.aDimKeys[3] = [5, 6];
   Object.assign(page.aDimNames, { 3: ['Product', 'Region'] });
   Object.assign(page.aDimGroups, { 3: ['', ''] });
@@ -22,12 +20,7 @@ beforeEach(() => {
 });
 afterEach(() => Object.assign(page, { IsEAS: 0 }));
 
-function choose(key: number): void {
-  const [, action, keys] = vi.mocked(popUpQuickMenu).mock.lastCall ?? [];
-  expect(keys).toContain(key);
-  action?.(key as never);
-}
-
+const press = new MouseEvent('click');
 const row = [3, [[5, 6], [1]], 'TD1', '1_XWSep_7', 'North'] as const;
 
 test.each([
@@ -38,8 +31,8 @@ test.each([
   ['with dimensions to exchange', { aMetaTD: { TD1: { 68: '5,6' } } }, 'new: RowNavEAS'],
 ])('a row drills %s', (_, settings, command) => {
   Object.assign(page, settings);
-  TDRow(null, ...row, 0);
-  choose(6);
+  TDRow(press, ...row, 0);
+  chooseInMenu(6);
   expect(sent).toEqual([`${command} 6_XWSep_1_XWSep_7`]);
 });
 
@@ -49,10 +42,10 @@ test('a table that drills in a fixed order asks nothing', () => {
 });
 
 test('a point of a chart opens a chart, the next row a table', () => {
-  executeDrillDown(`TDRowEAS(event,3,[[5,6],[1]],'TD1','1_XWSep_7','North',0)`, new MouseEvent('click'));
-  choose(5);
-  TDRowEAS(null, ...row, 0);
-  choose(5);
+  executeDrillDown(`TDRowEAS(event,3,[[5,6],[1]],'TD1','1_XWSep_7','North',0)`, press);
+  chooseInMenu(5);
+  TDRowEAS(press, ...row, 0);
+  chooseInMenu(5);
   TDOthers(null, 'TD1', 'others');
   expect(sent.map((command) => command.split(' ')[1])).toEqual(['RowNavEASChart', 'RowNavEAS', 'OthersNav']);
 });
@@ -67,8 +60,8 @@ test('in an analysis the ticked rows count, whichever was clicked', () => {
 });
 
 test('in a chronological table members open by a choice and close at once', () => {
-  TCMenu(null, 3, [[5, 6], []], '4_XWSep_', 'TD101', '', 1);
-  choose(6);
+  TCMenu(press, 3, [[5, 6], []], '4_XWSep_', 'TD101', '', 1);
+  chooseInMenu(6);
   TCMenu(null, 3, [[5], []], '4_XWSep_', 'TD101', '', 1);
   TCClick(null, 'TD101', 'Colapse', 8);
   expect(sent).toEqual(['DrillDown 6_XWSep_4_XWSep_', 'DrillDown 5_XWSep_4_XWSep_', 'Colapse 8']);
