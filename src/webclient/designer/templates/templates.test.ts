@@ -1,15 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { closeDialog, getDialogArgument, setDialogReturnValue } from '../../common/dialogs/answering';
+import { playDialog } from '../../common/dialogs/testDialogs';
 import { On_Ok, OnPrevious, Start } from './chooser';
 import { dcb_getCompTemplate_webdesigner } from './choosing';
 
-vi.mock('../../common/dialogs/answering');
-
+let answers: string[];
 beforeEach(() => {
-  vi.clearAllMocks();
-  for (const mocked of [closeDialog, setDialogReturnValue]) vi.mocked(mocked).mockReturnValue(undefined);
-  vi.mocked(getDialogArgument).mockReturnValue(['Template', window, 155, 'true']);
+  answers = playDialog('Template', window, 155, 'true');
   document.body.innerHTML = '<button id="botBack" hidden></button><table><tbody id="templates"></tbody></table>';
 });
 
@@ -25,7 +22,7 @@ test.each<[what: string, templates: string, act: () => void, answer: string]>([
   Start();
   act();
   if (answer === '9') On_Ok();
-  expect(vi.mocked(setDialogReturnValue).mock.calls).toEqual([[answer]]);
+  expect(answers).toEqual([answer]);
 });
 
 test('names are texts, whatever they hold; the way back shows where there is one', () => {
@@ -36,7 +33,7 @@ test('names are texts, whatever they hold; the way back shows where there is one
     '<b>Blue</b>',
   ]);
   expect(document.getElementById('botBack')?.hidden).toBe(false);
-  vi.mocked(getDialogArgument).mockReturnValue(['Template', window, 155, false]);
+  playDialog('Template', window, 155, false);
   Start();
   expect(document.getElementById('botBack')?.hidden).toBe(true);
 });
