@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { english } from '../../common/texts/english';
 import { NFT_Dimension, NFT_Indicator } from '../../table/model/codes';
 import type { cJovrelTable } from '../../table/model/table';
-import { tableOf } from '../../table/model/testTable';
+import { addRow, tableOf } from '../../table/model/testTable';
 import { initLayout } from './layout/building';
 import { setEasLayout } from './layout/filling';
 
@@ -28,6 +28,7 @@ export function openWorkspace(settings: Partial<cJovrelTable> = {}, bMenuExplore
     { nType: NFT_Dimension, nKey: 4, sName: 'Region' },
     { nType: NFT_Indicator, nKey: 11, sName: 'Sales' },
   );
+  addRow(table, { nLevel: 1 }, 'North', 1200);
   page.oEASJovrelTable = Object.assign(table, { EscId: 'TDN0', bEAS: true, ...settings });
   page.lastSplitMode = table.nEASView;
   setEasLayout();

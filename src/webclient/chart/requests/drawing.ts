@@ -162,9 +162,9 @@ function showInsteadOf(table: cJovrelTable): void {
   table._showChart(!(isHidden && page.currentChangeDimInd.includes(table.EscId)));
 }
 
-/** A dashboard that was just opened has nothing to save. */
+/** A dashboard that was just opened has nothing to save. In an analysis, people may have chosen its first chart. */
 function save(table: cJovrelTable, spec: ChartSpec, request: DrawingRequest): void {
   keepDefinition(table, spec, request);
-  if (table.bChartLoaded) table._updateInputMD();
-  else table.bChartLoaded = 1;
+  if (table.bChartLoaded || table.bEAS) table._updateInputMD();
+  table.bChartLoaded = 1;
 }

@@ -2,26 +2,25 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page as browser } from 'vitest/browser';
 import { page } from '../../../../page';
 import '../../../../look/styles/client.css';
-import { EASParamsJS } from '../../../chart/requests/requests';
+import '../../../chart/data/tableChart';
+import { drawing } from '../../../../surroundings/drawing/drawing';
 import { setEASParamsJS } from '../../page/askedByOthers';
 import { workspace } from '../published';
 import { openWorkspace } from '../testWorkspace';
 
-vi.mock('../../../chart/requests/requests', () => ({ EASParamsJS: vi.fn(() => true) }));
-vi.mock('../../page/frameSet', () => ({ frameSet: () => undefined }));
-
 beforeEach(async () => {
-  vi.clearAllMocks();
+  vi.spyOn(drawing, 'draw');
   Object.assign(window, workspace);
   await browser.viewport(1200, 700);
 });
 afterEach(() => {
+  vi.restoreAllMocks();
   document.body.replaceChildren();
   document.body.className = '';
 });
 
 const shown = () => [page.cellEasWorkSpaceTabla, page.cellEasWorkSpaceGrafica].map((cell) => (cell?.height ?? 0) > 0);
-const drawings = () => vi.mocked(EASParamsJS).mock.calls.length;
+const drawings = () => vi.mocked(drawing.draw).mock.calls.length;
 
 test.each([
   [0, [true, false], '155'],
