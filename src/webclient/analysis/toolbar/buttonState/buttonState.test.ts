@@ -2,12 +2,10 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../../page';
 import { english } from '../../../common/texts/english';
 import { ToolBarAction } from '../../chartMenus/tableOrChart';
-import { EASParams } from '../../requests/sameWindow';
+import { watchCommands } from '../../requests/testCommands';
 import { DisBtPerTB } from './analysisButtons';
 import { DisNavPage, DisReportPending } from './reportButtons';
 import { CheckTBLoading } from './toolbarButtons';
-
-vi.mock('../../requests/sameWindow');
 
 const PERIODS = ['ChangePer', 'AddBackPer', 'BackPer', 'Calendar', 'Range', 'ForePer', 'AddForePer'];
 const OTHERS = ['mododeedicion', 'chartseries', 'ShowTable', 'ChartProp', 'Excel', 'Print', 'PPT', 'PDF'];
@@ -94,9 +92,10 @@ test('a report is exported and turned page by page, but not while it asks for it
 });
 
 test('the menu of table and chart asks for a chart of its kind; the toolbar tells when it is there', () => {
-  vi.mocked(EASParams).mockReturnValue();
+  page.bLoading = 1;
+  const commands = watchCommands();
   for (const choice of ['CHART,pie', 'ShowTable', '---']) ToolBarAction(choice);
-  expect(vi.mocked(EASParams).mock.calls).toEqual([
+  expect(commands).toEqual([
     ['CHARTGallery', 'pie'],
     ['ShowTable', ''],
   ]);

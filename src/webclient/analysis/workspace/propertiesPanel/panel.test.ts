@@ -1,14 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../../page';
 import { progressBar } from '../../../../surroundings/ui/progressBar';
-import { tell } from '../../../common/dialogs/tell';
 import { NFT_Dimension, NFT_Indicator } from '../../../table/model/codes';
 import { workspace } from '../published';
 import { openWorkspace, REGION, SALES } from '../testWorkspace';
-
-vi.mock('../../../chart/requests/requests', () => ({ EASParamsJS: () => true }));
-vi.mock('../../../common/dialogs/tell');
-vi.mock('../../page/frameSet', () => ({ frameSet: () => undefined }));
 
 const { showEasPropsLayout, expandPropsLayout, updatePropValues } = workspace;
 const CONTROLS = `<details id="accShow"><select id="cmbOrder"><option>0<option>1<option>2</select>
@@ -101,7 +96,7 @@ test('a page that fails is told of, and asked for again the next time', async ()
   });
   page.cellEasProps?.expand();
   await arrived();
-  expect(vi.mocked(tell).mock.lastCall?.[0]).toMatch(/^Dynamic Table: ./);
+  expect(document.querySelector('dialog .ui-message')?.textContent).toMatch(/^Dynamic Table: ./);
   showEasPropsLayout();
   await arrived();
   page.cellEasProps?.collapse();
