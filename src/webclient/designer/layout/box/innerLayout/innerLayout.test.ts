@@ -1,12 +1,10 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
+import { drawing } from '../../../../../surroundings/drawing/drawing';
 import { oGauge } from '../../../../chart/gauges/gauge';
-import { EASParamsJS } from '../../../../chart/requests/requests';
 import { cJovrelTable } from '../../../../table/model/table';
 import { setTableWithId } from '../../../../table/model/tablesOfPage';
 import { layOut } from '../../testLayout';
 import { adjustComponentChildren, type BoxChange } from './innerLayout';
-
-vi.mock(import('../../../../chart/requests/requests'));
 
 /** A component of this size with such parts, laid out after a change; tells how its parts lie. */
 function adjust(
@@ -136,20 +134,20 @@ test('a dimension filter has its members below its header', () => {
 });
 
 test('gauges and wheels keep their form', () => {
-  const gauge = Object.assign(new oGauge(), { Style: 180 });
+  const gauge = Object.assign(new oGauge(), { index: 1, Style: 180 });
   Object.assign(window, { oGauges: { GAU1: gauge } });
-  expect(adjust('175_1', [200, 90], '<div></div>')('#DivDash > *, #DivDash > * > div')).toEqual([
+  const parts = '<div></div><div id="GAU1"></div>';
+  const drawnWidth = () => drawing.chartIn('gaugeScale_1')?.width;
+  expect(adjust('175_1', [200, 90], parts)('#DivDash > *, #DivDash > * > :first-child')).toEqual([
     [0, 0, 200, 110],
     [no, no, 200, 110],
   ]);
+  expect(drawnWidth()).toBe(200);
   gauge.Style = 360;
-  expect(adjust('175_1', [200, 120], '', 'adjustmentheight')('#DivDash > *')).toEqual([[0, 0, 120, 120]]);
-  expect(adjust('175_1', [200, 120], '', 'adjustmentwidth')('#DivDash > *')).toEqual([[0, 0, 200, 200]]);
-  expect(vi.mocked(EASParamsJS).mock.calls).toEqual([
-    ['Gauge', 'GAU1'],
-    ['Gauge', 'GAU1'],
-    ['Gauge', 'GAU1'],
-  ]);
+  expect(adjust('175_1', [200, 120], parts, 'adjustmentheight')('#DivDash > *')).toEqual([[0, 0, 120, 120]]);
+  expect(drawnWidth()).toBe(120);
+  expect(adjust('175_1', [200, 120], parts, 'adjustmentwidth')('#DivDash > *')).toEqual([[0, 0, 200, 200]]);
+  expect(drawnWidth()).toBe(200);
 });
 
 test('a table fills its component and scrolls there', () => {
