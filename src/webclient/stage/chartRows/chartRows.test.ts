@@ -1,14 +1,13 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import * as charts from '../../chart/requests/requests';
+import '../../chart/data/tableChart';
 import { LOADED } from '../../table/model/arrival';
+import { NFT_Dimension, NFT_Indicator } from '../../table/model/codes';
 import { setTableWithId } from '../../table/model/tablesOfPage';
-import { tableOf } from '../../table/model/testTable';
+import { addRow, tableOf } from '../../table/model/testTable';
 import { fSyncCompJS } from './chosenRow';
 import { genImageSlider } from './rowRange';
 import { SHTableTooltip, SHTableTooltipMap } from './tableTooltip';
-
-vi.mock('../../chart/requests/requests', { spy: true });
 
 /** The files of hot points that the server was asked for. */
 let asked: string[];
@@ -71,20 +70,22 @@ test('clicks are lost while the server draws; who goes on clicking ends the wait
 });
 
 test('a table that has its data draws the row itself', () => {
-  const draw = vi.mocked(charts.EASParamsJS).mockReturnValue(true);
-  const table = Object.assign(tableOf(), { nDataFromGJD: LOADED });
-  setTableWithId('TD1', table);
+  const table = Object.assign(tableOf({ nType: NFT_Dimension }, { nType: NFT_Indicator }), { nDataFromGJD: LOADED });
+  addRow(table, { nLevel: 1 }, 'North', 1200);
+  addRow(table, { nLevel: 1 }, 'South', 700);
+  setTableWithId('TD1', Object.assign(table, { EscId: 'TD1' }));
+  document.body.insertAdjacentHTML('beforeend', '<div id="DTD1_CHART" style="width:300px;height:200px"></div>');
   click(2);
-  expect(draw).toHaveBeenCalledExactlyOnceWith('CHARTRowFilter', '2', table);
+  expect(page.aChartsHC.DTD1_CHART?.series.map(({ points }) => points.map(({ y }) => y))).toEqual([[700]]);
   expect(picture()).toBeNull();
 });
 
-test('a range of rows has hot points once its picture is there', async () => {
+test('a range of rows has hot points once its picture is there', () => {
   const complete = vi.spyOn(HTMLImageElement.prototype, 'complete', 'get').mockReturnValue(false);
   genImageSlider('TD1', 3, 5, true);
   expect(picture()).toMatch(/filenameimg=sales&rowIni=3&rowEnd=5&bSlider=1$/);
   expect(shownRows()).toEqual([3, 4, 5]);
-  await vi.advanceTimersByTimeAsync(600);
+  vi.advanceTimersByTime(600); // at once, before the browser finds no picture there
   expect(asked).toEqual([]);
   complete.mockReturnValue(true);
   element('CHART_TD1').dispatchEvent(new Event('load'));

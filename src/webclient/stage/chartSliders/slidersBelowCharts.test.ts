@@ -2,14 +2,18 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import '../../../look/styles/periods.css';
 import { page } from '../../../page';
 import type { DrawnChart } from '../../../surroundings/drawing/surface';
-import * as commands from '../tableCommands/commandsForServer';
 import { initializeSliders, updateSliders } from './slidersBelowCharts';
-
-vi.mock('../tableCommands/commandsForServer', { spy: true });
 
 const MONTHS = ['2024-01-01', '2024-02-01', '2024-03-01', '2024-04-01', '2024-05-01'];
 const NAMES = ['January', 'February', 'March', 'April', 'May'];
 const updated = vi.fn();
+
+/** What the server is told: the table, the command and its value. */
+let commands: string[][];
+vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(function (this: HTMLFormElement) {
+  commands.push(Array.from(new FormData(this).values(), String));
+  document.getElementById(this.target)?.remove(); // or the next command would wait for the answer to this one
+});
 
 /** By place, as the server's page says it. */
 const periods = { 38: 4, 71: 1, 72: MONTHS, 73: NAMES, 74: MONTHS[1], 75: MONTHS[3], 76: 0 };
@@ -43,11 +47,13 @@ function drag(end: 'ini' | 'fin', to: number): void {
 
 beforeEach(() => {
   const numbered = Array.from({ length: 10 }, (_, at) => `<tr id="${at + 1}" trNoF="${at + 1}"><td></td></tr>`);
+  const fields = ['EASTD', 'TD1Option', 'TD1Value'].map((id) => `<input id="${id}" name="${id}">`);
   document.body.innerHTML = `
     <div id="DTD1_CHART" style="position:absolute;left:20px;top:10px;width:216px;height:100px"></div>
-    <table id="TableTD1"><tbody id="BTTD1">${numbered.join('')}</tbody></table>`;
+    <table id="TableTD1"><tbody id="BTTD1">${numbered.join('')}</tbody></table>
+    <form id="ScenForm">${fields.join('')}</form>`;
   Object.assign(page, { sWhatOpt: 'stage', oSliderRanges: {}, oSliderDatesSaved: {}, bLoading: 1 });
-  vi.mocked(commands.commandTable).mockReturnValue();
+  commands = [];
 });
 afterEach(() => vi.clearAllMocks());
 
@@ -57,11 +63,10 @@ test('the server shows the periods between the thumbs, whichever of them comes f
   expect([block?.offsetLeft, block?.offsetTop]).toEqual([20, 102]);
   expect([thumb('ini').title, thumb('fin').title]).toEqual(['February', 'April']);
   drag('fin', 151); // a little beside April
-  expect(commands.commandTable).not.toHaveBeenCalled();
+  expect(commands).toEqual([]);
   drag('ini', 500);
   expect(thumb('ini').title).toBe('May');
-  const range = '0_XWSep_4_XWSep_2024-04-01_XWSep_2024-05-01';
-  expect(commands.commandTable).toHaveBeenCalledExactlyOnceWith('TD1', 'SetPerActRelSlider', range);
+  expect(commands).toEqual([['TD1', 'SetPerActRelSlider', '0_XWSep_4_XWSep_2024-04-01_XWSep_2024-05-01']]);
   const line = document.getElementById('div_line_rangeTD1')?.style;
   expect([line?.left, line?.width]).toEqual(['161px', '45px']);
 });
@@ -76,7 +81,7 @@ test('a table that has all its rows shows only those of the range, and so does i
   expect(updated.mock.calls).toEqual([[{ min: 0, max: 2 }], [{ min: 1, max: 2 }], [{ min: 1, max: 2 }]]);
   updateSliders(); // the table was calculated again: it shows its own periods
   expect(thumb('ini').title).toBe('February');
-  expect(commands.commandTable).not.toHaveBeenCalled();
+  expect(commands).toEqual([]);
 });
 
 test.each([
@@ -153,5 +158,5 @@ test('nothing moves while a dashboard is designed, nor by mouse on what is made 
   for (const type of ['touchstart', 'touchmove', 'touchend'])
     thumb('ini').dispatchEvent(new TouchEvent(type, { touches: [finger], bubbles: true, cancelable: true }));
   expect(thumb('ini').title).toBe('May');
-  expect(commands.commandTable).toHaveBeenCalledOnce();
+  expect(commands).toHaveLength(1);
 });
