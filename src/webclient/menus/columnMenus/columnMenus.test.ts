@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { openWindowDialog } from '../../common/dialogs/opening';
+import { watchDialogs } from '../../common/dialogs/testDialogs';
 import { labelsOf, type MenuEntry } from '../../common/menus/entries';
-import { popUpQuickMenu } from '../../common/menus/quickMenu';
+import { chooseInMenu, keysOf, pressOn, rowsOf, submenu } from '../../common/menus/testMenus';
 import { EASParams } from '../../stage/tableCommands/commandsForServer';
 import { LOADED } from '../../table/model/arrival';
 import * as codes from '../../table/model/codes';
@@ -15,9 +15,6 @@ import { colMenuTC } from './chronologicalColumnMenu';
 import { colAction } from './columnActions';
 import { columnEntries } from './columnMenu';
 import { rowIndTCMenu, TCIndDD } from './rowHeadMenus';
-
-vi.mock('../../common/dialogs/opening');
-vi.mock('../../common/menus/quickMenu');
 
 const REGION = { nType: codes.NFT_Dimension, nKey: 1, sName: 'Region' };
 const SALES = { nType: codes.NFT_Indicator, nKey: 11, sName: 'Sales' };
@@ -33,13 +30,14 @@ beforeEach(() => {
   document.body.innerHTML = `<form id="ScenForm"><input id="TD1Option" name="word"><input id="TD1Value" name="value"></form>`;
   vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(function (this: HTMLFormElement) {
     sent.push([...new FormData(this).values()].join(' '));
+    document.getElementById(this.target)?.remove(); // the next post waits for no answer
   });
   Object.assign(window, { EASParams });
-  // Each post waits for the reply to the one before: so each test has frames of its own.
   Object.assign(page, {
     aMetaTD: { TD1: Object.assign([], { 37: [1, 2, 3, 4], 44: 2 }) },
     aDimsKeysOrig: {},
     bDesigner: false,
+    bLoading: 1,
   });
   table = showTable(REGION, SALES, COSTS, MARGIN);
 });
@@ -110,7 +108,6 @@ test.each([
   ['EditionModeTD1', 'EditionMode '],
   [1234, 'ChangeDim 2,1234_XWS_2'],
 ])('the choice %s sends %s', (key, command) => {
-  Object.assign(page, { nAuxStage: String(key) }); // with a frame of its own, no post waits
   setMenuTarget({ type: codes.NFT_Indicator, id: 2, tableId: 'TD1' });
   colAction(key);
   expect(sent).toEqual([command]);
@@ -129,17 +126,16 @@ test('a table with its data does at once what it can', () => {
 });
 
 test('an answer goes to the column that was asked about, whatever menu opened since', () => {
+  const dialogs = watchDialogs();
   for (const [key, answer, command] of [
     ['SEE,23', '3', 'SeeAs 2,23,3'],
     ['CONFIGTREND', '8', 'SeeAs 2,35,8'],
     ['VDynProp_3', '2@100', 'Visibility 2,3,2@100'],
   ] as const) {
-    Object.assign(page, { nAuxStage: key });
     setMenuTarget({ type: codes.NFT_Indicator, id: 2, tableId: 'TD1' });
     colAction(key);
     setMenuTarget({ type: codes.NFT_Dimension, id: 7, tableId: 'TD5' });
-    const [, , question, , , onAnswer] = vi.mocked(openWindowDialog).mock.lastCall ?? [];
-    onAnswer?.(answer, question);
+    dialogs.at(-1)?.answer(answer);
     expect(sent.pop()).toBe(command);
   }
 });
@@ -151,11 +147,11 @@ test('the menu of months ticks their order when the rows follow one of them', ()
   colAction('Order1');
   expect(sent).toEqual(['ORDER ORDER,0,1,2|2_XWSChr9_2024-01-01']);
   const orderIn = (clone?: string) => {
-    colMenuTC(new MouseEvent('click'), codes.NFT_Indicator, 2, 'TD1', clone);
-    return JSON.stringify(vi.mocked(popUpQuickMenu).mock.lastCall?.[3]).match(/"Ascendent","[*]?Descendent"/)?.[0];
+    colMenuTC(pressOn(document.body), codes.NFT_Indicator, 2, 'TD1', clone);
+    return submenu(rowsOf(page.jovrelRootMenu), 'Order').slice(1);
   };
-  expect([orderIn(), orderIn('3')]).toEqual(Array(2).fill('"Ascendent","*Descendent"'));
-  expect(orderIn('4')).toBe('"Ascendent","Descendent"');
+  expect([orderIn(), orderIn('3')]).toEqual(Array(2).fill(['Ascendent', '*Descendent']));
+  expect(orderIn('4')).toEqual(['Ascendent', 'Descendent']);
 });
 
 test('a period that is split by every dimension there is can be put together again', () => {
@@ -164,29 +160,26 @@ test('a period that is split by every dimension there is can be put together aga
     arrTCPivotCub: { TD101: 2 },
     arrTCPivotCol: { TD101: { 2: '5' } },
   });
-  colMenuTC(new MouseEvent('click'), codes.NFT_Indicator, 2, 'TD101');
-  const [, , keys, labels] = vi.mocked(popUpQuickMenu).mock.lastCall ?? [];
-  expect(labels).toContainEqual(['Pivot dimension', 'Delete Pivot Dimension']);
-  expect(keys).toContainEqual(['DPD,']);
+  colMenuTC(pressOn(document.body), codes.NFT_Indicator, 2, 'TD101');
+  expect(rowsOf(page.jovrelRootMenu)).toContainEqual(['Pivot dimension', 'Delete Pivot Dimension']);
+  expect(keysOf(page.jovrelRootMenu)).toContainEqual(['DPD,']);
 });
 
 test('a row of a chronological table opens into members, and closes', () => {
+  Object.assign(page, { aDimKeys: { 2: [7] }, aDimNames: { 2: ['Shop'] }, aDimGroups: { 2: [''] } });
   const drilled = [[7], []] as const;
-  rowIndTCMenu(new MouseEvent('click'), codes.NFT_Indicator, 4, 1, 2, drilled, 'row 4', 'TD1');
-  TCIndDD(7);
-  Object.assign(page, { nAuxStage: 'closing' });
-  rowIndTCMenu(new MouseEvent('click'), codes.NFT_Indicator, 4, 0, 2, drilled, 'row 4', 'TD1');
-  TCIndDD('Colapse');
+  rowIndTCMenu(pressOn(document.body), codes.NFT_Indicator, 4, 1, 2, drilled, 'row 4', 'TD1');
+  chooseInMenu(7);
+  rowIndTCMenu(pressOn(document.body), codes.NFT_Indicator, 4, 0, 2, drilled, 'row 4', 'TD1');
+  chooseInMenu('Colapse');
   TCIndDD(-1); // no choice
   expect(sent).toEqual(['DrillDown 7_XWSep_row 4', 'Colapse 4']);
 });
 
 test('a choice in the menu of a chart is for the column that it stands under', () => {
-  Object.assign(page, { nAuxStage: 'chart' });
-  colMenuGraph(new MouseEvent('click'), codes.NFT_Indicator, -1, 'DTD1');
-  const [, choose, keys = [], labels = []] = vi.mocked(popUpQuickMenu).mock.lastCall ?? [];
-  const place = labels.findIndex((menu) => Array.isArray(menu) && menu[0] === 'Costs') - 1;
-  const descending = [keys[place]].flat(3).find((key) => String(JSON.stringify(key)).includes('Order1'));
-  choose?.(descending as never);
+  colMenuGraph(pressOn(document.body), codes.NFT_Indicator, -1, 'DTD1');
+  const menu = page.jovrelRootMenu;
+  const keysOfCosts = [keysOf(menu)[rowsOf(menu).findIndex(([title]) => title === 'Costs')]].flat(3);
+  chooseInMenu(keysOfCosts.find((key) => String(key).endsWith('Order1')));
   expect(sent).toEqual(['ORDER ORDER,0,1,3']);
 });
