@@ -52,11 +52,11 @@ const choose = (id: number, key: string | number) => {
 
 test('each kind of column has a menu of its own, and the phone app offers less', () => {
   expect(menuFor(SALES)).toMatch(/^Edit .*\[Show Column Costs\].*\[Total .*Hide Delete$/);
-  expect(menuFor(COSTS)).not.toMatch(/Show Column|Delete/); // a formula needs it
+  expect(menuFor(COSTS)).toMatch(/^Edit(?!.*(Show Column|Delete))/); // a formula needs it
   expect(menuFor(MARGIN)).toMatch(/Delete$/);
   expect(menuFor(REGION)).toMatch(/\[Change attribute.*Delete$/);
   page.sLogginFrom = 'appDashboards';
-  expect(menuFor(SALES)).not.toMatch(/Edit|Show Column|\[Total|Colours/);
+  expect(menuFor(SALES)).toMatch(/^\[Order (?!.*(Edit|Show Column|\[Total|Colours))/);
 });
 
 test('in the single-page layout an open panel for properties takes the place of the menu', () => {

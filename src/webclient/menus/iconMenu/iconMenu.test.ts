@@ -36,6 +36,8 @@ test('the bar has an icon for each right, and is as wide as they need', () => {
   expect([posts, bar().getAttribute('bCollapse')]).toEqual([['_self JOVREL_STAGE_12.php'], '1']);
   ShowEscMenu2();
   expect([idsOfBar().length, bar().getAttribute('bCollapse')]).toEqual([6, '0']);
+  ShowEscMenu2();
+  expect(bar().getAttribute('bCollapse')).toBe('1');
 });
 
 test('in a narrow window it scrolls beside its button, and it closes by Escape and by a press beside it', async () => {

@@ -103,6 +103,8 @@ test('People change the text, place and size of a label, which stays on its band
 });
 
 test('The menu of a band adds to it, and a whole section has a size and a date of its own', () => {
+  const commands = watchCommands();
+  Object.assign(page, { bLoading: 1, IsReport: true });
   setMenuComp('LBL,ADD');
   expect(section.body.arrElements.at(-1)?.element.Rep_type).toBe(reportPage.RepLabel);
   for (const key of ['PageSize4', 'nAttDate-1', 'bUseFF', 'bALONE', 'ORDER,1,1', 'DEL,NOTHING']) setMenuComp(key);
@@ -111,8 +113,7 @@ test('The menu of a band adds to it, and a whole section has a size and a date o
   expect(answer('8.5\n11')[4]).toBe('8.27,11.69');
   expect(section.divSection).toMatchObject({ nPageSize: 0, nPageW: 816, nPageH: 1056 });
 
-  const commands = watchCommands();
-  Object.assign(page, { bLoading: 1, IsReport: true, oSectionMenu: reportPage.GetReportSection('ReportTitle') });
+  page.oSectionMenu = reportPage.GetReportSection('ReportTitle');
   setMenuComp('bALONE');
   expect(commands).toEqual([['bTitleAlone', '1']]);
 });
