@@ -23,6 +23,7 @@ function click(text: string): void {
 beforeEach(() => {
   document.body.replaceChildren();
   Object.assign(page, { aMetaTD: {}, aMetaFilters: {}, oEASJovrelTable: {}, aDimColDataTableFilter: {}, jsDir: '' });
+  page.bApplyFilters = 1; // later, all at once
 });
 
 describe('the panel of a table', () => {
@@ -137,7 +138,6 @@ test('a list on the dashboard shows its filter, member by member, and changes it
       },
     },
   };
-  page.bApplyFilters = 1; // later, all at once
   const field = LIST.slice(2);
   document.body.innerHTML = `<input id="${field}"><input id="Desc${field}">`;
   const fields = [...document.querySelectorAll('input')];
