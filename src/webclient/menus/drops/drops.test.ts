@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { openWindowDialog } from '../../common/dialogs/opening';
+import type { DialogAnswer } from '../../common/dialogs/opening';
+import { type TestDialog, watchDialogs } from '../../common/dialogs/testDialogs';
 import { aimAt } from '../../stage/tableCommands/target';
 import * as codes from '../../table/model/codes';
 import { cJovrelTableRow } from '../../table/model/row';
@@ -9,8 +10,6 @@ import { tableOf } from '../../table/model/testTable';
 import type { DropColumn } from './drop';
 import { drops } from './published';
 import { CHRONOLOGICAL_COLUMN, CHRONOLOGICAL_ROW, WHOLE_TABLE } from './targets';
-
-vi.mock('../../common/dialogs/opening');
 
 type Place = readonly [place: number, type: number, column: DropColumn];
 const body: Place = [1, 0, 0];
@@ -21,6 +20,7 @@ const dimension = header(codes.NFT_Dimension, '1|1');
 
 const EASParams = vi.fn();
 const EASParamsNW = vi.fn();
+let dialogs: TestDialog[];
 /** What went to the server, each with its table. */
 const sent = () => EASParams.mock.calls.splice(0).map(([word, value]) => `${page.TDOption} ${word} ${value}`);
 
@@ -39,7 +39,7 @@ function over(value: string, place: Place): string | false {
 
 beforeEach(() => {
   vi.clearAllMocks();
-  vi.mocked(openWindowDialog).mockReturnValue();
+  dialogs = watchDialogs();
   Object.assign(window, { EASParams, EASParamsNW });
   Object.assign(page, {
     ...{ IsEAS: 0, bLoading: 1, nCube: 3, nDims: 1, nInds: 2, sTBPeriod_Key: 4, bNFTPeriod: 0, bCompServer: false },
@@ -103,16 +103,15 @@ test.each<[string, Place, Partial<typeof page>?]>([
   Object.assign(page, context);
   expect(over(value, place)).toBe(false);
   expect(drop(value, place)).toEqual([]);
-  expect(openWindowDialog).not.toHaveBeenCalled();
+  expect(dialogs).toEqual([]);
 });
 
 test('what a dialog asks for first goes to the table on which it was dropped', () => {
-  const answerAfter = (value: string, place: Place, answer: unknown): string[] => {
+  const answerAfter = (value: string, place: Place, answer: DialogAnswer): string[] => {
     aimAt('TD1');
     expect(drop(value, place)).toEqual([]);
-    const [, , kept, , , onAnswer] = vi.mocked(openWindowDialog).mock.lastCall ?? [];
     aimAt('TD2');
-    onAnswer?.(answer as never, kept);
+    dialogs.at(-1)?.answer(answer);
     return sent();
   };
   expect(answerAfter('SEE,24', indicator, '6')).toEqual(['TD1Option SeeAs 2|2,24,6']);
@@ -202,11 +201,17 @@ test('the table of an analysis changes by itself where it can, and added dimensi
 test('the tree from which something was dropped is unticked, but not while a dialog may still want it', () => {
   const UnCheck_All = vi.fn();
   Object.assign(parent, { treeFrame: { UnCheck_All } });
-  for (const value of ['TEM,8', 'BU_0', 'BU_2']) drop(value, value === 'TEM,8' ? body : indicator);
+  const unticked = () => UnCheck_All.mock.calls.splice(0);
+  drop('TEM,8', body);
   drop('BU_0', dimension);
-  expect(UnCheck_All).not.toHaveBeenCalled();
+  for (const value of ['BU_0', 'BU_2']) {
+    drop(value, indicator);
+    expect(unticked()).toEqual([]);
+    dialogs.at(-1)?.cancel();
+    expect(unticked()).toEqual([[1]]);
+  }
   drop('TOT,1', dimension); // refused
-  expect(UnCheck_All).toHaveBeenCalledExactlyOnceWith(1);
+  expect(unticked()).toEqual([[1]]);
   Reflect.deleteProperty(parent, 'treeFrame');
 });
 
