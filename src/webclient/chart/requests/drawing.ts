@@ -162,9 +162,10 @@ function showInsteadOf(table: cJovrelTable): void {
   table._showChart(!(isHidden && page.currentChangeDimInd.includes(table.EscId)));
 }
 
-/** A dashboard that was just opened has nothing to save. In an analysis, people may have chosen its first chart. */
+/** What was just opened has nothing to save, unless somebody chose the first chart of an analysis. */
 function save(table: cJovrelTable, spec: ChartSpec, request: DrawingRequest): void {
   keepDefinition(table, spec, request);
-  if (table.bChartLoaded || table.bEAS) table._updateInputMD();
+  const isChosen = table.bEAS && request.value !== 'redrawChart';
+  if (table.bChartLoaded || isChosen) table._updateInputMD();
   table.bChartLoaded = 1;
 }

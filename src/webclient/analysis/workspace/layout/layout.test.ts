@@ -4,6 +4,9 @@ import { page } from '../../../../page';
 import '../../../../look/styles/client.css';
 import '../../../chart/data/tableChart';
 import { drawing } from '../../../../surroundings/drawing/drawing';
+import { EASParamsJS } from '../../../chart/requests/requests';
+import type { cJovrelTable } from '../../../table/model/table';
+import { tableOf } from '../../../table/model/testTable';
 import { setEASParamsJS } from '../../page/askedByOthers';
 import { workspace } from '../published';
 import { openWorkspace } from '../testWorkspace';
@@ -21,6 +24,12 @@ afterEach(() => {
 
 const shown = () => [page.cellEasWorkSpaceTabla, page.cellEasWorkSpaceGrafica].map((cell) => (cell?.height ?? 0) > 0);
 const drawings = () => vi.mocked(drawing.draw).mock.calls.length;
+/** The definition that goes to the server with the next request. */
+function kept(): cJovrelTable {
+  const table = tableOf();
+  table._restore((document.getElementById('EASMDBack') as HTMLInputElement).value);
+  return table;
+}
 
 test.each([
   [0, [true, false], '155'],
@@ -33,20 +42,22 @@ test.each([
 });
 
 test('the chosen view is kept in the definition, and the chart is only drawn when it shows something new', () => {
-  const table = openWorkspace();
-  const kept = () => [
-    table.nEASView,
-    (document.getElementById('EASMDBack') as HTMLInputElement).value === table._Save(),
-  ];
+  openWorkspace();
   workspace.showTableGraph();
-  expect([shown(), kept(), drawings()]).toEqual([[true, true], [2, true], 1]);
+  expect([shown(), kept().nEASView, drawings()]).toEqual([[true, true], 2, 1]);
   workspace.showOnlyTable();
   workspace.showOnlyGraph();
-  expect([shown(), kept(), drawings()]).toEqual([[false, true], [1, true], 1]);
+  expect([shown(), kept().nEASView, drawings()]).toEqual([[false, true], 1, 1]);
   workspace.showOnlyTable();
   setEASParamsJS(); // the table has changed meanwhile
   workspace.showTableGraph();
   expect([shown(), drawings()]).toEqual([[true, true], 2]);
+});
+
+test('the kind that somebody chooses for the first chart is kept', () => {
+  openWorkspace();
+  EASParamsJS('CHARTGallery', 'pie');
+  expect(kept().GraphMD).toContain('pie#pie');
 });
 
 test('a chart that somebody asks for comes into sight', () => {
