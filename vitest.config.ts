@@ -1,6 +1,5 @@
-import { readdirSync, readFileSync } from 'node:fs';
 import { playwright } from '@vitest/browser-playwright';
-import { defineConfig, type TestUserConfig } from 'vitest/config';
+import { defineConfig } from 'vitest/config';
 import { findChromium } from './tools/chromium.mjs';
 
 // Nearly all of the client lives on real layout, frames and events, so its tests run in a real browser.
@@ -11,46 +10,32 @@ const libraries = [
   ...['d3-transition', '@upsetjs/venn.js', 'echarts', 'leaflet', 'swiper', 'swiper/modules', 'topojson-client'],
 ];
 
-const unitTests = readdirSync('src', { recursive: true, encoding: 'utf8' })
-  .filter((file) => file.endsWith('.test.ts'))
-  .map((file) => `src/${file.replaceAll('\\', '/')}`);
-const withMocks = unitTests.filter((file) => readFileSync(file, 'utf8').includes('vi.mock('));
-
-const inBrowser = (
-  name: string,
-  files: Pick<TestUserConfig, 'include' | 'exclude'>,
-  headers = {},
-  contextOptions = {},
-) => ({
-  server: { headers },
-  optimizeDeps: { include: libraries }, // found only on the way, they would reload the tests
-  test: {
-    name,
-    ...files,
-    setupFiles: ['src/webclient/common/texts/BE.ts', 'src/surroundings/pageAroundTests.ts'], // as on an English page
-    benchmark: { include: ['src/**/*.bench.ts'] },
-    testTimeout: 60_000, // a busy machine is no fault
-    hookTimeout: 60_000,
-    expect: { poll: { timeout: 30_000 } },
-    browser: {
-      enabled: true,
-      headless: true,
-      connectTimeout: 300_000,
-      screenshotFailures: false,
-      provider: playwright({ launchOptions: { executablePath: findChromium() ?? 'chromium' }, contextOptions }),
-      instances: [{ browser: 'chromium' as const }],
-    },
-  },
-});
-
 export default defineConfig({
   test: {
     projects: [
-      // The browser keeps modules, so that only its first files have to wait for them.
-      inBrowser('unit', { include: ['src/**/*.test.ts'], exclude: withMocks }, { 'Cache-Control': 'max-age=3600' }),
-      // `vi.mock` answers the browser's requests, which only begins a moment after it was told to: now and then, the
-      // first module came unmocked. A browser that may have to sign in lets all requests be answered always, but slowly.
-      inBrowser('unit-mocks', { include: withMocks }, {}, { httpCredentials: { username: 'nobody', password: '' } }),
+      {
+        // The browser keeps modules, so that only its first files wait for them. `vi.mock` would come too late for those
+        // it has, or have to ask for all anew each time: tests spy on what a module does instead.
+        server: { headers: { 'Cache-Control': 'max-age=3600' } },
+        optimizeDeps: { include: libraries }, // found only on the way, they would reload the tests
+        test: {
+          name: 'unit',
+          include: ['src/**/*.test.ts'],
+          setupFiles: ['src/webclient/common/texts/BE.ts', 'src/surroundings/pageAroundTests.ts'], // as on an English page
+          benchmark: { include: ['src/**/*.bench.ts'] },
+          testTimeout: 60_000, // a busy machine is no fault
+          hookTimeout: 60_000,
+          expect: { poll: { timeout: 30_000 } },
+          browser: {
+            enabled: true,
+            headless: true,
+            connectTimeout: 300_000,
+            screenshotFailures: false,
+            provider: playwright({ launchOptions: { executablePath: findChromium() ?? 'chromium' } }),
+            instances: [{ browser: 'chromium' }],
+          },
+        },
+      },
       { test: { name: 'sample', include: ['sample/**/*.test.ts', 'tools/**/*.test.ts'] } },
       {
         test: {
