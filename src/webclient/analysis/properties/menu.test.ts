@@ -10,7 +10,7 @@ import { getPropertiesDescMenu, getPropertiesKeyMenu, Properties } from './menu'
 let table: cJovrelTable;
 beforeEach(() => {
   table = tableOf({ nType: NFT_Dimension, nKey: 1 }, { nType: NFT_Dimension, nKey: 2 }, { nType: NFT_Indicator });
-  Object.assign(page, { oEASJovrelTable: table, sLogginFrom: 'XYLAR', bLoading: 1 });
+  Object.assign(page, { oEASJovrelTable: table, sLogginFrom: 'XYLAR', bLoading: 1, IsReport: false });
 });
 
 const keys = () => (getPropertiesKeyMenu(table) as MenuKeys).flat(3);
@@ -47,7 +47,6 @@ test('where no languages are offered, an analysis and a report have no entry for
     expect(names).toContain(known);
     expect(names).not.toContain(''); // an entry without a name
   }
-  page.IsReport = false;
 });
 
 test('beside the open tree, the menu still opens below its button', () => {
@@ -57,10 +56,10 @@ test('beside the open tree, the menu still opens below its button', () => {
     const { left, top } = page.jovrelRootMenu?.div?.style ?? {};
     return [left, top];
   });
+  for (const name of ['bXShowTree', 'nTreeWidth']) Reflect.deleteProperty(parent, name);
   expect(places).toEqual([
     ['0px', '0px'],
     ['50px', '0px'],
   ]);
   expect(page.jovrelMenuLeftMinus).toBe(0);
-  for (const name of ['bXShowTree', 'nTreeWidth']) Reflect.deleteProperty(parent, name);
 });

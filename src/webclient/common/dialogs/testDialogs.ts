@@ -36,7 +36,10 @@ export function watchDialogs(): TestDialog[] {
       },
       given: page._dlgInput ?? [],
       features,
-      answer: (text) => end(typeof text === 'string' ? text : setArrayToString(text)),
+      answer(text) {
+        if (dialog.closed) throw new Error('This dialog has ended.');
+        end(typeof text === 'string' ? text : setArrayToString(text));
+      },
       cancel: () => end(null),
     });
     return dialog;

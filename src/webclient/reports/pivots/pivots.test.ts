@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
 import { watchCommands } from '../../analysis/requests/testCommands';
+import { isPosting } from '../../common/requests/framePosts';
 import { hiddenFrame } from '../../common/requests/hiddenFrames';
 import { openTestReport } from '../testReport';
 import { pivots } from './published';
@@ -58,6 +59,7 @@ test('The members of each section are asked for in turn, also after one that fai
     false,
   ]);
 
+  await expect.poll(() => isPosting('answers')).toBe(false); // or a needless post would only wait
   Object.assign(section.divSection, { sPivots: undefined });
   pivots.SetPivotInfo(section);
   expect([page.sPivotsSections.Section1, posted.length]).toEqual([[], 2]);
