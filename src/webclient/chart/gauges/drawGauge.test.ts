@@ -69,13 +69,15 @@ test("what the repository's picture or the designer asks for", () => {
   expect(document.getElementById('GAU2')?.style.background).toBe('');
 });
 
-test('a gauge in the cell of a table has its layers made, once', () => {
-  document.body.innerHTML = '<table><tr><td><div id="TD1_R5_C3"></div></td></tr></table>';
+test('a gauge in the cell of a table has its layers made, once, and leaves the next row its clicks', () => {
+  document.body.innerHTML = '<table><tr><td><div id="TD1_R5_C3"></div></td></tr><tr><td>Next</td></tr></table>';
   page.oGauges = { GAUGE_TD1_R5_C3: gauge({ height: 60 }) };
   for (const _ of [1, 2]) expect(EASParamsJS('Gauge', 'GAUGE_TD1_R5_C3')).toBe(true);
   expect(document.getElementById('TD1_R5_C3')?.children.length).toBe(2);
   expect(heights('R5_C3')).toEqual([undefined, '60px', '60px']);
-  expect(document.getElementById('TD1_R5_C3')?.offsetHeight).toBe(30);
+  const [cell, next] = [...document.querySelectorAll('td')].map((place) => place.getBoundingClientRect());
+  expect(cell?.height).toBe(32); // half a circle, and the cell's own padding
+  expect(document.elementFromPoint(30, (next?.top ?? 0) + 3)?.textContent).toBe('Next');
 });
 
 test('a preview is drawn out of sight, and what no gauge is is not drawn', () => {

@@ -12,6 +12,9 @@ const SCALE = 'gaugeScale_';
 /** How wide gauges in the cells of tables are. */
 export const IN_CELL = '60px';
 
+/** So far the axle of the needles reaches into the lower half there. */
+const AXLE = '4px';
+
 /** Pages bring most of these layers; what they leave out is made here, and what they leave in the text is stacked. */
 export function addLayers(home: HTMLElement, gauge: oGauge, size = sizeOf(gauge), inset = '0px'): void {
   let above: HTMLElement | undefined;
@@ -56,9 +59,11 @@ export function sizeLayers(gauge: oGauge, home: HTMLElement): void {
     if (isPicture) showPicture(layer, gauge.backimage.trim());
   }
   if (!isHalf) return;
-  if (gauge.chartEngine !== 1) home.style.height = isInCell(gauge) ? height : (layers.at(-1)?.style.height ?? height);
-  // the empty lower half would cover what the designer has put below the gauge
-  else Object.assign(home.style, { height, overflow: 'hidden' });
+  // the empty lower half would take the clicks of what lies below, as of a table's next row
+  const cut = { height, overflow: 'hidden' };
+  if (isInCell(gauge)) Object.assign(home.style, cut, { paddingBottom: AXLE, marginBottom: `-${AXLE}` });
+  else if (gauge.chartEngine === 1) Object.assign(home.style, cut);
+  else home.style.height = layers.at(-1)?.style.height ?? height;
 }
 
 /** The client has some pictures itself; others are the repository's. */
