@@ -29,8 +29,10 @@ function wizard(): unknown[] | null {
 const added = () => commands().map(([, option, value, flag]) => `${option} ${value} ${flag}`);
 
 test('what needs no questions comes into the middle of the dashboard, or of the slide show that is open', () => {
+  const scroll = vi.spyOn(document.getElementById('scrollAtAddComp') as HTMLInputElement, 'value', 'set');
   mayAddComp(1, 'LINE');
   expect(added()).toEqual(['NewComp 176,150,295,500,10 1']);
+  expect(scroll.mock.calls).toEqual([['0_XWSEP_0'], ['']]); // the command has taken it
   Object.assign(parent, { sWDComp: '335_1' });
   mayAddComp(1, 'PANEL');
   AddNewWDComp('115,1,2,3,4,11');
