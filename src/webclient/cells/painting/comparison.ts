@@ -13,16 +13,18 @@ export function paintComparison({ cell, elementId, number }: Painting): void {
   cell.bLoadedData = true;
   const [shownIn = ''] = elementId.split('_C', 1);
   const options = page.aCellCol[shownIn];
-  if (!options || number === undefined) return;
+  if (!options) return;
   options.nAdvValue = number;
-  if (options.bFilled) showVariation(shownIn, number, options.nValue);
+  if (options.bFilled || number === undefined) showVariation(shownIn, number, options.nValue);
 }
 
-/** The change from one value to another, as a part of the first. */
-export function showVariation(elementId: string, before: number, now: number): void {
+/** The change from one value to another, as a part of the first; nothing where that is missing. */
+export function showVariation(elementId: string, before: number | undefined, now: number): void {
   const element = GetElementWithId(`${elementId}_Adv`);
   if (!element) return;
   takeOffLooks(element);
+  element.replaceChildren();
+  if (before === undefined) return;
   const variation = before === 0 ? 0 : (now - before) / before;
   const look = variation > 0 ? RISE : variation < 0 ? FALL : undefined;
   element.replaceChildren(...(look ? [arrow(look.arrow)] : []), formatNumber(variation, '0%'));

@@ -95,4 +95,6 @@ test('the change from another value stands beside the value, whichever comes fir
     paint(id2, value2);
     expect(document.getElementById('CELLP1_Adv')?.textContent).toBe(shown);
   }
+  paint('CELLP1_C', null); // a filter has left nothing to compare with
+  expect(document.getElementById('CELLP1_Adv')?.textContent).toBe('');
 });
