@@ -105,6 +105,15 @@ test('an analysis announces itself for the path, with the look of its table', ()
   expect([AddNav.mock.calls.length, page.sEASOptionNav]).toEqual([1, entry.sEASOptionNav]);
 });
 
+test.each([false, true])('the path leads back to what people made of the analysis (single page: %s)', (bNewEas) => {
+  const AddNav = vi.fn();
+  Object.assign(around, { AddNav });
+  const table = Object.assign(tableOf({}), { bEAS: true, aColsIdsOriginal: [1] });
+  Object.assign(page, { bNewEas, sNameNav: 'Tea' });
+  table._updateInputMD();
+  expect(AddNav).toHaveBeenCalledWith('Tea', table._Save(), expect.stringMatching(/^_XWOption__XWOption_/));
+});
+
 test('lists, calendar and range ask for another period', () => {
   const [commands, dialogs] = [watchCommands(), watchDialogs()];
   document.body.innerHTML += '<img id="IPDate1_1"><img id="IPDate1_2"><i id="list" mperiodkey="5"></i>';

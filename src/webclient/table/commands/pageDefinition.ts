@@ -19,7 +19,7 @@ export const pageDefinition = {
  */
 function updateAnalysis(definition: string, look: string): void {
   setFieldValue('EASMDBack', definition);
-  if (stage.bNewEas || !stage.sNameNav) return;
+  if (!stage.sNameNav) return;
   const option = `_XWOption__XWOption_${look}`;
   pageWith<AnalysisFramesPage>(parent, 'AddNav')?.AddNav(stage.sNameNav, definition, option);
 }
