@@ -56,7 +56,7 @@ test('a gauge is drawn once all its needles are there, in their order, and anew 
   expect([drawn(), gauge.minCalc, gauge.maxCalc]).toEqual([[1, 5], 1, 5]);
 });
 
-test('a needle waits for its variable', () => {
+test('a needle waits for its variable, and follows it', () => {
   const gauge = declareGauge({ aNeedlesColor: [255], aVars: { 0: '[rate]' }, aVarsName: { 0: 'Rate' } });
   page.aComponentList = { GAU1_Needle1: false };
   fill('GAU1_Needle1', 1);
@@ -66,6 +66,9 @@ test('a needle waits for its variable', () => {
   expect([gauge.nDataFromGJD, drawn(), gauge.aNeedles[0]?.tooltip]).toEqual([
     ...[0, [42], expect.stringContaining('<b>Rate</b><br>42')],
   ]);
+  page.aVariables['[rate]'] = 43;
+  MakeCellGauge();
+  expect(drawn()).toEqual([43]);
 });
 
 test('a gauge of the web designer shows values from elsewhere on the page, also calculated ones', () => {

@@ -70,7 +70,10 @@ test('an assumed value changes the page in place where that works, and else load
   field.value = '1,200';
   ExecWhatIf(press(9, field));
   page.aVariables = { '[goal]': 100 };
+  const MakeCellCharts = vi.fn();
+  Object.assign(window, { MakeCellCharts });
   ExecWhatIf(press(13, field), null, 'Radius');
+  expect(MakeCellCharts).toHaveBeenCalledOnce(); // gauges and charts show the values, too
   expect(page.aVariables['[goal]']).toBe(1200);
   expect(document.getElementById('CELL4_VId')?.textContent).toBe('1,200');
   expect([field, document.getElementById('CELL4')].map((element) => element?.style.visibility)).toEqual([

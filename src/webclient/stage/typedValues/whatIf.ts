@@ -3,6 +3,7 @@ import { page, pageWith, type StagePage } from '../../../page';
 import { setVariable } from '../../cells/calculated/calculatedCells';
 import '../../cells/declaration/elementOptions';
 import { calculateWhenFilled } from '../../cells/filledState';
+import { call } from '../../common/attempt';
 import { GetElementWithId } from '../../common/elements';
 import { codeOf, ENTER } from '../../common/inputs/keys';
 import { readAnyNumber } from '../../common/masks/typedNumber';
@@ -45,6 +46,7 @@ function assume(field: HTMLInputElement, assumed: number): boolean {
   if (!options || !(variable in page.aVariables)) return false;
   setVariable(variable, assumed);
   calculateWhenFilled();
+  call(window, { MakeCellCharts: [] });
   field.style.visibility = 'hidden';
   const [display, value] = [GetElementWithId(`${id}_VId`), GetElementWithId(id)];
   if (display) display.textContent = field.value;
