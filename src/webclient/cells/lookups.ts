@@ -1,5 +1,6 @@
 /** Finds cells, and needles of gauges, by what names them. */
 import { page } from '../../page';
+import { componentOf } from '../common/components/componentIds';
 import { sameKey } from '../common/values/sameKey';
 import type { Key } from '../data/catalogue/cubes';
 import { entryOf } from '../data/catalogue/keyedLists';
@@ -30,6 +31,12 @@ export function isOutOfDate(elementId: string): boolean {
 /** The cell whose value the element shows now: a period control may have moved it on to one for another period. */
 export function shownCell(cell: cCellFill): cCellFill {
   return get_CalCellForID(cell.sId + cell.sCurrentParamDate) ?? cell;
+}
+
+/** Where the cells stand whose values the component, "GAU1", shows now. */
+export function shownPlacesOf(component: string): number[] {
+  const cells = page.aCells.filter(({ sId }) => componentOf(sId) === component && !sId.includes('_paramDate_'));
+  return cells.map((cell) => getCELL_idx(shownCell(cell).sId));
 }
 
 /** The name that stands where the key does; empty for none. */

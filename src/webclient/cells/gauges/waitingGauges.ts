@@ -1,10 +1,9 @@
 import { page } from '../../../page';
 import type { oGauge } from '../../chart/gauges/gauge';
 import { attempt } from '../../common/attempt';
-import { componentOf } from '../../common/components/componentIds';
 import { LOADED } from '../../table/model/arrival';
 import '../declaration/elementOptions';
-import { get_CalCellForID, getCELL_idx, shownCell } from '../lookups';
+import { get_CalCellForID, getCELL_idx, shownCell, shownPlacesOf } from '../lookups';
 import { setCellFill } from '../painting/setCellFill';
 import { setCellFill_ForCalc } from './calculatedNeedles';
 
@@ -20,7 +19,7 @@ function bringNeedles(gaugeId: string, gauge: oGauge): void {
   const placedIds = placedCells(gauge);
   const placed = placedIds.map(shownPlace);
   const waiting = Object.values(gauge.aVariablesCellsOnLoading_indexCell);
-  if (isBehindVariables(gauge)) for (const place of ownPlaces(gaugeId)) setCellFill(place);
+  if (isBehindVariables(gauge)) for (const place of shownPlacesOf(gaugeId)) setCellFill(place);
   for (const place of gauge.nDataFromGJD === LOADED ? waiting.filter((place) => place !== -1) : placed) {
     const position = placed.indexOf(place);
     if (position < 0) setCellFill(place);
@@ -37,16 +36,11 @@ function bringNeedles(gaugeId: string, gauge: oGauge): void {
 
 /** A variable may have changed since the gauge was drawn: the cells that it comes from need not go before the gauge. */
 function isBehindVariables({ aVars, aNeedles }: oGauge): boolean {
-  return Object.entries(aVars).some(([position, variable]) => {
+  return Object.entries(aVars).some(([position, variable = '']) => {
     const needle = aNeedles.find(({ height }) => height === `Needle${Number(position) + 1}`);
     const isKnown = page.aVariablesFilled[variable] === 1;
     return needle !== undefined && isKnown && needle.value !== Number(page.aVariables[variable]);
   });
-}
-
-function ownPlaces(gaugeId: string): number[] {
-  const needles = page.aCells.filter(({ sId }) => componentOf(sId) === gaugeId && !sId.includes('_paramDate_'));
-  return needles.map(({ sId }) => shownPlace(sId));
 }
 
 /** Where the cell stands whose value the element shows now. */

@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { AddCellCol } from '../../cells/declaration/elementOptions';
+import { declareCell } from '../../cells/testCells';
+import { answerRequest } from '../../data/dataPage/testFrame';
 import { ExecWhatIfUpdateCube } from './commentsAndCubeValues';
 import { checkCapturableTables } from './tableValues';
 import { ExecWhatIf } from './whatIf';
@@ -72,7 +74,11 @@ test('an assumed value changes the page in place where that works, and else load
   page.aVariables = { '[goal]': 100 };
   const MakeCellCharts = vi.fn();
   Object.assign(window, { MakeCellCharts });
+  document.body.insertAdjacentHTML('beforeend', '<p id="ENL1_td"></p>');
+  declareCell('ENL1', { sFormula: '11_XWSep_The goal is [goal].' }).compID = 'GC1';
+  answerRequest('GC1', [[5]], { aDims: [] });
   ExecWhatIf(press(13, field), null, 'Radius');
+  expect(document.getElementById('ENL1_td')?.textContent).toBe('The goal is 1,200.');
   expect(MakeCellCharts).toHaveBeenCalledOnce(); // gauges and charts show the values, too
   expect(page.aVariables['[goal]']).toBe(1200);
   expect(document.getElementById('CELL4_VId')?.textContent).toBe('1,200');

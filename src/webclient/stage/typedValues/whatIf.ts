@@ -2,7 +2,9 @@
 import { page, pageWith, type StagePage } from '../../../page';
 import { setVariable } from '../../cells/calculated/calculatedCells';
 import '../../cells/declaration/elementOptions';
-import { calculateWhenFilled } from '../../cells/filledState';
+import { calculateWhenFilled, fillTogether } from '../../cells/filledState';
+import { shownPlacesOf } from '../../cells/lookups';
+import { setCellFill } from '../../cells/painting/setCellFill';
 import { call } from '../../common/attempt';
 import { GetElementWithId } from '../../common/elements';
 import { codeOf, ENTER } from '../../common/inputs/keys';
@@ -44,12 +46,19 @@ function assume(field: HTMLInputElement, assumed: number): boolean {
   const options = id.includes('CELL') ? page.aCellCol[id] : undefined;
   const variable = `[${options?.sTitle.toLowerCase()}]`;
   if (!options || !(variable in page.aVariables)) return false;
-  setVariable(variable, assumed);
-  calculateWhenFilled();
+  fillTogether(() => {
+    setVariable(variable, assumed);
+    for (const place of placesOfTexts()) setCellFill(place); // texts may name variables, too
+    calculateWhenFilled();
+  });
   call(window, { MakeCellCharts: [] });
   field.style.visibility = 'hidden';
   const [display, value] = [GetElementWithId(`${id}_VId`), GetElementWithId(id)];
   if (display) display.textContent = field.value;
   if (display && value) value.style.visibility = 'visible';
   return true;
+}
+
+function placesOfTexts(): number[] {
+  return page.aCells.filter(({ sId }) => /^ENL[^_]*$/.test(sId)).flatMap(({ sId }) => shownPlacesOf(sId));
 }
