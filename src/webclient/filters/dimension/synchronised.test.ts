@@ -58,6 +58,7 @@ test('lists on the dashboard depend on their chain, or on what took their choice
   expect(levels()).toBe('2,3');
   page.FDimSync = [1, 2, 3];
   expect(levels()).toBe('2,1,3');
+  expect(getAllFiltersDimsSync('MAP2', north, REGION, '1'), 'a map with the same number').toEqual([north, REGION, '1']);
 });
 
 test('a dimension of the master filter changes where it was chosen', () => {

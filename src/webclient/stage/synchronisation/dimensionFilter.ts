@@ -14,6 +14,7 @@ export interface FilteredDimensions {
 
 /** What the filter works on. A filter that shows its members on the dashboard itself tells it in another place. */
 export function dimensionsOfFilter(filterId: string): FilteredDimensions | undefined {
+  if (!filterId.startsWith('DIM')) return undefined; // "MAP1" has a number of its own
   const list = GetElementWithId(`IAFD_${filterId.slice(3)}`);
   const cube = textOf(`${filterId}_MD_C`) || list?.getAttribute('cubeK');
   const dimensions = textOf(`${filterId}_MD_D`) || list?.getAttribute('dimK');
@@ -50,7 +51,7 @@ export function termsInField(field: string): string[] {
 
 /** A filter that depends on others hands on their choices, too. These dimensions are its own. */
 export function ownLevels(source: string, levels: readonly string[]): readonly string[] {
-  const own = source.startsWith('DIM') ? dimensionsOfFilter(source)?.dimensions : undefined;
+  const own = dimensionsOfFilter(source)?.dimensions;
   return own ? levels.filter((level) => own.includes(level)) : levels;
 }
 
