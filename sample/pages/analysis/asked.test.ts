@@ -27,13 +27,13 @@ test('the filter of a column is for that column, what somebody drills into for a
   expect(rowsOf(drilled).at(-1)?.slice(-2)).toEqual([30392, 5072]);
 });
 
-test('a value that was clicked keeps its operand, and its analysis is called after its own member', () => {
+test('a value that was clicked keeps its operand; its analysis is called after its own member, and the window after the saved one', () => {
   const filter = '[Region].[RegionKey].[13] OR [Region].[RegionKey].[14] AND [Region].[RegionKey].[13]';
   const value = `11;0|1|4|2024-03-01|2024-03-01|1|1|1_1||-1_XWSDSS_${filter}_XWSDSS__XWSDSS_`;
-  const request = { form: new URLSearchParams({ EASMD: `DSSxDIM,2,${value}` }), headers: {} } as PageRequest;
-  const { definition, name } = askedAnalysis(request);
+  const form = new URLSearchParams({ EASMD: `DSSxDIM,2,${value}`, sNameFav: 'Every month' });
+  const { definition, name, savedName } = askedAnalysis({ form, headers: {} } as PageRequest);
   expect(tableIn(definition)).toMatchObject({ nOperandKey: 1, nDivisor: 1 });
-  expect(name).toBe('Product, Madrid');
+  expect([name, savedName]).toEqual(['Product, Madrid', 'Every month']);
 });
 
 test('the path names what an analysis was filtered by before somebody drilled into it', () => {

@@ -25,8 +25,9 @@ const START = '_XWHome_';
 export function askedAnalysis(request: PageRequest): Analysis {
   const { form } = request;
   const sent = sentTable(form, 'EASMD');
+  const savedName = form.get('sNameFav') ?? ''; // also of what a drill leads to: the path leads back from there
   const drill = /^(?:2,\d+,)?(?:REP)?DSSxDIM,(\d+|D\d+|A\d+(?:_\d+)?),(.*)$/s.exec(sent);
-  if (drill) return { ...drilledValue(drill[1] ?? '', drill[2] ?? '', languageOf(request)), savedName: '' };
+  if (drill) return { ...drilledValue(drill[1] ?? '', drill[2] ?? '', languageOf(request)), savedName };
   const definition = sent.includes('#TabMD#')
     ? sent.replace(/^2,\d+,/, '')
     : defined([region], sales.indicators.slice(0, 2));
@@ -36,7 +37,7 @@ export function askedAnalysis(request: PageRequest): Analysis {
   return {
     definition: changed,
     name: drilledBy ? nameOf(drilledBy, filterIn(changed), languageOf(request)) : form.get('sNameNav') || START,
-    savedName: form.get('sNameFav') ?? '',
+    savedName,
   };
 }
 
