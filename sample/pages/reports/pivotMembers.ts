@@ -1,4 +1,4 @@
-/** Answers a report that asks for the members of a section's pivot dimensions, and has it ask for those of the next one. */
+/** Answers a report that asks for the members of a section's pivot dimensions. */
 import { dimensionWith } from '../../business/cube';
 import { type Finished, html, script } from '../../server/markup';
 import type { PageRequest } from '../../server/request';
@@ -10,6 +10,5 @@ export function pivotMembersPage({ form }: PageRequest): Finished {
     members.map((all) => all.map((member) => String(member[part]))),
   );
   return html`<!DOCTYPE html><title>Members</title><script>${script`
-parent.FillPivotDims(${memberKeys}, ${names}, ${form.get('pIdNode') ?? ''});
-parent.SetPivotInfoStart();`}</script>`;
+parent.FillPivotDims(${memberKeys}, ${names}, ${form.get('pIdNode') ?? ''});`}</script>`;
 }

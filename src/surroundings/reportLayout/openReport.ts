@@ -26,8 +26,9 @@ export function openReport(): void {
     return;
   }
   // Formulas, charts and the order of columns offer the members of pivot dimensions.
-  page.aSectionsStarPivot = sections().filter(({ divSection }) => divSection.sPivots);
-  pageWith<ReportPage>(window, 'SetPivotInfoStart')?.SetPivotInfoStart();
+  const pivoted = sections().filter(({ divSection }) => divSection.sPivots);
+  page.aSectionsStarPivot = Array.from(pivoted);
+  for (const _ of pivoted) pageWith<ReportPage>(window, 'SetPivotInfoStart')?.SetPivotInfoStart();
 }
 
 function draw(place: HTMLElement, definition: string): void {
