@@ -138,6 +138,22 @@ test('A template replaces what an earlier one has brought, and leaves what peopl
   expect(band?.divPart.textContent).toBe('Sales');
 });
 
+test('What a template works out and draws shows its own values, also where others have their ids', () => {
+  const band = GetReportSection('ReportTitle')?.oPart;
+  const gauge = JSON.stringify({ Rep_sElems: 'Label1_XWElem_Other', Rep_Gauge: 'Amount_#ID#_Label1@5@8@8_#needles#_' });
+  const elements = [
+    `3_#XWElemT#_Label1,11,Amount_#XWProps#_${LOOK}`,
+    `4_#XWElemT#_Twice,Twice,2*({(Label1) Amount})_#XWProps#_${LOOK}`,
+    `10_#XWElemT#_Dial,Dial_#XWProps#_${LOOK}_#XWMore#_${gauge}`,
+  ];
+  band?.applyTemplate([',60,EEEEEE,,1,1', ...elements].join('_#XWElem#_'));
+  const [title, amount, twice, dial] = band?.arrElements.map(({ element }) => element) ?? [];
+  expect([title?.Rep_id, amount?.Rep_id]).toEqual(['Label1', 'Element3']);
+  expect(twice?.Rep_formula).toBe('2*({(Element3) Amount})');
+  expect(dial?.Rep_sElems).toBe('Element3_XWElem_Other');
+  expect(dial?.Rep_Gauge).toBe('Amount_#ID#_Element3@5@8@8_#needles#_');
+});
+
 test.each([
   ['4', { nPageSize: 4, nPageW: 793, nPageH: 1122 }],
   ['500_XWSep_700', { nPageSize: 0, nPageW: 500, nPageH: 700 }],

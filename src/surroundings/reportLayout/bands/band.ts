@@ -5,6 +5,7 @@ import { bandText, readBand, readElement, type StoredBand, type StoredElement } 
 import { ELEMENT_TYPES, isText } from '../definition/elements';
 import { keepIdsIn, newId } from '../definition/newIds';
 import { cssColour, showBackground } from '../elements/colours';
+import { renameNamed } from '../elements/namedElements';
 import { type ElementNode, ReportElement } from '../elements/reportElement';
 
 export type BandNode = HTMLElement & Omit<BandSettings, 'bandHeight'> & { Rep_id: string };
@@ -131,7 +132,12 @@ export class Band {
     this.delComps(false);
     Object.assign(this.divPart, settings).style.height = `${bandHeight}px`;
     this.draw();
-    for (const element of elements) this.add(element).element.isFromTemplate = true;
+    const added = elements.map((element) => this.add(element).element);
+    const newIds = new Map(elements.map(({ fields: [id = ''] }, at) => [id, added[at]?.Rep_id ?? id]));
+    for (const element of added) {
+      element.isFromTemplate = true;
+      renameNamed(element, newIds);
+    }
   }
 
   toStored(): StoredBand {
