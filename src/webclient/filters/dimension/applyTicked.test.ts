@@ -6,6 +6,7 @@ import { GetElementWithId } from '../../common/elements';
 import { dataFrame } from '../../data/dataPage/dataFrame';
 import { answerRequest } from '../../data/dataPage/testFrame';
 import { getDimFName } from '../../data/filterText/dimensions';
+import { fillBISyncTo } from '../../stage/localRefill/fillBISyncTo';
 import { goBackToAll, SaveDataDivEsc } from './applyTicked';
 import { setDimFilter } from './mapFilter';
 
@@ -79,6 +80,19 @@ test('a choice loads the whole dashboard, waits, or has the server refill what f
   expect([caption()?.textContent?.trim(), caption()?.title]).toEqual(['(Customized)', 'Tea & biscuits, Coffee']);
   choose();
   expect([valueIn(FIELD), caption()?.textContent?.trim()], 'none means all').toEqual(['XWSREMOVE', 'All - Product']);
+});
+
+test('a choice that waits filters nothing where a clicked row is taken back', () => {
+  Object.assign(page, { bMaySincFilters: false, bApplyFilters: 1 });
+  page.aBISyncTo = { TD1: 'TXT1' };
+  choose(tea);
+  for (const [term, shown] of [
+    [coffee, 'Coffee'],
+    ['XWSREMOVE', 'All'],
+  ]) {
+    fillBISyncTo('TD1', term, '[Product].[Key]', null, 2, shown === 'All' ? '' : shown);
+    expect(textIn('TXT1')).toBe(shown);
+  }
 });
 
 test('without a server, the page filters by itself', () => {

@@ -15,6 +15,7 @@ import { writeCaption } from '../../stage/filterFrames/caption';
 import '../../stage/lifeCycle/thisStage';
 import { PLACES } from '../../common/components/componentSettings';
 import { takeSwitchesAsTexts } from '../../common/values/flags';
+import { keepShownChoice } from '../../stage/localRefill/choicesToApply';
 import { showNothingChosen } from '../../stage/localRefill/dependentFilters';
 import { dimensionsOfFilter } from '../../stage/synchronisation/dimensionFilter';
 import { ApplyFilters } from './applyAllFilters';
@@ -87,6 +88,7 @@ function nameOfField(field: string): string {
 
 /** Into the form, and to where the filter's frame reads it. */
 function writeChoice(filter: FilterNumber, field: string, term: string, description: string): void {
+  if (!page.bMaySincFilters) keepShownChoice(field);
   setFieldValue(field, term);
   setFieldValue(`Desc${field}`, description);
   writeText(`DIM${filter}_MD_K`, term);

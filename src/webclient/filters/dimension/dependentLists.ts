@@ -9,6 +9,7 @@ import { GetElementWithId, setFieldValue } from '../../common/elements';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import { NO_FILTER } from '../../data/filterText/terms';
+import { keepShownChoice } from '../../stage/localRefill/choicesToApply';
 import { endExcept } from './exceptState';
 import { checkDimListValues } from './permanentList';
 import {
@@ -110,6 +111,7 @@ export function setMarkAllOptionDim(filter: FilterNumber): void {
   const apply = GetElementWithId(`IAFD_${filter}`);
   const dimension = apply?.getAttribute('dimK') ?? '0';
   const field = `paramDim_${apply?.getAttribute('cubeK') ?? 0}_${dimension}`;
+  if (!page.bMaySincFilters) keepShownChoice(field);
   setFieldValue(field, NO_FILTER);
   const name = page.FDimDesc?.[dimension];
   if (name !== undefined) setFieldValue(`Desc${field}`, `${page.ML[333]} ${name}`);

@@ -5,6 +5,7 @@ import { isInPhoneApp } from '../../common/pageContext';
 import '../../common/valuesOfEveryPage';
 import { addParamADims } from '../../stage/filterFrames/touchedParameters';
 import '../../stage/lifeCycle/thisStage';
+import { keepShownChoice } from '../../stage/localRefill/choicesToApply';
 import { postPartialUpdate } from '../../stage/posts/partialUpdates';
 import { ShowPogressPage } from '../../stage/posts/waitOverlay';
 import { filterWithField } from '../../stage/synchronisation/dimensionFilter';
@@ -16,6 +17,7 @@ import { showChosenElsewhere } from './applyTicked';
  * address where it was chosen.
  */
 export function setDimFilter(field: string, filter: string, description: string, region: string, kind = 'Map'): void {
+  if (page.bApplyFilters !== 0) keepShownChoice(field);
   const control = filterWithField(field);
   if (control) showChosenElsewhere(control, filter, description);
   const values = { [field]: filter, [`Desc${field}`]: description, [`Map${field}`]: region, currentMF: field };

@@ -8,6 +8,7 @@ import '../../common/valuesOfEveryPage';
 import { getDimsFNames } from '../../data/filterText/dimensions';
 import { hasMasterFilter } from '../../data/masterFilter/entries';
 import '../../data/stageState/components';
+import { keepShownChoice } from '../../stage/localRefill/choicesToApply';
 import { needsServer } from '../../stage/localRefill/missingDimensions';
 import { cellsByComponent } from '../../stage/localRefill/refillValueCells';
 import { tellChoice } from '../../stage/localRefill/tellChoice';
@@ -29,6 +30,7 @@ export function setFilterShowHide(
   const field = panelId.slice(2);
   const filter = terms.join('_XWSep_');
   const description = descriptions.filter(Boolean).join(', ') || page.ML[333];
+  if (page.bApplyFilters !== 0) keepShownChoice(field);
   setFieldValue(field, filter);
   setFieldValue(`Desc${field}`, description);
   if (page.bApplyFilters !== 0) return;

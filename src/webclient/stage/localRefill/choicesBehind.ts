@@ -4,8 +4,6 @@
  */
 import { page } from '../../../page';
 import { componentOf } from '../../common/components/componentIds';
-import { fieldWithId } from '../../common/elements';
-import { plainText } from '../../common/markup';
 import type { Key } from '../../data/catalogue/cubes';
 import { getDimensionName } from '../../data/catalogue/dimensionNames';
 import { getDimsFNames } from '../../data/filterText/dimensions';
@@ -13,10 +11,11 @@ import { anyOf } from '../../data/filterText/merging';
 import { NO_FILTER } from '../../data/filterText/terms';
 import { effectiveEntries, hasMasterFilter } from '../../data/masterFilter/entries';
 import '../../data/stageState/components';
-import { dimensionsOfField, filterWithField, ownLevels, termsInField } from '../synchronisation/dimensionFilter';
+import { dimensionsOfField, filterWithField, ownLevels } from '../synchronisation/dimensionFilter';
 import { followersOf } from '../synchronisation/followers';
 import type { Propagation } from './change';
 import { type Choice, choiceIn } from './choiceInFilters';
+import { shownChoice } from './choicesToApply';
 import { choicesToFollow, isClicked, isClickedChoice } from './clickedChoices';
 
 export interface ChosenElsewhere {
@@ -83,8 +82,8 @@ export function choicesInFields(): (ChosenElsewhere & { field: string })[] {
   return Array.from(document.querySelectorAll('input[id^="paramDim_"]'), ({ id }) => id).flatMap((field) => {
     const { cube, dimensions } = dimensionsOfField(field) ?? {};
     if (!cube || !dimensions) return [];
-    const choice = choiceOf(cube, dimensions.join(), termsInField(field).join(SEPARATOR));
-    const description = plainText(fieldWithId(`Desc${field}`)?.value ?? '');
+    const { terms, description } = shownChoice(field);
+    const choice = choiceOf(cube, dimensions.join(), terms.join(SEPARATOR));
     const filter = filterWithField(field);
     const listed = [filter, field].flatMap((source) => (source ? followersOf(source) : []));
     const isKnown = listed.length > 0 || (page.bOffline && filter !== undefined);

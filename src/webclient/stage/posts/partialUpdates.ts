@@ -10,6 +10,7 @@ import { isInPhoneApp } from '../../common/pageContext';
 import { failureOf } from '../../common/requests/failureText';
 import { submitAppCache } from '../insideApp/navigation';
 import { stageAddress } from '../lifeCycle/thisStage';
+import { endShownChoices } from '../localRefill/choicesToApply';
 import { endClickedChoicesIn } from '../localRefill/clickedChoices';
 import { dimensionsOfField, filterWithField } from '../synchronisation/dimensionFilter';
 import { followersOf } from '../synchronisation/followers';
@@ -95,6 +96,7 @@ export function settleChoices(haveCome: boolean): void {
 function postChange(change: string, choice?: Undoable): void {
   const request = {};
   const affected = affectedBy(change);
+  endShownChoices();
   latest.set(change, request);
   if (choice && !shown.has(change)) shown.set(change, choice.before);
   unanswered.delete(change);
