@@ -12,6 +12,7 @@ test('a dashboard about a month shows the last one of the year that was open bef
 
 test('what is ticked in a list over several dimensions filters the dashboard', () => {
   const madrid = '[Region].[RegionKey].[13]';
-  const form = new URLSearchParams({ 'paramDim_3_1,2': `DIC ${madrid}_XWSep_XWSREMOVE` });
+  const earlier = '[Product].[ProductKey].[2]';
+  const form = new URLSearchParams({ 'paramDim_3_1,2': `DIC ${madrid}_XWSep_XWSREMOVE`, paramDim_3_2: earlier });
   expect(chosenOn(form, languages[0])).toMatchObject({ filter: madrid, levels: '1' });
 });
