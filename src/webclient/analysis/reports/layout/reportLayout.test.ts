@@ -69,6 +69,13 @@ test('sections come in the chosen order, and the others behind them', () => {
   expect(commands).toEqual([['', '']]);
 });
 
+test('sections that are edited show at once in their new order, between what stands around them', () => {
+  document.body.innerHTML = '<header></header><section id="A"></section><section id="B"></section><footer></footer>';
+  page.arrSections = [...document.querySelectorAll('section')].map((divSection) => ({ divSection }) as never);
+  reportLayout.setOrderSections('B_XWSep_A');
+  expect([...document.body.children].map((node) => node.id || node.localName)).toEqual(['header', 'B', 'A', 'footer']);
+});
+
 test('in a report that is edited, the rows of a section show by one element, as the dialog says', () => {
   const [element, other] = [{ Rep_type: 4 }, { Rep_type: 4, Rep_nVisibility: 5 }];
   const own = section('Section1', [element, other]);

@@ -29,6 +29,8 @@ export function setOrderSections(order: string): void {
   const ordered = sections().toSorted((one, other) => placeOf(one) - placeOf(other));
   page.arrSections = ordered;
   page.arrSectionsIds = Object.fromEntries(ordered.map(({ divSection }, place) => [divSection.id, place]));
+  // The server may refuse: this page goes on, and shows what will be saved.
+  for (const [place, { divSection }] of ordered.entries()) ordered[place - 1]?.divSection.after?.(divSection);
   EASParams('', ''); // takes the report along as it is now
 }
 
