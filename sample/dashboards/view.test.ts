@@ -12,7 +12,6 @@ test('a dashboard about a month shows the last one of the year that was open bef
 
 test('what is ticked in a list over several dimensions filters the dashboard', () => {
   const madrid = '[Region].[RegionKey].[13]';
-  const earlier = '[Product].[ProductKey].[2]';
-  const form = new URLSearchParams({ 'paramDim_3_1,2': `DIC ${madrid}_XWSep_XWSREMOVE`, paramDim_3_2: earlier });
+  const form = new URLSearchParams({ 'paramDim_3_1,2': `DIC ${madrid}_XWSep_XWSREMOVE` });
   expect(chosenOn(form, languages[0])).toMatchObject({ filter: madrid, levels: '1' });
 });

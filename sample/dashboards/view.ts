@@ -92,7 +92,8 @@ function choicesInLists(form: URLSearchParams): Map<number, string> {
   for (const [name, value] of form) {
     const [, dimensions = ''] = /^paramDim_\d+_(\d+(?:,\d+)+)$/.exec(name) ?? [];
     const terms = value.split('_XWSep_').map(plainFilter);
-    for (const [place, key] of dimensions.split(',').entries()) filters.set(Number(key), terms[place] ?? '');
+    for (const [place, key] of dimensions.split(',').entries())
+      if (terms[place]) filters.set(Number(key), terms[place]);
   }
   return filters;
 }

@@ -363,7 +363,14 @@ ${hiddenInputs(inputsOf(view))}
 
 export function inputsOf(view: View): Record<string, string> {
   const popupFilters = view.dashboard.popupFilters?.split(',') ?? [];
-  const isPopupFilter = ({ dimension }: Choice) => popupFilters.includes(`${sales.key}_${dimension.key}`);
+  const controls: Record<string, string> = Object.assign(
+    {},
+    ...view.dashboard.components.map((component) => component.inputs?.(view)),
+  );
+  const lists = Object.keys(controls).filter((name) => /^paramDim_\d+_\d+,/.test(name)); // of several dimensions
+  const listed = lists.flatMap((name) => name.split(/[_,]/).slice(2));
+  const hasOwnField = ({ dimension: { key }, filter }: Choice) =>
+    !listed.includes(String(key)) && (filter || popupFilters.includes(`${sales.key}_${key}`));
   const own = [
     'DestStage',
     'EASMD',
@@ -383,8 +390,8 @@ export function inputsOf(view: View): Record<string, string> {
     ckid: '0',
     ...Object.fromEntries([...own, ...others].map((name) => [name, ''])),
     // A link may pass on a filter that this dashboard has no control for; it holds all the same.
-    ...Object.assign({}, ...view.choices.filter((choice) => choice.filter || isPopupFilter(choice)).map(inputsFor)),
-    ...Object.assign({}, ...view.dashboard.components.map((component) => component.inputs?.(view))),
+    ...Object.assign({}, ...view.choices.filter(hasOwnField).map(inputsFor)),
+    ...controls,
   };
 }
 
