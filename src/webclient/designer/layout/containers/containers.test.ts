@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from '../../../../page';
-import { layOut, select } from '../testLayout';
+import { type End, enqueue } from '../../channel/queue';
+import { boxOf, layOut, select } from '../testLayout';
 import { isInGroup } from './grouped';
 import { updateGroupComponents } from './members';
 import { sendBackElement } from './order';
@@ -42,6 +43,17 @@ test('a component leaves its slide show for the dashboard', async () => {
   const { offsetLeft, offsetTop, offsetWidth, offsetHeight, dataset, style } = at('115_1');
   expect([offsetLeft, offsetTop, offsetWidth, offsetHeight]).toEqual([300, 20, 200, 50]);
   expect([{ ...dataset }, style.visibility]).toEqual([{}, '']);
+});
+
+test('a component that people have moved on before the answer comes only leaves its slide show', () => {
+  const { INFO } = layOut({ '115_1': [290, 20, 100, 50] }, { INFO: { '115_1': [] } });
+  at('115_1').dataset.slide = '335_1';
+  const ends: End[] = [];
+  for (const left of [300, 290])
+    enqueue({ command: ['115_1', 'Move', `${left},20,100,50`, 0], isInBackground: true, run: (end) => ends.push(end) });
+  setCompInWorkArea(300, 20, 100, 50, '115_1');
+  expect([boxOf('115_1'), { ...at('115_1').dataset }, INFO['115_1']]).toEqual([[290, 20, 100, 50], {}, []]);
+  for (const end of ends) end(); // the second is sent with the end of the first
 });
 
 test('a panel that is sent to the back lies behind all but slide shows, and nothing is selected', () => {

@@ -1,10 +1,14 @@
 /** A component leaves its slide show, and stands on the dashboard itself from then on. */
 import { FT_CHART, FT_CHARTCELL } from '../../../common/components/componentTypes';
+import { waitingCommands } from '../../channel/queue';
 import { updateSizePositionInMD } from '../committing/metadata';
 import { typeIn } from '../components';
+import { BETWEEN_IDS } from '../selectionState';
 
 /** In milliseconds. */
 const MOVING_TIME = 350;
+/** The commands that tell the server where a component is. */
+const PLACING = ['Move', 'MoveChart', 'multiselwizaction'];
 
 export function setCompInWorkArea(
   left: number,
@@ -14,8 +18,26 @@ export function setCompInWorkArea(
   componentId: string,
   changesSize?: boolean,
 ): void {
+  if (hasMovedOn(componentId)) {
+    leaveSlide(document.getElementById(componentId));
+    return;
+  }
   updateSizePositionInMD(left, top, width, height, componentId, changesSize);
   moveCompToWorkArea(left, top, width, height, componentId);
+}
+
+/** People have moved it again before this answer came, and the server is still to learn where to. */
+function hasMovedOn(componentId: string): boolean {
+  return waitingCommands().some(
+    ([target, option]) => PLACING.includes(option) && target.split(BETWEEN_IDS).includes(componentId),
+  );
+}
+
+function leaveSlide(element: HTMLElement | null): void {
+  if (!element) return;
+  delete element.dataset.slide;
+  delete element.dataset.activeslide;
+  element.style.visibility = '';
 }
 
 /** It keeps its height and how far down it is. */
@@ -28,13 +50,14 @@ export function moveCompToWorkArea(
 ): void {
   const element = document.getElementById(componentId);
   if (!element) return;
-  delete element.dataset.slide;
-  delete element.dataset.activeslide;
-  element.style.visibility = '';
+  leaveSlide(element);
   const before = getComputedStyle(element);
   const from = { left: before.left, width: before.width };
-  Object.assign(element.style, { left: `${left}px`, width: `${width}px` });
-  element.animate([from, { left: `${left}px`, width: `${width}px` }], { duration: MOVING_TIME, easing: 'ease-in-out' });
+  const to = { left: `${left}px`, width: `${width}px` };
+  Object.assign(element.style, to);
+  // Mostly it is there already. Meanwhile it would not follow the arrow keys.
+  if (from.left !== to.left || from.width !== to.width)
+    element.animate([from, to], { duration: MOVING_TIME, easing: 'ease-in-out' });
   const isChart = typeIn(componentId) === FT_CHART || typeIn(componentId) === FT_CHARTCELL;
   const [drawing] = element.children;
   if (isChart && drawing instanceof HTMLElement) drawing.style.width = `${width}px`; // the chart follows by itself
