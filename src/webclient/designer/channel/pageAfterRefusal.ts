@@ -1,6 +1,7 @@
 /** The server has refused a change, or its answer got lost: the page comes anew. */
 import { type MainPage, page, pageWith } from '../../../page';
 import { parentPage } from '../../common/windows/parentPage';
+import { noteOutdatedProperties } from '../panel/relay';
 import { isGivenUp } from './queue';
 import { sendCommand } from './sending';
 
@@ -13,6 +14,7 @@ export function showStoredDesign(stays: () => void): void {
     stays();
     return;
   }
+  noteOutdatedProperties();
   page.bLoading = 0; // whatever came instead of the answer
   sendCommand({}, { isNewPage: true, updates: false, showsProgress: true, changesButtons: false }, () => stays());
 }

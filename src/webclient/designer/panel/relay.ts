@@ -18,12 +18,26 @@ export function showPropsLayout(component: string, column: readonly unknown[] = 
   if (main.objWDDialog && main.objWDDialog !== former) showLateChanges(main.objWDDialog);
 }
 
+/** The server has refused what people see there. The page that comes anew asks for what holds. */
+export function noteOutdatedProperties(): void {
+  const panel = parentPage()?.objWDDialog;
+  if (panel?.close) panel.isLoaded = false;
+}
+
+/** Those of several are about no one place or size, and would open anew. */
+export function renewOutdatedProperties(): void {
+  const { objWDDialog: panel, sWDComp = '' } = parentPage() ?? {};
+  const [component = '', ...column] = sWDComp.split('_XWColInfo_');
+  if (panel?.isLoaded === false && component && component !== 'multi_sel') showPropsLayout(component, column);
+}
+
 /** People may have moved the component before its page was there. */
 function showLateChanges(panel: DesignerWindow): void {
   const element = page.oMovingObject?.divOrig;
   if (!element) return;
   const before = layoutBox(element);
   panel.on?.('contentLoaded', () => {
+    if (!document.defaultView) return; // the dashboard has come anew since
     const now = layoutBox(element);
     const hasMoved = now.left !== before.left || now.top !== before.top;
     const hasNewSize = now.width !== before.width || now.height !== before.height;

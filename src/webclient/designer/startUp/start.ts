@@ -6,6 +6,7 @@ import { StageMO } from '../../stage/lifeCycle/browserTitle';
 import { goOnWithCommands } from '../channel/leaving';
 import { designedStage } from '../components/designedStage';
 import { selectSeveralAgain } from '../layout/selection/again';
+import { renewOutdatedProperties } from '../panel/relay';
 import './pageValues';
 import { RegObjects } from './registration';
 
@@ -20,6 +21,7 @@ export function OnStart(): void {
   // The panel beside it still shows what was selected.
   (window as unknown as DesignerPage).selComponentUpdated?.();
   selectSeveralAgain();
+  renewOutdatedProperties();
 }
 
 function refreshExplorer(): void {
