@@ -3,7 +3,9 @@ import { page } from '../../../page';
 import '../../chart/gauges/gauge';
 import {
   FT_ANF,
+  FT_CELDAPLUS,
   FT_CHART,
+  FT_CHARTCELL,
   FT_DIMENSION,
   FT_GAUGE,
   FT_MAP,
@@ -14,6 +16,7 @@ import {
 import { getFT_Component, getID_Component } from '../../common/components/designedIds';
 import '../../data/stageState/components';
 import '../../data/stageState/tables';
+import { keepTableSetting } from '../../data/stageState/tableSettings';
 import '../../maps/model/map';
 import type { cJovrelTable } from '../../table/model/table';
 import '../../table/model/table/filterPanel';
@@ -23,7 +26,7 @@ import { partsOf } from '../layout/committing/filterParts';
 import { numberIn, settingsOf, typeIn } from '../layout/components';
 import type { MovingObject } from '../layout/selectionFrame/movingObject';
 import '../layout/selectionState';
-import { PLACES } from '../../common/components/componentSettings';
+import { PLACES, placeOf } from '../../common/components/componentSettings';
 
 /** By its frame, or by the id of its element. A selected component isn't any more. */
 export function deleteComp(selection: MovingObject | null | undefined, elementId?: string): void {
@@ -68,9 +71,9 @@ const REMOVALS: Readonly<Record<number, (component: string, elementId: string) =
   [FT_OPERANDO_DIVISOR]: removeParts,
   [FT_ANF]: removeTable,
   [FT_PHYS_TABLE]: removeTable,
-  [FT_CHART]: (component) => {
-    const table = tableWithId(`TD${numberIn(component)}`);
-    if (table?.Visible) Object.assign(table, { bChart: false, GraphMD: '' });
+  [FT_CHART]: removeChart,
+  [FT_CHARTCELL]: (component) => {
+    turnOff(`${FT_CELDAPLUS}_${numberIn(component)}`, PLACES.value.showsChart);
   },
   [FT_MAP]: removeMap,
   [FT_GAUGE]: (component) => {
@@ -109,6 +112,21 @@ function hideTable(component: string): void {
 
 function tableOf(component: string): cJovrelTable | undefined {
   return [FT_ANF, FT_PHYS_TABLE].includes(typeIn(component)) ? tableWithId(getID_Component(component)) : undefined;
+}
+
+/** The menu of its table offers a new one then, and can't hide the table any more: nothing else shows it. */
+function removeChart(component: string): void {
+  const tableId = `TD${numberIn(component)}`;
+  const table = tableWithId(tableId);
+  if (!table?.Visible) return;
+  Object.assign(table, { bChart: false, GraphMD: '' });
+  keepTableSetting(tableId, 'hasChart', 0);
+  turnOff(getFT_Component(`D${tableId}`), PLACES.table.drawsChart);
+}
+
+function turnOff(component: string, setting: Parameters<typeof placeOf>[0]): void {
+  const settings = page.aCompsInfo.INFO?.[component];
+  if (settings) settings[placeOf(setting)] = 0;
 }
 
 /** With the table that feeds it. */
