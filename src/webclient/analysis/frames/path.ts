@@ -76,6 +76,11 @@ export function lastStop(): Stop | undefined {
   return shown?.stop;
 }
 
+/** An earlier one has been asked for, which cuts the path off. */
+export function isOnWayBack(): boolean {
+  return shown !== undefined && !page.aOrigNavs.includes(shown.stop.name);
+}
+
 /** It is to stay or to come back: so does the path to it. */
 export function restorePath(): void {
   for (const [index, list] of LISTS.entries()) page[list] = [...(shown?.path[index] ?? [])];

@@ -8,6 +8,7 @@ import { isSet } from '../../common/values/flags';
 import { definitionOn } from '../reports/definition';
 import { BUILDING_WORDS, builtParts } from '../saving/builtParts';
 import { analysisWith } from './frames';
+import { isOnWayBack, lastStop } from './path';
 import './sharedValues';
 
 /** Words that change a report and not only what it shows now, such as its period or language. */
@@ -17,10 +18,19 @@ const CHANGES: readonly FormDataEntryValue[] = ['PageSize', 'bTitleAlone', 'setP
 let saved = '';
 let wasChangedBefore = false;
 
-/** Whether the changes of the page that shows go along, when this form is posted. */
+/** The analyses of the path that people went on from before they had saved them, by their names. */
+const leftUnsaved = new Set<FormDataEntryValue>();
+
+/** Whether what this form asks for has unsaved changes: those of the page that shows go along, but not on the way back. */
 export function takesChanges(form: HTMLFormElement): boolean {
+  const asked = new FormData(form);
+  const isChanged = hasChanges();
+  const left = lastStop()?.name ?? '';
+  if (isChanged) leftUnsaved.add(left);
+  else leftUnsaved.delete(left);
+  if (isOnWayBack()) return leftUnsaved.has(asked.get('sNameNav') ?? '');
   const words = isSet(page.bAsReport) ? CHANGES : BUILDING_WORDS;
-  return hasChanges() || words.includes(new FormData(form).get('EASOption') ?? '');
+  return isChanged || words.includes(asked.get('EASOption') ?? '');
 }
 
 /** The next page has come. */
