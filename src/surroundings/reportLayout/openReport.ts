@@ -25,10 +25,10 @@ export function openReport(): void {
     reportError(error);
     return;
   }
-  // Formulas, charts and the order of columns offer the members of pivot dimensions.
-  const pivoted = sections().filter(({ divSection }) => divSection.sPivots);
-  page.aSectionsStarPivot = Array.from(pivoted);
-  for (const _ of pivoted) pageWith<ReportPage>(window, 'SetPivotInfoStart')?.SetPivotInfoStart();
+  // Formulas, charts and the order of columns offer the members of pivot dimensions. A section without any tells so,
+  // or it would be offered those of another.
+  page.aSectionsStarPivot = sections();
+  for (const _ of sections()) pageWith<ReportPage>(window, 'SetPivotInfoStart')?.SetPivotInfoStart();
 }
 
 function draw(place: HTMLElement, definition: string): void {

@@ -60,16 +60,6 @@ test('One that nobody can read stays as it is, and the page goes on', () => {
   expect(page.arrSections).toBeUndefined();
 });
 
-test('The members of pivots are asked for all sections, whatever the answers do', () => {
-  const SetPivotInfoStart = vi.fn(() => page.aSectionsStarPivot.shift());
-  Object.assign(window, { SetPivotInfoStart });
-  const pivoted = '{"id":"Section8","sPivots":"2"}';
-  (document.getElementById('EASMD') as HTMLInputElement).value = [REPORT, pivoted, pivoted].join('_#XWRep#_');
-  reportLayout.openReport();
-  expect([SetPivotInfoStart.mock.calls.length, page.aSectionsStarPivot]).toEqual([2, []]);
-  Object.assign(window, { SetPivotInfoStart: undefined });
-});
-
 test('Groups lie in each other around the rows, and bring back what they were saved with', () => {
   groupBy(3);
   groupBy(1);

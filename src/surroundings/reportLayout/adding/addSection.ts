@@ -1,5 +1,5 @@
 /** A new section at the end of the report, on the same paper, for the data that people choose. */
-import { page } from '../../../page';
+import { page, pageWith, type ReportPage } from '../../../page';
 import type { StoredBand } from '../definition/bands';
 import { newId } from '../definition/newIds';
 import { NEW_SECTION } from '../definition/sections';
@@ -22,6 +22,7 @@ export function mayAddSection(kind: string): void {
     const added = new Section(stored, newId('Section'));
     GetReportSection('ReportSummary')?.oPart.divPart.before(added.divSection);
     setSections([...sections(), added]);
+    pageWith<ReportPage>(window, 'SetPivotInfo')?.SetPivotInfo(added); // it has no pivots yet
   });
 }
 

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
+import { reportLayout } from '../../../surroundings/reportLayout/published';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
 import { watchCommands } from '../../analysis/requests/testCommands';
 import { isPosting } from '../../common/requests/framePosts';
@@ -63,4 +64,16 @@ test('The members of each section are asked for in turn, also after one that fai
   Object.assign(section.divSection, { sPivots: undefined });
   pivots.SetPivotInfo(section);
   expect([page.sPivotsSections.Section1, posted.length]).toEqual([[], 2]);
+});
+
+test('Each section is offered its own pivots, whatever the answers call: one without any, none', () => {
+  Object.assign(page, { sPivotsSections: {}, aCubeNames: { 3: 'Sales' } });
+  Object.assign(window, pivots);
+  const definition = document.getElementById('EASMD') as HTMLInputElement;
+  const sections = ['{"id":"Section2","sPivots":"2"}', '{"id":"Section3","sPivots":"1,2"}'];
+  definition.value = [definition.value, ...sections].join('_#XWRep#_');
+  reportLayout.openReport();
+  reportLayout.mayAddSection('0');
+  document.querySelector<HTMLButtonElement>('dialog .ui-answers button')?.click();
+  expect(page.sPivotsSections).toEqual({ Section1: [], Section2: ['2'], Section3: ['1', '2'], Section4: [] });
 });
