@@ -32,7 +32,7 @@ interface Left {
   stage: string;
   choices: [source: string, made: ClickedChoice][];
   /** By table, the members of its chosen rows. */
-  rows: Record<string, string[]>;
+  rows: Record<string, ReturnType<typeof chosenMembers>>;
   /** By table. */
   views: Record<string, View>;
   /** Where people have gone from the periods that the page was made for. */
