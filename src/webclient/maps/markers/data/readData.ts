@@ -57,7 +57,9 @@ function takeNewMarkers(): void {
   (page.bMapKit ? page.annotationsArrayVisible : page.markersArray).forEach((shown) => {
     shown.remove();
   });
-  Object.assign(page, { markersArray: [], aMarkersInf: [], aBubbles: [], aBubblesHotPoint: [] });
+  page.map?.closeWindow(); // it has old values, and its buttons count on the old markers
+  const none = { markersArray: [], aMarkersInf: [], aBubbles: [], aBubblesHotPoint: [], infowindow: undefined };
+  Object.assign(page, none);
 }
 
 function withinLimit(markers: string[], kind: string): string[] {

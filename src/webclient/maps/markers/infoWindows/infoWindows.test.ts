@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../../page';
 import type { MapMarker } from '../../../../surroundings/mapping/engine';
-import { dashboard, map, openFrame } from '../frameAroundTests';
+import { dashboard, fillMap, map, openFrame } from '../frameAroundTests';
 import { initializeMap } from '../startUp/initializeMap';
 import { showCallout } from './callout';
 import { showMarkerInfo } from './markerWindow';
@@ -60,6 +60,16 @@ test('names stay texts, and a style reaches no further than its value', () => {
   expect([value.textContent, value.style.color, value.style.position]).toEqual(['1,000', 'red', '']);
   value.click();
   expect(clicked).toHaveBeenCalledWith(page.aMarkersInf[0]);
+});
+
+test('a window of old values closes when new ones come', async () => {
+  open({ bDrilldown: 1 });
+  const windows = () => document.querySelectorAll('.leaflet-popup').length;
+  document.querySelector<HTMLElement>('.outlineMarker')?.click();
+  expect(windows()).toBe(1);
+  fillMap([{ name: 'Cádiz', at: [36, -6] }]);
+  initializeMap();
+  await expect.poll(windows).toBe(0);
 });
 
 test('on the map kit, a click on the box does what the marker is for', () => {
