@@ -77,17 +77,24 @@ test('a table that feeds a chart only hides; without its chart it goes, and othe
   design('155_1 170_1', '155_1');
   const feeding = table({ bChart: true, GraphMD: '1,2,3,4|POS|' });
   Object.assign(window, { oEASJovrelTable: { TD1: feeding }, aMetaTD: { TD1: [], TD12: [] } });
-  keepTableSetting('TD1', 'hasChart', 1);
   document.body.insertAdjacentHTML('beforeend', '<input id="TD1Solo_70" value="x"><input id="TD12Solo_70" value="x">');
   mayDelCompNotIE();
   expect([left(), feeding.Visible, sent()]).toEqual(['155_1 170_1', false, ['155_1']]);
   feeding.Visible = true;
   mayDelComp(1, '170_1');
   expect([left(), feeding.bChart, feeding.GraphMD]).toEqual(['155_1', false, '']);
-  expect(isSet(tableSetting('TD1', 'hasChart')), 'its menu could hide it for good').toBe(false);
   mayDelComp(1, '155_1');
   const fields = Array.from(document.querySelectorAll('input'), ({ value }) => value);
   expect([left(), fields, Object.keys(page.aMetaTD)]).toEqual(['', ['', 'x'], ['TD12']]);
+});
+
+test.each(['170_1', '180_3'])('without %s, which drew it, a table can not be hidden for good', (drawing) => {
+  design(`155_1 ${drawing}`);
+  Object.assign(window, { oEASJovrelTable: { TD1: table({}) }, aMetaTD: { TD1: [] } });
+  keepTableSetting('TD1', 'hasChart', 1);
+  if (drawing === '180_3') keepTableSetting('TD1', 'view', 'MapReg3');
+  deleteOnly(drawing);
+  expect([isSet(tableSetting('TD1', 'hasChart')), tableSetting('TD1', 'view')]).toEqual([false, '']);
 });
 
 test('a slide show asks first, and its components go or stay', () => {

@@ -16,7 +16,7 @@ import {
 import { getFT_Component, getID_Component } from '../../common/components/designedIds';
 import '../../data/stageState/components';
 import '../../data/stageState/tables';
-import { keepTableSetting } from '../../data/stageState/tableSettings';
+import { keepTableSetting, tableSetting } from '../../data/stageState/tableSettings';
 import '../../maps/model/map';
 import type { cJovrelTable } from '../../table/model/table';
 import '../../table/model/table/filterPanel';
@@ -114,13 +114,18 @@ function tableOf(component: string): cJovrelTable | undefined {
   return [FT_ANF, FT_PHYS_TABLE].includes(typeIn(component)) ? tableWithId(getID_Component(component)) : undefined;
 }
 
-/** The menu of its table offers a new one then, and can't hide the table any more: nothing else shows it. */
 function removeChart(component: string): void {
   const tableId = `TD${numberIn(component)}`;
   const table = tableWithId(tableId);
   if (!table?.Visible) return;
   Object.assign(table, { bChart: false, GraphMD: '' });
+  leaveAlone(tableId);
+}
+
+/** The menu of a table without chart or view offers new ones, and can't hide the table: nothing else shows it. */
+function leaveAlone(tableId: string): void {
   keepTableSetting(tableId, 'hasChart', 0);
+  keepTableSetting(tableId, 'view', '');
   turnOff(getFT_Component(`D${tableId}`), PLACES.table.drawsChart);
 }
 
@@ -133,8 +138,13 @@ function turnOff(component: string, setting: Parameters<typeof placeOf>[0]): voi
 function removeMap(component: string): void {
   const tableId = String(settingsOf(component, PLACES.map).table ?? '');
   const table = tableWithId(tableId);
-  const names = [`MapReg${numberIn(component)}`, `MAP${numberIn(component)}`, table?.sMAP_ID ?? ''];
+  const names = [
+    `MapReg${numberIn(component)}`,
+    `MAP${numberIn(component)}`,
+    ...(table?.sMAP_ID ? [table.sMAP_ID] : []),
+  ];
   for (const name of names) delete page.oXylarMaps[name];
+  for (const id of Object.keys(page.aMetaTD)) if (names.includes(String(tableSetting(id, 'view')))) leaveAlone(id);
   if (table) Reflect.deleteProperty(Object(page.oEASJovrelTable), tableId);
 }
 
