@@ -1,9 +1,11 @@
 /** A section shows a cube with its dimensions, or a concept, which has attributes in their place. */
+import { page } from '../../page';
 import type { Section } from '../../surroundings/reportLayout/sections/section';
 import { sameKey } from '../common/values/sameKey';
 import { getAttributeName } from '../data/catalogue/attributes';
 import type { Key } from '../data/catalogue/cubes';
 import { getDimensionName } from '../data/catalogue/dimensionNames';
+import '../data/catalogue/periods';
 import { getConceptType } from './concepts';
 import { reportPage } from './reportPage';
 
@@ -25,4 +27,10 @@ export function isQueried({ divSection: { subtype, cubekey } }: Shown): boolean 
 export function dimensionNameIn(section: Shown, dimension: Key): string {
   const { cubekey } = section.divSection;
   return isOfCube(section) ? getDimensionName(dimension, cubekey) : getAttributeName(dimension, cubekey);
+}
+
+/** A cube that has this kind of period. */
+export function cubeWith(period: string): Key {
+  const cubes = Object.entries(page.aPeriodKeys);
+  return cubes.find(([, periods]) => periods?.some((key) => sameKey(key, period)))?.[0] ?? '';
 }

@@ -2,12 +2,10 @@
 import { page } from '../../../page';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
 import { tell } from '../../common/dialogs/tell';
-import { sameKey } from '../../common/values/sameKey';
 import '../../common/texts/table';
-import type { Key } from '../../data/catalogue/cubes';
 import { getPeriodDescription } from '../../data/periods/description';
 import { keysIn } from '../../table/model/keyList';
-import { dimensionNameIn, isOfCube } from '../sectionData';
+import { cubeWith, dimensionNameIn, isOfCube } from '../sectionData';
 import type { ContainerChoice } from './target';
 
 export const parameters: Readonly<Record<string, ContainerChoice>> = {
@@ -19,12 +17,7 @@ function describe(section: Section): string {
   const [, , period = '', start = '', end = ''] = page.arrParamRep.split(',');
   const filtered = filter ? keysIn(levels).map((key) => dimensionNameIn(section, key)) : [];
   const { 83: periodTitle, 654: filterTitle, 245: none } = page.ML;
+  // Concepts have no periods of their own: they go by those of the report.
   const dates = getPeriodDescription(isOfCube(section) ? cubekey : cubeWith(period), period, bUseFF ? end : start, end);
   return `${periodTitle}: ${dates}\n${filterTitle}: ${filtered.join(', ') || filter || none}`;
-}
-
-/** Concepts have no periods of their own: they go by those of the report. */
-function cubeWith(period: string): Key {
-  const cubes = Object.entries(page.aPeriodKeys);
-  return cubes.find(([, periods]) => periods?.some((key) => sameKey(key, period)))?.[0] ?? '';
 }

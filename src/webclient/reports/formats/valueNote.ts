@@ -5,6 +5,7 @@ import '../../common/texts/table';
 import { type ColumnFunction, columnFunctions } from '../../data/catalogue/columnFunctions';
 import { getPeriodDescription } from '../../data/periods/description';
 import { isOneOf } from '../elementTypes';
+import { cubeWith } from '../sectionData';
 
 /** "Percentage First level, Mar 2024" */
 export function describeValues(element: ElementNode): string {
@@ -47,5 +48,6 @@ function ownPeriod({
   Rep_cubekey,
 }: ElementNode): string {
   if (Rep_bUseReportDate || !Rep_InitialDate) return '';
-  return getPeriodDescription(Rep_cubekey, Rep_Periodkey, Rep_InitialDate, Rep_FinalDate);
+  // An element that shows the cube of its section needn't say which.
+  return getPeriodDescription(Rep_cubekey || cubeWith(Rep_Periodkey), Rep_Periodkey, Rep_InitialDate, Rep_FinalDate);
 }
