@@ -4,6 +4,7 @@
  */
 import { page } from '../../../page';
 import { componentOf } from '../../common/components/componentIds';
+import { escapePattern } from '../../common/masks/maskPieces';
 import type { Key } from '../../data/catalogue/cubes';
 import { getDimensionName } from '../../data/catalogue/dimensionNames';
 import { getDimsFNames } from '../../data/filterText/dimensions';
@@ -77,17 +78,24 @@ function reaches(followers: readonly string[] | undefined, component: string): b
   return followers === undefined || [component, componentOf(component)].some((id) => followers.includes(id));
 }
 
-/** Also what a link has passed on to a dashboard that has no filter for it. */
+/** One for each dimension; also what a link has passed on to a dashboard that has no filter for it. */
 export function choicesInFields(): (ChosenElsewhere & { field: string })[] {
   return Array.from(document.querySelectorAll('input[id^="paramDim_"]'), ({ id }) => id).flatMap((field) => {
     const { cube, dimensions } = dimensionsOfField(field) ?? {};
     if (!cube || !dimensions) return [];
     const { terms, description } = shownChoice(field);
-    const choice = choiceOf(cube, dimensions.join(), terms.join(SEPARATOR));
+    const names = dimensions.map((dimension) => getDimensionName(dimension, cube));
+    // A list over several says "Region: Madrid, Murcia, Product: Cocoa".
+    const parts = description.split(new RegExp(`, (?=(?:${names.map(escapePattern).join('|')}): )`));
     const filter = filterWithField(field);
     const listed = [filter, field].flatMap((source) => (source ? followersOf(source) : []));
     const isKnown = listed.length > 0 || (page.bOffline && filter !== undefined);
-    return { field, choice, description, followers: isKnown ? listed : undefined };
+    return dimensions.map((dimension, place) => ({
+      field,
+      choice: choiceOf(cube, dimension, terms[place] ?? ''),
+      description: parts.find((part) => part.startsWith(`${names[place]}: `)) ?? description,
+      followers: isKnown ? listed : undefined,
+    }));
   });
 }
 

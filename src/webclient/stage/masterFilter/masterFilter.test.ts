@@ -81,6 +81,18 @@ test('a row or region that is taken back leaves what a filter of the same dimens
   });
 });
 
+test('a row that is taken back leaves what a list over several dimensions says of each', () => {
+  page.bMasterFilter = true;
+  page.aDimNames[3] = ['Region', 'Product'];
+  document.body.innerHTML += `<input id="paramDim_3_1,2" value="${north}_XWSep_${tea}">
+    <input id="DescparamDim_3_1,2" value="Region: North, Product: Tea, green">`;
+  for (const filter of [`${PRODUCT}.[20]`, 'XWSREMOVE']) setMF('TD3', filter, PRODUCT, null, '2', ['Coffee'], 3);
+  expect(page.aMasterFilter.map(([, , term, , description]) => [term, description])).toEqual([
+    [tea, 'Product (Product: Tea, green)'],
+    [north, 'Region (Region: North)'],
+  ]);
+});
+
 test('a map that was filtered itself shows all its regions once it is the one that filters', () => {
   page.bMasterFilterSyncAut = true;
   document.body.innerHTML += '<input id="paramDim_3_1">';

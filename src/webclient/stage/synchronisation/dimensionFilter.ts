@@ -45,7 +45,7 @@ export function dimensionsOfField(field: string): FilteredDimensions | undefined
  */
 export function termsInField(field: string): string[] {
   const value = (fieldWithId(field)?.value ?? '').replace(page.sDIC, '').trim();
-  if (/_XWSep2_MAP\d+$/.test(value)) return [PutHtmlNonChar(textOf(`${filterWithField(field)}_MD_K`))];
+  if (/_XWSep2_MAP\d+$/.test(value)) return PutHtmlNonChar(textOf(`${filterWithField(field)}_MD_K`)).split('_XWSep_');
   return value.split('_XWSep_').map((part) => part.split('_XWSep2_')[2] ?? part);
 }
 
