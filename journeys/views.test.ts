@@ -134,11 +134,16 @@ test.each([
   if (screen === phone) await expect.poll(() => title.innerText()).toMatch(/^Amount\n.+\nMar 2024\n[\d,]+$/);
   await journey.screenshot(`bubbles-${name}`);
   if (screen === phone) {
-    await page.keyboard.press('Escape');
-    await press('#MAP2 .cr1.cc1');
-    await expect.poll(() => title.innerText()).toMatch(/^May 2023\nHotels\n[\d,]+$/);
-    await page.locator('.menuBody').getByText('Region', { exact: true }).waitFor();
-    expect(await title.isVisible()).toBe(true);
+    for (const [item, text] of [
+      ['#MAP2 .cr1.cc1', /^May 2023\nHotels\n[\d,]+$/],
+      ['#MAP1 .child', /^Amount\nAndalucía\nCafés\n[\d,]+$/],
+    ] as const) {
+      await page.keyboard.press('Escape');
+      await press(item);
+      await expect.poll(() => title.innerText()).toMatch(text);
+      await page.locator('.menuBody').getByText('Product', { exact: true }).waitFor();
+      expect(await title.isVisible()).toBe(true);
+    }
   }
   expect(journey.errors).toEqual([]);
 });

@@ -1,6 +1,7 @@
 /** A tree map of all levels at once: a member with others below it has a header, and a click on that enlarges it. */
 import { executeDrillDown } from '../../../common/actions/drillDown';
 import type { Colour } from '../../../common/colours/conversions';
+import { isForFinger } from '../../../common/device/fingerSize';
 import type { MapViewItem } from '../data/items';
 import { brightnessOf } from '../everyView/brightness';
 import { gradually } from '../everyView/gradually';
@@ -52,9 +53,11 @@ export function makeTreeMapNLevels(
   leaves.on('click', (event: MouseEvent, { data }) => {
     if (data.eas) executeDrillDown(data.eas, event);
   });
-  leaves.on('mouseover', function () {
-    if (this.nextSibling) this.parentNode?.append(this); // its shadow falls on the others
-  });
+  // Its shadow falls on the others. A press would lose its title by the move.
+  if (!isForFinger)
+    leaves.on('mouseover', function () {
+      if (this.nextSibling) this.parentNode?.append(this);
+    });
   const leafLabels = leaves.select<HTMLElement>('.treeMapLabel');
   const isBright = (box: Box) => brightnessOf(colourOf(box)) > BRIGHT;
   leafLabels.style('color', (box) => (isBright(box) ? '#000000' : '#ffffff'));
