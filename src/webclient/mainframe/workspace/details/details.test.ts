@@ -87,6 +87,22 @@ test('details are built anew where settings have changed elsewhere, and otherwis
   ]);
 });
 
+test('a refused setting shows as it was, though another one was changed here before', () => {
+  Object.assign(window, { showStoredDetails });
+  open({ 9: 1 }, { isDesignSettled: () => true });
+  const frame = document.querySelector('iframe') as HTMLIFrameElement;
+  const comesAnew = () => {
+    const Stage = Object.assign([], { 0: '1024x768', 3: 0, 9: 1, 13: 1, 15: 'Sales' });
+    Object.assign(frame.contentWindow ?? {}, { aCompsInfo: { INFO: { Stage } } });
+    frame.dispatchEvent(new Event('load'));
+  };
+  field('dash_inhfilters').click();
+  comesAnew();
+  field('dimfilterhiera').click();
+  comesAnew();
+  expect([field('dash_inhfilters').checked, field('dimfilterhiera').checked]).toEqual([true, true]);
+});
+
 test('an own size needs two sides', () => {
   open();
   const [edit, apply] = field('dash_resolution4').querySelectorAll('button');

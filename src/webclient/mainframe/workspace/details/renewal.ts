@@ -2,7 +2,7 @@
  * The details stay as people left them while they show what holds. The dashboard's menu and templates change its
  * settings, too: then the details are built anew.
  */
-import { page } from '../../../../page';
+import { type DesignerPage, page, pageWith } from '../../../../page';
 import { call } from '../../../common/attempt';
 import { PLACES, placeOf } from '../../../common/components/componentSettings';
 import '../../mainPage/layoutParts';
@@ -48,8 +48,11 @@ export function renewDetails(): void {
 /** The dashboard has come anew while its details may show. */
 function compareWithPage(): void {
   if (page.objFormTabs?.active !== DETAILS || page.detailTabbar?.active === TEMPLATES) return;
-  if (isChangedHere) shown = settings() ?? shown;
-  else renewDetails();
+  if (isChangedHere) {
+    shown = settings() ?? shown;
+    const designer = pageWith<DesignerPage>(frameElement('mainFrame')?.contentWindow, 'isDesignSettled');
+    isChangedHere = !designer?.isDesignSettled(); // else a page with further changes is to come
+  } else renewDetails();
 }
 
 /** Nothing while the dashboard's page is on its way. */
