@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
+import '../../../look/styles/client.css';
 import { NFT_Dimension, NFT_Indicator } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
@@ -36,6 +37,17 @@ test('a table has one style sheet of its own', () => {
     '1px solid rgb(0, 0, 255)',
     '5px',
   ]);
+});
+
+test('what an analysis is filtered by looks the same when the table is painted again', () => {
+  document.body.innerHTML = '<div id="backtool"></div><div id="TD3"></div>';
+  const table = tableWith({ bEAS: true, bShowFilter: true, sFilterDIVEAS: 'Mar 2024' });
+  const paint = () => {
+    table._paintTable();
+    const { color, font, padding } = getComputedStyle(document.getElementById('DivFilter') as HTMLElement);
+    return [color, font, padding];
+  };
+  expect(paint()).toEqual(paint());
 });
 
 test('rows are as high as the images of members, until people hide these', () => {
