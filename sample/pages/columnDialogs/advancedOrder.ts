@@ -23,7 +23,7 @@ function ask() {
   document.title = title;
   const current = order.split("_XWSC_").map((entry) => entry.split("_XWS_"));
   fields("column").forEach((field, place) => {
-    for (const [id, , name] of columns.split("_XWSC_").map((column) => column.split("_XWS_")))
+    for (const [id, , name] of columns.split("_XWSC_").filter(Boolean).map((column) => column.split("_XWS_")))
       field.add(new Option(name.replaceAll("<BR>", " ").replace(TOTAL, ML[106]), id));
     const [id = "", , descending = "0"] = current[place] ?? [];
     field.value = id;

@@ -52,6 +52,11 @@ test('Elements are known by the names of their properties, whatever menus have l
   expect(dimension).toMatchObject({ Rep_name: 'Dimension_Region', Rep_key: '3', Rep_bWordWrap: false });
 });
 
+test('A section that was stored without settings takes no other with it', () => {
+  const { sections } = readReport(report('', '_#XWSub#_,26,FFFFFF,,1,1', '{"id":"Section7"}'));
+  expect(sections.map(({ settings }) => settings)).toEqual([{}, {}, { id: 'Section7' }]);
+});
+
 test('What changes in an element is written, and nothing else', () => {
   const total = `,11,Amount,#_#XWComa#_##0,,,,,,x,4,-1_#XWProps#_${LOOK}`;
   const stored = readElement(3, `${total}_#XWMore#_{"newer":1}`);

@@ -60,9 +60,9 @@ export function reportText({ parameters, parts, sections }: StoredReport): strin
 }
 
 export function readSection(text: string): StoredSection {
-  const [settings = '{}', header = '', body = '', footer = '', ...groupBreaks] = text.split(SUBSECTION);
+  const [settings, header = '', body = '', footer = '', ...groupBreaks] = text.split(SUBSECTION);
   return {
-    settings: readSettings(settings),
+    settings: readSettings(settings || '{}'),
     header: readBand(header),
     body: readBand(body),
     footer: readBand(footer),
