@@ -5,6 +5,8 @@ import { draft } from './design';
 export type DashboardSettings = Readonly<Record<number, string | number>>;
 
 const [SYNCHRONISED, CUMULATES, LOOK, INHERITS, MINUTES, IGNORES_HIERARCHY, OPACITY] = [9, 11, 12, 13, 14, 18, 19];
+/** Filters of periods go together, but each keeps its kind. */
+const KEEPS_KIND = 2;
 
 /** The colour behind the dashboard in each look that the sample offers. */
 export const looks: Readonly<Record<string, string | undefined>> = {
@@ -28,10 +30,17 @@ const commands: Partial<Record<string, (value: string) => void>> = {
   dash_timing: (value) => set({ [MINUTES]: Number(value) }),
   opacity_grid: (value) => set({ [OPACITY]: Number(value) }),
   res_hie_dim_filt: (value) => set({ [IGNORES_HIERARCHY]: Number(value) }),
-  dash_inhfilters: (value) => set({ [INHERITS]: Number(value === 'true') }),
+  /** The client shows at once what follows from this setting and from `Multifilter`, and leaves both to the server. */
+  dash_inhfilters(value) {
+    set({ [INHERITS]: Number(value === 'true') });
+    if (value === 'true') draft().periods = KEEPS_KIND;
+  },
   masterfilter: (value) => set({ [CUMULATES]: Number(value === 'true') }),
   /** It comes without a value: it was off, or it was on. */
-  Multifilter: () => set({ [SYNCHRONISED]: Number(!draft().settings?.[SYNCHRONISED]) }),
+  Multifilter() {
+    const isOn = !draft().settings?.[SYNCHRONISED];
+    set({ [SYNCHRONISED]: Number(isOn), ...(!isOn && { [CUMULATES]: 0 }) });
+  },
 };
 
 /** Whether the command was about a setting. */
