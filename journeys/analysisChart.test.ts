@@ -1,6 +1,6 @@
 import type { Page } from 'playwright';
 import { afterEach, expect, test } from 'vitest';
-import { acceptDialog, dialogFrom, type Journey, startJourney } from './browser';
+import { acceptDialog, closeBy, dialogFrom, type Journey, startJourney } from './browser';
 
 let journey: Journey;
 afterEach(() => journey.close());
@@ -55,6 +55,10 @@ test('the properties of an analysis are ticked as they are, and it opens once mo
   await page.frameLocator('#frametoolbar').getByTitle('Total', { exact: true }).click();
   await table(page).getByText('Total').waitFor({ state: 'detached' });
   await table(page).getByText('Valencia').waitFor();
+  const unanswered = await dialogFrom(page, () => choose(page, 'Properties', 'Sort', 'Columns'));
+  const earlier = page.frameLocator('#frametoolbar').getByTitle('Previous Period', { exact: true });
+  await closeBy(unanswered, earlier); // it asked for the analysis that showed before
+  await analysis(page).getByText('Feb 2024').first().waitFor();
   const order = await dialogFrom(page, () => choose(page, 'Properties', 'Sort', 'Columns'));
   await order.getByRole('button', { name: '↑ Units' }).click();
   await acceptDialog(order);

@@ -1,6 +1,5 @@
 /** The script of the page that shows a report. To be edited, the report is drawn by a script of its own: `reportLayout`. */
 import { publish } from '../page';
-import { closeOpenedDialogs } from '../webclient/common/dialogs/opening';
 import { layout } from '../webclient/designer/layout/published';
 import { offerMenusToFingers } from '../webclient/designer/menus/longPress';
 import { reports } from '../webclient/reports/published';
@@ -9,4 +8,3 @@ import { published as analysis } from './analysis';
 export const published = { ...analysis, ...layout, ...reports };
 publish(published);
 offerMenusToFingers();
-window.addEventListener('pagehide', closeOpenedDialogs); // nobody would hear their answers
