@@ -53,6 +53,8 @@ export class cParamDate {
   nDesignTmplKey = '1';
   /** The strip marks the period that the dashboard was made for, wherever people go. */
   tmpFillAlone = false;
+  /** The period from which a strip counts its items. An answer brings a new strip, while the steps stay. */
+  private stripDate = '';
 
   constructor(
     readonly index: Key,
@@ -77,6 +79,7 @@ export class cParamDate {
     this.nType = given('dftype') ?? this.nType;
     this.nDesignTmplKey = given('dfdesigntmplkey') ?? this.nDesignTmplKey;
     const date = given('dfparamdateinitial');
+    this.stripDate = date ?? this.stripDate;
     // An answer names the period that it brings, even if people have gone back. Steps are still counted from the first one.
     if (!this.isAtStart() || (date && this.numberOf(date))) return;
     this.sDateDescInitial = given('dfparamdatedesc') ?? this.sDateDescInitial;
@@ -113,6 +116,11 @@ export class cParamDate {
       step !== undefined && dayOf(step.datekey) <= day && day <= dayOf(step.finaldate || step.datekey);
     const { nMove = PICKED } = Object.values(this.aMoves).find(holdsDay) ?? {};
     return nMove === PICKED ? Number.NaN : nMove;
+  }
+
+  /** The number of the step for which an item of a strip stands. */
+  stepOfItem(moveperiod: string): number {
+    return Number(moveperiod) + (this.numberOf(this.stripDate) || 0);
   }
 
   _setnMove(step: Key, isAbsolute = false): void {

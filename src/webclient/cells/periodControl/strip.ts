@@ -36,6 +36,8 @@ function styleCell(cell: HTMLElement, strip: HTMLElement, control: cParamDate): 
 
 function isCurrent(cell: HTMLElement, control: cParamDate): boolean {
   if (control.tmpFillAlone) return cell.textContent === control.sDateDescInitial;
-  const place = cell.getAttribute(cell.hasAttribute('mperiodkey') ? 'mperioddate' : 'moveperiod');
-  return place === String(control.nMoveAct);
+  const place = cell.hasAttribute('mperiodkey')
+    ? cell.getAttribute('mperioddate')
+    : control.stepOfItem(cell.getAttribute('moveperiod') ?? '');
+  return String(place) === String(control.nMoveAct);
 }

@@ -262,6 +262,21 @@ test.each([
   expect(answer.mock.calls).toEqual([[date, 'paramDate_1']]);
 });
 
+test('the strip of a reply counts from the period that it brings, and leads to its own dates', () => {
+  const items = (first: number) =>
+    ['2024-03-01', '2024-04-01', '2024-05-01'].map((date, at) => `<td moveperiod="${first + at}">${date}</td>`);
+  const strip = (first: number, date: string) =>
+    `<div id="DFI_1" dftype="1" dfparamdateinitial="${date}"><table><tr>${items(first).join('')}</tr></table></div>`;
+  document.body.insertAdjacentHTML('beforeend', strip(0, '2024-03-01'));
+  const reply = document.implementation.createHTMLDocument();
+  reply.body.innerHTML = strip(-2, '2024-05-01');
+  updateParentParamDate(1, page, { document: reply });
+  const april = document.querySelectorAll<HTMLElement>('#DFI_1 td')[1];
+  SetDataDate('2024-04-01', 'paramDate_1', april);
+  expect([document.getElementById('CELL1')?.textContent, april?.style.color]).toEqual(['400', 'white']);
+  expect(posts).toEqual([]);
+});
+
 test('a reply brings the control along', () => {
   const reply = document.implementation.createHTMLDocument();
   reply.body.innerHTML = `<input id="paramDate_1" value="2024-05-01"><div id="DFI_1" title="Period" dfparamdatedesc="May">
