@@ -37,6 +37,12 @@ const amountOf = (name: string, date: string, filter = '') => {
   return results.find(({ members }) => members[0]?.name === name)?.totals.amount.toLocaleString('en-US');
 };
 
+test('a dashboard that goes takes its dialogs along', async () => {
+  await open(13, 'TD1');
+  const dialog = await dialogFrom(journey.page, () => chooseInColumn(journey.page, 'Amount', 'Edit'));
+  await Promise.all([dialog.waitForEvent('close'), journey.page.reload()]);
+});
+
 test('each dialog in the menu of a column changes the table', async () => {
   await open(13, 'TD1');
   await answer('Amount', ['Edit'], async (dialog) => {
