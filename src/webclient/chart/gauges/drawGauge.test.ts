@@ -75,8 +75,8 @@ test('a gauge in the cell of a table has its layers made, once, and leaves the n
   for (const _ of [1, 2]) expect(EASParamsJS('Gauge', 'GAUGE_TD1_R5_C3')).toBe(true);
   expect(document.getElementById('TD1_R5_C3')?.children.length).toBe(2);
   expect(heights('R5_C3')).toEqual([undefined, '60px', '60px']);
-  const [cell, next] = [...document.querySelectorAll('td')].map((place) => place.getBoundingClientRect());
-  expect(cell?.height).toBe(32); // half a circle, and the cell's own padding
+  expect(document.getElementById('TD1_R5_C3')?.offsetHeight).toBe(30);
+  const next = document.querySelectorAll('td')[1]?.getBoundingClientRect();
   expect(document.elementFromPoint(30, (next?.top ?? 0) + 3)?.textContent).toBe('Next');
 });
 

@@ -60,9 +60,8 @@ export function sizeLayers(gauge: oGauge, home: HTMLElement): void {
   }
   if (!isHalf) return;
   // the empty lower half would take the clicks of what lies below, as of a table's next row
-  const cut = { height, overflow: 'hidden' };
-  if (isInCell(gauge)) Object.assign(home.style, cut, { paddingBottom: AXLE, marginBottom: `-${AXLE}` });
-  else if (gauge.chartEngine === 1) Object.assign(home.style, cut);
+  if (isInCell(gauge)) Object.assign(home.style, { height, overflow: 'clip', overflowClipMargin: AXLE });
+  else if (gauge.chartEngine === 1) Object.assign(home.style, { height, overflow: 'hidden' });
   else home.style.height = layers.at(-1)?.style.height ?? height;
 }
 
