@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { page } from '../../../page';
 import { NFT_Indicator } from '../../table/model/codes';
 import { tableOf } from '../../table/model/testTable';
-import { AddNav } from './path';
+import { AddNav, restorePath } from './path';
 import { markSaved, startFrom, takesChanges } from './unsavedChanges';
 
 const form = document.createElement('form');
@@ -58,4 +58,13 @@ test('on the way back, an analysis has the unsaved changes that it was left with
   expect(asksBeforeClosing()).toBe(false);
   goBack('Start', withIndicators(3));
   expect(asksBeforeClosing()).toBe(true);
+
+  goOn('Product', withIndicators(1));
+  change(withIndicators(2));
+  page.aOrigNavs.length = 1;
+  takesChanges(form);
+  Reflect.deleteProperty(analysis.contentWindow ?? {}, 'SaveFav'); // the server says something else
+  startFrom(false);
+  restorePath();
+  expect(takesChanges(form), 'the last analysis, which is asked for again').toBe(true);
 });

@@ -24,8 +24,9 @@ const leftUnsaved = new Set<FormDataEntryValue>();
 /** Whether what this form asks for has unsaved changes: those of the page that shows go along, but not on the way back. */
 export function takesChanges(form: HTMLFormElement): boolean {
   const asked = new FormData(form);
-  const isChanged = hasChanges();
   const left = lastStop()?.name ?? '';
+  // Where the server said something else instead, people ask for the last analysis again, as they left it.
+  const isChanged = analysisWith('SaveFav') ? hasChanges() : leftUnsaved.has(left);
   if (isChanged) leftUnsaved.add(left);
   else leftUnsaved.delete(left);
   if (isOnWayBack()) return leftUnsaved.has(asked.get('sNameNav') ?? '');

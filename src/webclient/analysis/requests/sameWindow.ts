@@ -13,6 +13,7 @@ import { isSet } from '../../common/values/flags';
 import { frameSet } from '../page/frameSet';
 import '../page/singlePageValues';
 import '../page/sharedValues';
+import { renewPathEntry } from '../tableBuilding/pathEntry';
 import { toolbar } from '../toolbar/buttonState/toolbarButtons';
 import { keepExplorer } from '../workspace/explorerTree/asItWas';
 import { keepPanel } from '../workspace/propertiesPanel/asItWas';
@@ -49,6 +50,7 @@ export function postAnalysis(): void {
   if (around && page.sTarget === '_self') {
     keepExplorer();
     keepPanel();
+    renewPathEntry();
     around.postAnalysis(form, address);
   } else submitForm(form, page.sTarget, address);
 }

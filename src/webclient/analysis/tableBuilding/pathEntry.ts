@@ -28,3 +28,11 @@ export function setNewNav(): void {
   }
   path?.setNavs();
 }
+
+/** People go on from here: the path leads back to what they have made of the analysis. On their way back, it is cut off. */
+export function renewPathEntry(): void {
+  const path = pageWith<AnalysisFramesPage>(frameSet(), 'AddNav');
+  if (path?.aOrigNavs?.includes(page.sNameNav)) {
+    path.AddNav(page.sNameNav, page.sEASMDNav ?? '', page.sEASOptionNav ?? '');
+  }
+}

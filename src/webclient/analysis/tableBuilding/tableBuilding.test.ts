@@ -11,7 +11,7 @@ import { checkPeriodList, DFExec, RangeDates } from '../periods/periodControls';
 import { watchCommands } from '../requests/testCommands';
 import { FillJovrelTable } from './buildTable';
 import { setJovrelTable2 } from './dataFrames';
-import { setNewNav } from './pathEntry';
+import { renewPathEntry, setNewNav } from './pathEntry';
 
 const around = parent as unknown as Record<string, unknown>;
 const app = parent.parent as unknown as Record<string, unknown>;
@@ -22,7 +22,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   vi.restoreAllMocks();
-  for (const name of ['bUploadData', 'AddNav', 'setNavs']) Reflect.deleteProperty(around, name);
+  for (const name of ['bUploadData', 'AddNav', 'aOrigNavs', 'setNavs']) Reflect.deleteProperty(around, name);
   for (const name of ['frameAppCacheLoadTable', 'getEASOfflineSelected', 'getMDEASOffline', 'getTitleEAS'])
     Reflect.deleteProperty(app, name);
 });
@@ -105,13 +105,22 @@ test('an analysis announces itself for the path, with the look of its table', ()
   expect([AddNav.mock.calls.length, page.sEASOptionNav]).toEqual([1, entry.sEASOptionNav]);
 });
 
-test.each([false, true])('the path leads back to what people made of the analysis (single page: %s)', (bNewEas) => {
+test('the path leads back to what people made of the analysis; a single page says so when they go on', () => {
   const AddNav = vi.fn();
-  Object.assign(around, { AddNav });
+  Object.assign(around, { AddNav, aOrigNavs: ['Tea'] });
   const table = Object.assign(tableOf({}), { bEAS: true, aColsIdsOriginal: [1] });
-  Object.assign(page, { bNewEas, sNameNav: 'Tea' });
+  const changed = ['Tea', table._Save(), expect.stringMatching(/^_XWOption__XWOption_/)];
+  Object.assign(page, { bNewEas: false, sNameNav: 'Tea' });
   table._updateInputMD();
-  expect(AddNav).toHaveBeenCalledWith('Tea', table._Save(), expect.stringMatching(/^_XWOption__XWOption_/));
+  expect(AddNav.mock.calls).toEqual([changed]);
+  page.bNewEas = true;
+  table._updateInputMD();
+  expect(AddNav).toHaveBeenCalledOnce();
+  renewPathEntry();
+  expect(AddNav.mock.calls).toEqual([changed, changed]);
+  around.aOrigNavs = []; // back to an earlier analysis
+  renewPathEntry();
+  expect(AddNav).toHaveBeenCalledTimes(2);
 });
 
 test('lists, calendar and range ask for another period', () => {

@@ -14,13 +14,14 @@ export const pageDefinition = {
 };
 
 /**
- * The analysis and its entry in the path of analyses, which stands in the frame around. The definition is finished: the
- * word that once led to it must not be applied again.
+ * The analysis and its entry in the path of analyses. The definition is finished: the word that once led to it must not
+ * be applied again. The path stands in the frame around, which a single page tells only when people leave it.
  */
 function updateAnalysis(definition: string, look: string): void {
   setFieldValue('EASMDBack', definition);
-  if (!stage.sNameNav) return;
   const option = `_XWOption__XWOption_${look}`;
+  Object.assign(stage, { sEASMDNav: definition, sEASOptionNav: option });
+  if (stage.bNewEas || !stage.sNameNav) return;
   pageWith<AnalysisFramesPage>(parent, 'AddNav')?.AddNav(stage.sNameNav, definition, option);
 }
 
