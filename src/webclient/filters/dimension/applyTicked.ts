@@ -88,7 +88,7 @@ function nameOfField(field: string): string {
 
 /** Into the form, and to where the filter's frame reads it. */
 function writeChoice(filter: FilterNumber, field: string, term: string, description: string): void {
-  if (!page.bMaySincFilters) keepShownChoice(field);
+  keepShownChoice(field);
   setFieldValue(field, term);
   setFieldValue(`Desc${field}`, description);
   writeText(`DIM${filter}_MD_K`, term);

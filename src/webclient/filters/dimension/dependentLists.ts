@@ -111,7 +111,7 @@ export function setMarkAllOptionDim(filter: FilterNumber): void {
   const apply = GetElementWithId(`IAFD_${filter}`);
   const dimension = apply?.getAttribute('dimK') ?? '0';
   const field = `paramDim_${apply?.getAttribute('cubeK') ?? 0}_${dimension}`;
-  if (!page.bMaySincFilters) keepShownChoice(field);
+  keepShownChoice(field);
   setFieldValue(field, NO_FILTER);
   const name = page.FDimDesc?.[dimension];
   if (name !== undefined) setFieldValue(`Desc${field}`, `${page.ML[333]} ${name}`);

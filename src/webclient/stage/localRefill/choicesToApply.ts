@@ -2,8 +2,10 @@
  * Choices in dimension filters that people will apply later, all at once. Until then the values show the earlier ones, and
  * go back to these where a clicked row or region is taken back.
  */
+import { page } from '../../../page';
 import { fieldWithId } from '../../common/elements';
 import { plainText } from '../../common/markup';
+import '../lifeCycle/thisStage';
 import { termsInField } from '../synchronisation/dimensionFilter';
 
 interface ShownChoice {
@@ -16,8 +18,9 @@ interface ShownChoice {
 /** By the field of the filter. */
 let shown = new WeakMap<HTMLElement, ShownChoice>();
 
-/** A choice that waits is about to be written into this field. */
+/** A choice is about to be written into this field. */
 export function keepShownChoice(fieldId: string): void {
+  if (page.bMaySincFilters) return; // the values follow at once
   const field = fieldWithId(fieldId);
   if (field && !shown.has(field)) shown.set(field, shownChoice(fieldId));
 }
