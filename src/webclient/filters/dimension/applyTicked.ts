@@ -8,8 +8,6 @@ import '../../common/texts/table';
 import '../../common/valuesOfEveryPage';
 import '../../data/filterText/dimensions';
 import { isExcept, NO_FILTER } from '../../data/filterText/terms';
-import { hasMasterFilter } from '../../data/masterFilter/entries';
-import { AddMasterFilter } from '../../data/masterFilter/recording';
 import { isSet } from '../../data/stageState/tableSettings';
 import { writeCaption } from '../../stage/filterFrames/caption';
 import '../../stage/lifeCycle/thisStage';
@@ -17,9 +15,8 @@ import { PLACES } from '../../common/components/componentSettings';
 import { takeSwitchesAsTexts } from '../../common/values/flags';
 import { keepShownChoice } from '../../stage/localRefill/choicesToApply';
 import { showNothingChosen } from '../../stage/localRefill/dependentFilters';
-import { dimensionsOfFilter } from '../../stage/synchronisation/dimensionFilter';
 import { ApplyFilters } from './applyAllFilters';
-import { setMarkAllOptionDim } from './dependentLists';
+import { endChoice, setMarkAllOptionDim } from './dependentLists';
 import { checkInDashEditionMode, HideDataDiv } from './dropDownList';
 import { endExcept, showExcept } from './exceptState';
 import { colourFrame, reloadFrame } from './frame';
@@ -129,12 +126,8 @@ export function goBackToAll(filter: string, isSamePage: boolean): boolean {
   const filterId = `DIM${filter}`;
   if (!GetElementWithId(`${filterId}_MD_K`)) return false;
   const field = textOf(`${filterId}_MD_I`);
-  const wasChosen = !['', NO_FILTER].includes(fieldWithId(field)?.value ?? '');
+  const wasChosen = endChoice(field);
   writeChoice(filter, field, NO_FILTER, GetElementWithId(`${filterId}_MD_N`)?.innerHTML ?? '');
-  if (wasChosen && hasMasterFilter()) {
-    const { cube = '', dimensions = [] } = dimensionsOfFilter(filterId) ?? {};
-    AddMasterFilter(cube, dimensions.join(), NO_FILTER, page.ML[333], field);
-  }
   HideDataDiv(filter); // first, as it brings back the ticks that held
   endExcept(filter);
   tick(allBoxOf(filter));

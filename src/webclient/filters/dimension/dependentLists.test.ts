@@ -76,6 +76,16 @@ test('a click leaves in the other filters what goes with it', () => {
   expect(applied.mock.calls.flat()).toEqual(['IAFD_1', 'IAFD_1', 'IAFD_2', 'IAFD_3']);
 });
 
+test('a list that goes back to all members leaves the master filter, too', () => {
+  const faro = '[City].[Key].[Faro]';
+  Object.assign(page, { bOffline: true, bMasterFilter: true });
+  page.aMasterFilter = [[3, '3', faro, 'paramDim_3_3', 'City (Faro)']];
+  fieldWithId('paramDim_3_3')?.setAttribute('value', faro);
+  click('Spain');
+  Object.assign(page, { bOffline: false, bMasterFilter: false });
+  expect(page.aMasterFilter.map(([, , term]) => term)).toEqual(['XWSREMOVE']);
+});
+
 test('members that are left out let the others count', () => {
   document.body.insertAdjacentHTML('beforeend', '<input type="checkbox" id="ckNOT1" checked>');
   click('Spain');
