@@ -143,6 +143,16 @@ test('a page to wait leads on to the analysis: then nothing is asked any more', 
   expect(page.aOrigNavs, 'the way back has been gone').toEqual(['_XWHome_']);
 });
 
+test('an analysis that was saved while the next one was on its way gives that its name', async () => {
+  page.sNameFav = 'Sales';
+  Start('eas.php');
+  page.sNameFav = 'Every month';
+  const named = vi.fn();
+  Object.assign(window, { named });
+  frame('framebody').srcdoc = '<form id="ScenForm"></form><script>setEASName = (name) => parent.named(name)</script>';
+  await expect.poll(() => named.mock.calls).toEqual([['Every month']]);
+});
+
 test('an answer that leaves the analysis in place lets it go on', async () => {
   const requestFailed = vi.fn();
   Start('eas.php');

@@ -22,6 +22,7 @@ export function postAnalysis(form: HTMLFormElement, address: string): void {
   const asked = copyOfForm(form);
   const report = shownReport();
   const hadChanges = takesChanges(asked);
+  const openName = page.sNameFav;
   const offerLast = (message: string) => {
     const last = lastStop();
     const again = last ? formFor(last, asked) : report ? withFields(asked, report) : undefined;
@@ -38,9 +39,14 @@ export function postAnalysis(form: HTMLFormElement, address: string): void {
     sent: () => markBusy(true),
     answered: (frame) => {
       markBusy(false);
-      if (frame) startFrom(hadChanges);
-      else analysisWith('requestFailed')?.requestFailed(); // a file to save: the analysis is still there
-      if (frame && isMessage(frame)) offerLast('');
+      if (!frame) {
+        analysisWith('requestFailed')?.requestFailed(); // a file to save: the analysis is still there
+        return;
+      }
+      startFrom(hadChanges);
+      const { sNameFav: name = '' } = page;
+      if (name !== openName) analysisWith('setEASName')?.setEASName(name); // it was saved meanwhile
+      if (isMessage(frame)) offerLast('');
     },
     failed: (message) => {
       markBusy(false);
