@@ -5,6 +5,7 @@ import type { Layout } from '../../../surroundings/ui/layout';
 export interface DesignerWindow {
   /** None once the window has closed. */
   close: (() => void) | null;
+  title?: string;
   /** Shows its page, which was asked for there, with these fields. */
   frame?: HTMLIFrameElement | null;
   address?: string;

@@ -64,9 +64,11 @@ test('what shows already is not asked for again; what has no properties, or is u
   showPropsLayout('115', '2', []);
   expect(load).toHaveBeenCalledOnce();
   const [opened] = load.mock.contexts as Win[];
-  Object.assign(opened ?? {}, { address: 'editcellwiz.php?ckid=7f', fields: { compID: '115_2' } });
+  const refused = { title: 'Cell 2: Refused' };
+  Object.assign(opened ?? {}, { address: 'editcellwiz.php?ckid=7f', fields: { compID: '115_2' }, ...refused });
   showPropsLayout('115', '2', [], true);
   expect(load.mock.calls.slice(1)).toEqual([['editcellwiz.php?ckid=7f', { compID: '115_2' }]]);
+  expect(title()).toBe('Cell 2: Sold');
   for (const [type, number] of [
     ['999', '999'],
     ['180', '4'],

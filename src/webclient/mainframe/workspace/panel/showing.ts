@@ -33,7 +33,7 @@ export function showPropsLayout(
   const subject = { type: String(type), number: String(number), column: column ?? [] };
   try {
     if (subject.type === SEVERAL || keyOf(subject) !== page.sWDComp) show(subject);
-    else if ((reloads && subject.column.length === 0) || hasFailed()) loadAgain();
+    else if ((reloads && subject.column.length === 0) || hasFailed()) loadAgain(subject);
   } catch (error) {
     logFailure('showPropsLayout', error);
   }
@@ -49,10 +49,12 @@ function hasFailed(): boolean {
   return openWindow()?.isLoaded === false && !page.ly_properties?.isCollapsed();
 }
 
-/** Posted anew: the browser would ask before it repeats a form. */
-function loadAgain(): void {
+/** Posted anew: the browser would ask before it repeats a form. Its name may have changed since, or not after all. */
+function loadAgain(subject: Subject): void {
   const shown = openWindow();
-  if (shown?.address) shown.load?.(shown.address, shown.fields);
+  if (!shown?.address) return;
+  shown.load?.(shown.address, shown.fields);
+  shown.title = pageAbout(subject)?.title ?? '';
 }
 
 /** The designer has one window at a time: it may be another than the panel's. */
