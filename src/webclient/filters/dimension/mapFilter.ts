@@ -17,7 +17,7 @@ import { showChosenElsewhere } from './applyTicked';
  * address where it was chosen.
  */
 export function setDimFilter(field: string, filter: string, description: string, region: string, kind = 'Map'): void {
-  keepShownChoice(field);
+  keepShownChoice(field, page.bApplyFilters !== 0);
   const control = filterWithField(field);
   if (control) showChosenElsewhere(control, filter, description);
   const values = { [field]: filter, [`Desc${field}`]: description, [`Map${field}`]: region, currentMF: field };

@@ -3,6 +3,7 @@ import { page } from '../../../page';
 import { declareCell, forgetCells } from '../../cells/testCells';
 import { answerRequest } from '../../data/dataPage/testFrame';
 import { getDimFName } from '../../data/filterText/dimensions';
+import { fillBISyncTo } from '../../stage/localRefill/fillBISyncTo';
 import { postIntoUpdateFrame } from '../../stage/posts/updateFrame';
 import { setFilterShowHide } from './applyingList';
 
@@ -35,6 +36,14 @@ test('a list of members refills what follows it, or has the server do it', () =>
   page.aBISyncTo = { DIM4: 'TD1Unknown,nothing' };
   setFilterShowHide('SHparamDim_3_2', ['', 'XWSREMOVE'], ['', '']);
   expect(posts).toEqual([['JOVREL_STAGE_12_paramDim_3_2.php', '_XWSep_XWSREMOVE', 'All']]);
+});
+
+test('a list whose choice waits filters nothing where a clicked row is taken back', () => {
+  listFor('TXT1');
+  Object.assign(page, { bApplyFilters: 1, aBISyncTo: { TD1: 'TXT1' } });
+  setFilterShowHide('SHparamDim_3_2', [TEA], ['Product: Tea']);
+  for (const term of ['[Product].[Key].[20]', 'XWSREMOVE']) fillBISyncTo('TD1', term, '[Product].[Key]', null, 2);
+  expect(document.getElementById('TXT1')?.textContent).toBe('All');
 });
 
 test.each([

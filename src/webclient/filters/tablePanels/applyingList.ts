@@ -30,7 +30,7 @@ export function setFilterShowHide(
   const field = panelId.slice(2);
   const filter = terms.join('_XWSep_');
   const description = descriptions.filter(Boolean).join(', ') || page.ML[333];
-  keepShownChoice(field);
+  keepShownChoice(field, page.bApplyFilters !== 0);
   setFieldValue(field, filter);
   setFieldValue(`Desc${field}`, description);
   if (page.bApplyFilters !== 0) return;

@@ -18,9 +18,9 @@ interface ShownChoice {
 /** By the field of the filter. */
 let shown = new WeakMap<HTMLElement, ShownChoice>();
 
-/** A choice is about to be written into this field. */
-export function keepShownChoice(fieldId: string): void {
-  if (page.bMaySincFilters) return; // the values follow at once
+/** A choice is about to be written into this field. Where the page filters in place, the values mostly follow at once. */
+export function keepShownChoice(fieldId: string, isForLater = !page.bMaySincFilters): void {
+  if (!isForLater) return;
   const field = fieldWithId(fieldId);
   if (field && !shown.has(field)) shown.set(field, shownChoice(fieldId));
 }
