@@ -4,7 +4,6 @@ import { ui } from '../surroundings/ui/ui';
 import { analysis } from '../webclient/analysis/published';
 import { hideComment, showCommentAutomatic } from '../webclient/cells/comments/popUp';
 import { chart } from '../webclient/chart/published';
-import { closeOpenedDialogs } from '../webclient/common/dialogs/opening';
 import { common } from '../webclient/common/published';
 import { data } from '../webclient/data/published';
 import { dateFields } from '../webclient/filters/dateFields/published';
@@ -43,4 +42,3 @@ export const published = {
 };
 page.oXylarMaps ??= {}; // the server's page may add views of the table
 publish(published);
-window.addEventListener('pagehide', closeOpenedDialogs); // nobody would hear their answers

@@ -3,7 +3,6 @@ import { publish } from '../page';
 import { ui } from '../surroundings/ui/ui';
 import { cells } from '../webclient/cells/published';
 import { chart } from '../webclient/chart/published';
-import { closeOpenedDialogs } from '../webclient/common/dialogs/opening';
 import { common } from '../webclient/common/published';
 import { data } from '../webclient/data/published';
 import { designedComponents } from '../webclient/designer/components/published';
@@ -38,4 +37,3 @@ export const published = {
   ui,
 };
 publish(published);
-window.addEventListener('pagehide', closeOpenedDialogs); // nobody would hear their answers

@@ -122,6 +122,18 @@ test('one dialog at a time is awaited; one that nobody awaits comes to the front
   expect(localStorage).toHaveLength(0);
 });
 
+test('a page that goes closes the dialog that would answer it, and leaves what only shows something', () => {
+  const [printed, asked] = [{ close: vi.fn() }, { close: vi.fn() }];
+  open.mockReturnValueOnce(printed as never).mockReturnValueOnce(asked as never);
+  openWindowDialog('print.php', [], null, 400, 200);
+  vi.advanceTimersByTime(1);
+  openDialog();
+  window.dispatchEvent(new PageTransitionEvent('pagehide'));
+  expect([printed, asked].map(({ close }) => close.mock.calls.length)).toEqual([0, 1]);
+  closeDialog();
+  end();
+});
+
 test('a dialog that lost its opener reads its arguments as texts', () => {
   openDialog('comment.php', ['Title', 3, true, window, ['a', 'b']]);
   expect(getDialogArgument()).toEqual(['Title', '3', 'true', '', ['a', 'b']]);

@@ -44,6 +44,10 @@ let awaited: Exchange | null = null;
 
 // A dialog says in its mailbox that it closes: what people chose shows at once, and not only after the next look.
 window.addEventListener('storage', processDialogFunction);
+// Nobody would hear the answer any more. What only shows something, such as comments to print, stays.
+window.addEventListener('pagehide', () => {
+  if (awaited) closeWindow(awaited.window);
+});
 
 /**
  * Opens a dialog page and returns at once. The answer comes with the continuation, which stays in this page; without
@@ -111,11 +115,13 @@ export function processDialogFunction(): void {
 
 /** Closes the dialogs that this page opened. */
 export function closeOpenedDialogs(): void {
-  for (const opened of Object.values(page.openDialogs)) {
-    if (!opened || opened.closed) continue; // its page can't run any more
-    pageWith<DialogPage>(opened, 'closeDialog')?.closeDialog();
-    if (!opened.closed) opened.close();
-  }
+  for (const opened of Object.values(page.openDialogs)) if (opened) closeWindow(opened);
+}
+
+function closeWindow(opened: Window): void {
+  if (opened.closed) return; // its page can't run any more
+  pageWith<DialogPage>(opened, 'closeDialog')?.closeDialog();
+  if (!opened.closed) opened.close();
 }
 
 /** Whether the dialog has ended; then its answer, or that there is none, has been passed on. */
