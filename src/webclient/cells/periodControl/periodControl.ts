@@ -118,9 +118,10 @@ export class cParamDate {
     return nMove === PICKED ? Number.NaN : nMove;
   }
 
-  /** The number of the step for which an item of a strip stands. */
+  /** The number of the step for which an item of a strip stands; NaN in the strip of a period outside all steps. */
   stepOfItem(moveperiod: string): number {
-    return Number(moveperiod) + (this.numberOf(this.stripDate) || 0);
+    const isOfStart = this.stripDate === (this.sDateKeyInitial ?? '');
+    return Number(moveperiod) + (isOfStart ? 0 : this.numberOf(this.stripDate));
   }
 
   _setnMove(step: Key, isAbsolute = false): void {

@@ -50,7 +50,8 @@ export function moveTo(control: cParamDate, period: string, cell?: Element | nul
   if (!awaitsData || page.bApplyFilters === 1) notePeriodOfNewData(control);
   // Lists of several types find their steps by date. The item for all periods is no step.
   const move = cell?.hasAttribute('mperiodkey') ? null : cell?.getAttribute('moveperiod');
-  if (cell) control._setnMove(move ? control.stepOfItem(move) : period, true);
+  const item = move ? control.stepOfItem(move) : period;
+  if (cell && !Number.isNaN(item)) control._setnMove(item, true);
   else if (control._searchDate(period) === null) return period;
   const step = control._getParamDateActual();
   const date = control._getDateKeyActual();

@@ -275,6 +275,11 @@ test('the strip of a reply counts from the period that it brings, and leads to i
   SetDataDate('2024-04-01', 'paramDate_1', april);
   expect([document.getElementById('CELL1')?.textContent, april?.style.color]).toEqual(['400', 'white']);
   expect(posts).toEqual([]);
+
+  reply.body.innerHTML = strip(0, '2025-03-01'); // outside all steps
+  updateParentParamDate(1, page, { document: reply });
+  SetDataDate('2025-04-01', 'paramDate_1', document.querySelectorAll('#DFI_1 td')[1]);
+  expect(posts).toEqual([`${UPDATE} paramDate_1=2025-04-01`]);
 });
 
 test('a reply brings the control along', () => {
