@@ -27,8 +27,7 @@ export function openReport(): void {
   }
   // Formulas, charts and the order of columns offer the members of pivot dimensions. A section without any tells so,
   // or it would be offered those of another.
-  page.aSectionsStarPivot = sections();
-  for (const _ of sections()) pageWith<ReportPage>(window, 'SetPivotInfoStart')?.SetPivotInfoStart();
+  for (const section of sections()) pageWith<ReportPage>(window, 'SetPivotInfo')?.SetPivotInfo(section);
 }
 
 function draw(place: HTMLElement, definition: string): void {

@@ -30,7 +30,7 @@ test('Values get a period of their own, which shows beside their name', () => {
   formats.EditPeriod(amount, 3);
   expect(answer('4_XWSep_20240201_XWSep_20240201_XWSep_0')[10]).toBe('|20240301|Actual, 0|1|-1|0');
   expect(amount.element.textContent).toBe('Amount, net (Feb 2024)');
-  Object.assign(amount.element, { Rep_cubekey: '', Rep_nMask: 11, Rep_nVariationType: 999, Rep_nTypeVar: 3 });
+  Object.assign(amount.element, { Rep_cubekey: '-1', Rep_nMask: 11, Rep_nVariationType: 999, Rep_nTypeVar: 3 });
   amount.setName('');
   expect(amount.element.textContent).toBe('Amount, net (Variation Previous Year, Feb 2024)');
 });

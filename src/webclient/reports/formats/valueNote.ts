@@ -48,6 +48,7 @@ function ownPeriod({
   Rep_cubekey,
 }: ElementNode): string {
   if (Rep_bUseReportDate || !Rep_InitialDate) return '';
-  // An element that shows the cube of its section needn't say which.
-  return getPeriodDescription(Rep_cubekey || cubeWith(Rep_Periodkey), Rep_Periodkey, Rep_InitialDate, Rep_FinalDate);
+  // An element that shows the cube of its section needn't say which: it may say -1, or nothing.
+  const cube = page.aPeriodKeys[Rep_cubekey] ? Rep_cubekey : cubeWith(Rep_Periodkey);
+  return getPeriodDescription(cube, Rep_Periodkey, Rep_InitialDate, Rep_FinalDate);
 }

@@ -29,7 +29,7 @@ page.aDimsPivsNSections ??= {};
 page.aSectionsStarPivot ??= [];
 page.bSetPivotSectionStart ??= false;
 
-/** Asks for the members of the next section that waits. Each answer calls it again. */
+/** Asks for the members of the next section that waits. A server's page may call it once for each. */
 export function SetPivotInfoStart(): void {
   const next = page.aSectionsStarPivot.shift();
   page.bSetPivotSectionStart = page.aSectionsStarPivot.length > 0;
