@@ -119,11 +119,11 @@ function removeChart(component: string): void {
   const table = tableWithId(tableId);
   if (!table?.Visible) return;
   Object.assign(table, { bChart: false, GraphMD: '' });
-  leaveAlone(tableId);
+  forgetDrawing(tableId);
 }
 
 /** The menu of a table without chart or view offers new ones, and can't hide the table: nothing else shows it. */
-function leaveAlone(tableId: string): void {
+function forgetDrawing(tableId: string): void {
   keepTableSetting(tableId, 'hasChart', 0);
   keepTableSetting(tableId, 'view', '');
   turnOff(getFT_Component(`D${tableId}`), PLACES.table.drawsChart);
@@ -138,13 +138,10 @@ function turnOff(component: string, setting: Parameters<typeof placeOf>[0]): voi
 function removeMap(component: string): void {
   const tableId = String(settingsOf(component, PLACES.map).table ?? '');
   const table = tableWithId(tableId);
-  const names = [
-    `MapReg${numberIn(component)}`,
-    `MAP${numberIn(component)}`,
-    ...(table?.sMAP_ID ? [table.sMAP_ID] : []),
-  ];
+  const number = numberIn(component);
+  const names = [`MapReg${number}`, `MAP${number}`, table?.sMAP_ID].flatMap((name) => name || []);
   for (const name of names) delete page.oXylarMaps[name];
-  for (const id of Object.keys(page.aMetaTD)) if (names.includes(String(tableSetting(id, 'view')))) leaveAlone(id);
+  for (const id of Object.keys(page.aMetaTD)) if (names.includes(String(tableSetting(id, 'view')))) forgetDrawing(id);
   if (table) Reflect.deleteProperty(Object(page.oEASJovrelTable), tableId);
 }
 

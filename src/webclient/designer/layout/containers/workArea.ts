@@ -55,7 +55,7 @@ export function moveCompToWorkArea(
   const from = { left: before.left, width: before.width };
   const to = { left: `${left}px`, width: `${width}px` };
   Object.assign(element.style, to);
-  // Mostly it is there already. Meanwhile it would not follow the arrow keys.
+  // Mostly it is there already, and while it is animated, it doesn't follow the arrow keys.
   if (from.left !== to.left || from.width !== to.width)
     element.animate([from, to], { duration: MOVING_TIME, easing: 'ease-in-out' });
   const isChart = typeIn(componentId) === FT_CHART || typeIn(componentId) === FT_CHARTCELL;
