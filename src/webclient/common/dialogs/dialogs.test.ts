@@ -130,7 +130,8 @@ test('a page that goes closes the dialog that would answer it, and leaves what o
   openDialog();
   window.dispatchEvent(new PageTransitionEvent('pagehide'));
   expect([printed, asked].map(({ close }) => close.mock.calls.length)).toEqual([0, 1]);
-  closeDialog();
+  expect(Object.keys(localStorage).filter((entry) => entry.startsWith(window.name))).toEqual([]);
+  Object.assign(asked, { closed: true });
   end();
 });
 

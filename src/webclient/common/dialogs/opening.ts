@@ -46,7 +46,9 @@ let awaited: Exchange | null = null;
 window.addEventListener('storage', processDialogFunction);
 // Nobody would hear the answer any more. What only shows something, such as comments to print, stays.
 window.addEventListener('pagehide', () => {
-  if (awaited) closeWindow(awaited.window);
+  if (!awaited) return;
+  closeWindow(awaited.window);
+  clearLocalStorageEntry(awaited.mailbox);
 });
 
 /**
