@@ -19,5 +19,8 @@ export function layGauge({ id, element, box, change }: Component): void {
   gauge.width = width;
   gauge.height = width;
   fill([element, ...parts], { height: isHalfCircle(gauge) ? width * HALF : width });
+  const { bIgnoreAjustMaxMin } = gauge;
+  gauge.bIgnoreAjustMaxMin = true; // each drawing would widen its scale a little more
   EASParamsJS('Gauge', `GAU${numberIn(id)}`);
+  gauge.bIgnoreAjustMaxMin = bIgnoreAjustMaxMin;
 }

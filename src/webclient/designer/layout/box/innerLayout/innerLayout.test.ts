@@ -134,7 +134,7 @@ test('a dimension filter has its members below its header', () => {
 });
 
 test('gauges and wheels keep their form', () => {
-  const gauge = Object.assign(new oGauge(), { index: 1, Style: 180 });
+  const gauge = Object.assign(new oGauge(), { index: 1, Style: 180, min: 0, max: 280, bMedidor: true });
   Object.assign(window, { oGauges: { GAU1: gauge } });
   const parts = '<div></div><div id="GAU1"></div>';
   const drawnWidth = () => drawing.chartIn('gaugeScale_1')?.width;
@@ -147,7 +147,7 @@ test('gauges and wheels keep their form', () => {
   expect(adjust('175_1', [200, 120], parts, 'adjustmentheight')('#DivDash > *')).toEqual([[0, 0, 120, 120]]);
   expect(drawnWidth()).toBe(120);
   expect(adjust('175_1', [200, 120], parts, 'adjustmentwidth')('#DivDash > *')).toEqual([[0, 0, 200, 200]]);
-  expect(drawnWidth()).toBe(200);
+  expect([drawnWidth(), gauge.max]).toEqual([200, 280]);
 });
 
 test('a table fills its component and scrolls there', () => {
