@@ -18,9 +18,9 @@ declare module '../../../../page' {
 page.bAllowPanelCollapse ??= true;
 takeSwitchesAsTexts('bAllowPanelCollapse');
 
-/** `title`: what the folded panel says, if not what it says already. */
+/** `title`: what the folded panel says, if not the title of its window, which changes with the name of what it is about. */
 export function attachWinImgCollapse(windows: WindowSet, title?: string): void {
-  for (const shown of windows.all()) putFoldButton(shown, () => fold(title));
+  for (const shown of windows.all()) putFoldButton(shown, () => fold(title || shown.title));
 }
 
 export function nameFoldedPanel(title?: string): void {
@@ -33,10 +33,10 @@ export function fitTabs(): void {
   if (isInWorkspace()) page.objFormTabs?.fit();
 }
 
-function fold(title?: string): void {
+function fold(title: string): void {
   const { ly_properties: panel, bAllowPanelCollapse } = page;
   if (!panel || !bAllowPanelCollapse) return;
-  if (title) nameFoldedPanel(title);
+  nameFoldedPanel(title);
   Object.assign(panel, { header: true, arrow: true });
   panel.collapse();
   fitTabs();

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../../page';
 import { ui } from '../../../../surroundings/ui/ui';
 import { Win } from '../../../../surroundings/ui/windows';
+import { attachWinImgCollapse } from './folding';
 import { closePropsLayout, showPropsLayout } from './showing';
 import { resetObjFormTabs } from './tabs';
 
@@ -90,6 +91,15 @@ test('a panel that people have folded stays folded for the next component, whose
   expect(page.ly_properties?.collapsedText).toBe('Properties - Image 1');
   page.ly_properties?.expand();
   expect(asked()?.[0]).toBe('editimgwiz.php?ckid=7f');
+});
+
+test('a folded panel says what its window is called by now', () => {
+  const windows = ui.windows(document.body);
+  const opened = windows.open({ id: 'w1', title: 'Cell 2: Sold', width: 300, height: 300 });
+  attachWinImgCollapse(windows);
+  opened.title = 'Cell 2: Sold out';
+  document.getElementById('img_collapse')?.click();
+  expect(page.ly_properties?.collapsedText).toBe('Properties - Cell 2: Sold out');
 });
 
 test('another dashboard leaves only the tab of the design', () => {
