@@ -95,6 +95,14 @@ test('a choice that waits filters nothing where a clicked row is taken back', ()
   }
 });
 
+test('a choice that another filter takes back leaves the master filter, too', () => {
+  Object.assign(page, { bOffline: true, bMasterFilter: true, aMasterFilter: [[3, '2', tea, FIELD, 'Product (Tea)']] });
+  document.getElementById(FIELD)?.setAttribute('value', tea);
+  SaveDataDivEsc(1, FIELD, 1, 0, '', 0, true);
+  Object.assign(page, { bMasterFilter: false });
+  expect(page.aMasterFilter.map(([, , term]) => term)).toEqual(['XWSREMOVE']);
+});
+
 test('without a server, the page filters by itself', () => {
   page.bOffline = true;
   page.aBISyncTo = { DIM1: 'TXT1' };

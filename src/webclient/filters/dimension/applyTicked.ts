@@ -60,6 +60,7 @@ export function SaveDataDivEsc(
 
   if (choice.filter === NO_FILTER) endExcept(filter);
   const previous = input.value;
+  if (isReset) endChoice(name);
   const loadsWhole = isSet(apply) && page.bApplyFilters === 0 && !page.bMaySincFilters;
   const marked = loadsWhole ? page.sDIC + choice.filter : choice.filter;
   writeChoice(filter, name, marked, choice.description);
