@@ -95,12 +95,23 @@ test('a choice that waits filters nothing where a clicked row is taken back', ()
   }
 });
 
-test('a choice that another filter takes back leaves the master filter, too', () => {
-  Object.assign(page, { bOffline: true, bMasterFilter: true, aMasterFilter: [[3, '2', tea, FIELD, 'Product (Tea)']] });
-  document.getElementById(FIELD)?.setAttribute('value', tea);
+test('a region that waits to be applied gives way to a choice that the values follow at once', () => {
+  Object.assign(page, { bApplyFilters: 1, bOffline: true, aBISyncTo: { DIM1: 'TXT1' } });
+  choose(tea);
+  setDimFilter(FIELD, coffee, 'Coffee', '');
+  choose('XWSREMOVE');
+  expect(textIn('TXT1')).toBe('All - Product');
+});
+
+test('a choice that another filter takes back leaves the master filter, and all that this reaches', () => {
+  const reached = { aComponentList: { TXT1: true }, aSyncFilterComp: { TXT1: 1 } };
+  Object.assign(page, { bOffline: true, bMasterFilter: true, aMasterFilter: [], ...reached });
+  choose(tea);
+  expect(textIn('TXT1')).toBe('Tea & biscuits');
+  (document.getElementById('DataAll1') as HTMLInputElement).checked = true;
   SaveDataDivEsc(1, FIELD, 1, 0, '', 0, true);
-  Object.assign(page, { bMasterFilter: false });
-  expect(page.aMasterFilter.map(([, , term]) => term)).toEqual(['XWSREMOVE']);
+  Object.assign(page, { bMasterFilter: false, aComponentList: {}, aSyncFilterComp: {} });
+  expect([textIn('TXT1'), page.aMasterFilter.map(([, , term]) => term)]).toEqual(['All', ['XWSREMOVE']]);
 });
 
 test('without a server, the page filters by itself', () => {

@@ -15,8 +15,9 @@ import { PLACES } from '../../common/components/componentSettings';
 import { takeSwitchesAsTexts } from '../../common/values/flags';
 import { keepShownChoice } from '../../stage/localRefill/choicesToApply';
 import { showNothingChosen } from '../../stage/localRefill/dependentFilters';
+import { takeBackChoice } from '../../stage/masterFilter/takenBackFilters';
 import { ApplyFilters } from './applyAllFilters';
-import { endChoice, setMarkAllOptionDim } from './dependentLists';
+import { setMarkAllOptionDim } from './dependentLists';
 import { checkInDashEditionMode, HideDataDiv } from './dropDownList';
 import { endExcept, showExcept } from './exceptState';
 import { colourFrame, reloadFrame } from './frame';
@@ -60,10 +61,11 @@ export function SaveDataDivEsc(
 
   if (choice.filter === NO_FILTER) endExcept(filter);
   const previous = input.value;
-  if (isReset) endChoice(name);
   const loadsWhole = isSet(apply) && page.bApplyFilters === 0 && !page.bMaySincFilters;
   const marked = loadsWhole ? page.sDIC + choice.filter : choice.filter;
-  writeChoice(filter, name, marked, choice.description);
+  const write = () => writeChoice(filter, name, marked, choice.description);
+  if (isReset) takeBackChoice(name, write);
+  else write();
   if (loadsWhole && !isInPhoneApp()) {
     ApplyFilters();
     return;
@@ -127,8 +129,8 @@ export function goBackToAll(filter: string, isSamePage: boolean): boolean {
   const filterId = `DIM${filter}`;
   if (!GetElementWithId(`${filterId}_MD_K`)) return false;
   const field = textOf(`${filterId}_MD_I`);
-  const wasChosen = endChoice(field);
-  writeChoice(filter, field, NO_FILTER, GetElementWithId(`${filterId}_MD_N`)?.innerHTML ?? '');
+  const all = GetElementWithId(`${filterId}_MD_N`)?.innerHTML ?? '';
+  const wasChosen = takeBackChoice(field, () => writeChoice(filter, field, NO_FILTER, all));
   HideDataDiv(filter); // first, as it brings back the ticks that held
   endExcept(filter);
   tick(allBoxOf(filter));

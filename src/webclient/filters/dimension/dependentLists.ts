@@ -9,10 +9,8 @@ import { GetElementWithId, setFieldValue } from '../../common/elements';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import { NO_FILTER } from '../../data/filterText/terms';
-import { hasMasterFilter } from '../../data/masterFilter/entries';
-import { AddMasterFilter } from '../../data/masterFilter/recording';
 import { keepShownChoice } from '../../stage/localRefill/choicesToApply';
-import { dimensionsOfField, termsInField } from '../../stage/synchronisation/dimensionFilter';
+import { takeBackChoice } from '../../stage/masterFilter/takenBackFilters';
 import { endExcept } from './exceptState';
 import { checkDimListValues } from './permanentList';
 import {
@@ -114,22 +112,12 @@ export function setMarkAllOptionDim(filter: FilterNumber): void {
   const apply = GetElementWithId(`IAFD_${filter}`);
   const dimension = apply?.getAttribute('dimK') ?? '0';
   const field = `paramDim_${apply?.getAttribute('cubeK') ?? 0}_${dimension}`;
-  endChoice(field);
-  keepShownChoice(field);
-  setFieldValue(field, NO_FILTER);
   const name = page.FDimDesc?.[dimension];
-  if (name !== undefined) setFieldValue(`Desc${field}`, `${page.ML[333]} ${name}`);
-}
-
-/**
- * Another filter is about to take back the choice in this field: the master filter forgets it, too. False when there is
- * none.
- */
-export function endChoice(field: string): boolean {
-  const isChosen = termsInField(field).some((term) => term !== '' && term !== NO_FILTER);
-  const { cube = '', dimensions = [] } = dimensionsOfField(field) ?? {};
-  if (isChosen && hasMasterFilter()) AddMasterFilter(cube, dimensions.join(), NO_FILTER, page.ML[333], field);
-  return isChosen;
+  takeBackChoice(field, () => {
+    keepShownChoice(field);
+    setFieldValue(field, NO_FILTER);
+    if (name !== undefined) setFieldValue(`Desc${field}`, `${page.ML[333]} ${name}`);
+  });
 }
 
 /** The dimensions further up, the nearest first. */

@@ -13,6 +13,7 @@ import { getDimFName } from '../../data/filterText/dimensions';
 import { NO_FILTER } from '../../data/filterText/terms';
 import { hasMasterFilter } from '../../data/masterFilter/entries';
 import { removerMasterFilterElement } from '../../data/masterFilter/removal';
+import { endShownChoice } from '../../stage/localRefill/choicesToApply';
 import { tellChoice } from '../../stage/localRefill/tellChoice';
 import { select } from '../../stage/masterFilter/selecting';
 import { endFailure, isAnswered, postPartialUpdate } from '../../stage/posts/partialUpdates';
@@ -52,6 +53,7 @@ export function propagate(changed: ChangedChoice): void {
   const { filter, field, choice } = changed;
   const source = `DIM${filter}`;
   ShowPogressPage();
+  endShownChoice(field);
   addBISyncTo(source, field);
   resetCellFilled(followersOf(source));
   resetCalcCellFilled();

@@ -32,6 +32,12 @@ export function shownChoice(fieldId: string): ShownChoice {
   return (field && shown.get(field)) ?? { terms: termsInField(fieldId), description };
 }
 
+/** The values are about to follow what this field holds. */
+export function endShownChoice(fieldId: string): void {
+  const field = fieldWithId(fieldId);
+  if (field) shown.delete(field);
+}
+
 /** The server is asked for values that go with all that the form holds. */
 export function endShownChoices(): void {
   shown = new WeakMap();

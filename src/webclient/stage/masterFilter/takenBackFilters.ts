@@ -1,0 +1,25 @@
+/** A choice in one dimension filter can take back those of others. The master filter then forgets them, too. */
+import { page } from '../../../page';
+import '../../common/texts/table';
+import { getDimsFNames } from '../../data/filterText/dimensions';
+import { NO_FILTER } from '../../data/filterText/terms';
+import { hasMasterFilter } from '../../data/masterFilter/entries';
+import { AddMasterFilter } from '../../data/masterFilter/recording';
+import { dimensionsOfField, termsInField } from '../synchronisation/dimensionFilter';
+import { reachedByMasterFilter, refill } from './refillFollowers';
+
+/** `write` puts "all members" into the filter's field. False when nothing else was chosen there. */
+export function takeBackChoice(field: string, write: () => void): boolean {
+  const wasChosen = termsInField(field).some((term) => term !== '' && term !== NO_FILTER);
+  write();
+  const { cube, dimensions } = dimensionsOfField(field) ?? {};
+  if (!wasChosen || !cube || !dimensions || !hasMasterFilter()) return wasChosen;
+  const levels = dimensions.join();
+  const description = page.ML[333];
+  AddMasterFilter(cube, levels, NO_FILTER, description, field);
+  const names = getDimsFNames(cube, levels).map((name) => name ?? '');
+  // It reaches others than those that follow the filter.
+  const selection = { source: field, cube, levels, names, filter: NO_FILTER };
+  refill(reachedByMasterFilter(field), selection, { description, isShown: true, isMasterFilter: true });
+  return wasChosen;
+}
