@@ -3,6 +3,7 @@ import { page } from '../../../page';
 import type { Key } from '../../data/catalogue/cubes';
 import { type ClickedValue, clickedValueText } from '../../data/clickedValue';
 import { isSet } from '../../data/stageState/tableSettings';
+import { tableInSight } from '../../stage/tables/rowsInSight';
 import '../../table/body/clicks';
 import { PERIODS } from '../../table/filling/question';
 import type { cBIFLXRow } from '../../table/grid/row';
@@ -28,7 +29,8 @@ interface Drill extends DrillLevels {
  * chart is how the clicked series is drawn.
  */
 export function DDCell(event: Event | null, tableId: string, rowIndex: number, columnId: ColumnId, chart = ''): void {
-  const table = isSet(page.bSeg_NF ?? true) ? clickedTable(tableId) : undefined;
+  const current = isSet(page.bSeg_NF ?? true) ? clickedTable(tableId) : undefined;
+  const table = current && tableInSight(current);
   const column = table?.aColumns[columnId];
   const row = table && clickedRow(table, rowIndex, event);
   if (!table || !column || !row?.Col[column.nColumn]?.Text) return;

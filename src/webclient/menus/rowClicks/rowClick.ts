@@ -5,8 +5,10 @@ import { unselectOtherRows } from '../../chart/options/selection';
 import '../../data/stageState/charts';
 import { isSet } from '../../data/stageState/tableSettings';
 import { followersOf } from '../../stage/synchronisation/followers';
+import { tableInSight } from '../../stage/tables/rowsInSight';
 import '../../table/body/clicks';
 import type { ColumnId } from '../../table/model/ids';
+import { chosenMembers, takeOverChosenRows } from '../../table/rowActions/chosenRows';
 import { clickedRow } from '../clickedRow';
 import { clickedTable } from '../clickedTable';
 import { filterOthers } from './filteringRows';
@@ -16,8 +18,9 @@ import { drillIntoRows } from './rowDrill';
 export function DDRow(event: Event | null, tableId: string, rowIndex: number, columnId?: ColumnId): void {
   const chosen = String(page.chartMultiSelect);
   page.chartMultiSelect = '';
-  const table = isSet(page.bSeg_NF ?? true) ? clickedTable(tableId) : undefined;
-  if (!table || table.bSyncToCompsWithJS) return;
+  const current = isSet(page.bSeg_NF ?? true) ? clickedTable(tableId) : undefined;
+  if (!current || current.bSyncToCompsWithJS) return;
+  const table = tableInSight(current);
   const indexes = new Set(chosen ? chosen.split(',').map(Number) : [rowIndex]);
   const rows = [...indexes].flatMap((index) => clickedRow(table, index, event) ?? []);
   const hasFollowers = !table.bEAS && followersOf(tableId).length > 0;
@@ -26,5 +29,6 @@ export function DDRow(event: Event | null, tableId: string, rowIndex: number, co
     return;
   }
   filterOthers(table, tableId, rows);
+  if (table !== current) takeOverChosenRows(current, chosenMembers(table));
   unselectOtherRows(tableId, indexes);
 }

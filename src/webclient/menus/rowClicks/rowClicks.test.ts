@@ -4,11 +4,13 @@ import { forgetCells } from '../../cells/testCells';
 import { chooseInMenu, keysOf } from '../../common/menus/testMenus';
 import '../../data/catalogue/cubes';
 import { UpdateHtml } from '../../stage/replies/elementUpdates';
-import { LOADED } from '../../table/model/arrival';
+import { keepInSight } from '../../stage/tables/rowsInSight';
+import { LOADED, LOADING } from '../../table/model/arrival';
 import * as codes from '../../table/model/codes';
 import { cJovrelTableRow } from '../../table/model/row';
 import { cJovrelTable } from '../../table/model/table';
 import { addRow, tableOf } from '../../table/model/testTable';
+import { chosenMembers } from '../../table/rowActions/chosenRows';
 import { DDRow } from './rowClick';
 
 const NORTH = '[Region].[Key].[7]';
@@ -56,6 +58,14 @@ test('a clicked row filters what follows the table and stays marked; the total t
   DDRow(press, 'TD1', 4, 1);
   expect([follower.sFilter, markedRows()]).toEqual(['', []]);
   expect([page.jovrelRootMenu, EASParams.mock.calls]).toEqual([null, []]);
+});
+
+test('while new data are on their way, the rows in sight still filter, and stay marked in the new ones', () => {
+  const awaited = Object.assign(new cJovrelTable(), { EscId: 'TD1', nDataFromGJD: LOADING });
+  keepInSight(sales, awaited);
+  page.oEASJovrelTable = { TD1: awaited, TD2: follower };
+  DDRow(press, 'TD1', 3, 1);
+  expect([follower.sFilter, markedRows(), chosenMembers(awaited)]).toEqual([SOUTH, ['3'], [['1=8']]]);
 });
 
 test.each([

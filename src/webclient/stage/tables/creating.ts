@@ -21,6 +21,7 @@ import { isClickedChoice } from '../localRefill/clickedChoices';
 import { endHiddenChoice } from '../localRefill/tellFollowers';
 import { takesNewRows } from '../replies/paintedByServer';
 import { setJovrelTable2 } from './dataArrival';
+import { keepInSight } from './rowsInSight';
 
 /** The tables that an answer of the server's has changed since the page opened. */
 const answered = new Set<string>();
@@ -81,7 +82,10 @@ export function setJovrelTable(
   table.EscId2 = copyId;
   const keepsData = page.bOffline && Is_TD(tableId) && !awaitsValues(tableId); // else the old rows stay until new ones come
   if (known && keepsData) table.nDataFromGJD = known.nDataFromGJD;
-  if (known) answered.add(tableId);
+  if (known) {
+    answered.add(tableId);
+    keepInSight(known, table);
+  }
   table._restore(definition);
   if (known) takeOverTicks(table, known);
   const sent = sentInformation(id);

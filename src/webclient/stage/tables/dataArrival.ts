@@ -10,6 +10,7 @@ import { isFirstPicture } from '../lifeCycle/thisStage';
 import { fillCompsInfo } from '../replies/valueComponents';
 import { refreshTableChartsNext } from './charts';
 import { fillAndPaint, readGroups, type VisibleColumns } from './fillAndPaint';
+import { forgetFormerTable } from './rowsInSight';
 
 /**
  * Data of a table have come, or a choice changed them. Once all are there, the table is filled and painted. One that has
@@ -25,6 +26,7 @@ export function setJovrelTable2(id: string, fillsCells = false, visibleColumns?:
     table._checkAllDataFromGJD();
   }
   if (table.nDataFromGJD === LOADED) {
+    forgetFormerTable(table);
     const keepHeadInView = () => setStageTableScroll(tableId);
     fillAndPaint({ table, tableId, visibleColumns, keepHeadInView }, (isPainted) => {
       if (isPainted) refreshTableChartsNext(tableId);

@@ -28,7 +28,7 @@ export function chosenMembers(table: cJovrelTable): readonly Members[] {
 
 /** The table takes the place of another, whose chosen rows still filter. It marks them once it is painted. */
 export function takeOverChosenRows(table: cJovrelTable, members: readonly Members[]): void {
-  if (members.length > 0) chosen.set(table, members);
+  if (members.length > 0 || chosen.has(table)) chosen.set(table, members);
 }
 
 function memberReader(table: cJovrelTable): (row: cBIFLXRow) => Members {

@@ -1,0 +1,24 @@
+/**
+ * The server declares a table anew when its data change. Until these have come, the rows of the former table show, and
+ * people click on them.
+ */
+import { LOADED, LOADING } from '../../table/model/arrival';
+import type { cJovrelTable } from '../../table/model/table';
+
+const formerTables = new WeakMap<cJovrelTable, cJovrelTable>();
+
+/** The table takes the place of this one. */
+export function keepInSight(former: cJovrelTable, table: cJovrelTable): void {
+  const shown = tableInSight(former);
+  if (shown.nDataFromGJD === LOADED) formerTables.set(table, shown);
+  formerTables.delete(former);
+}
+
+export function forgetFormerTable(table: cJovrelTable): void {
+  formerTables.delete(table);
+}
+
+/** The one that the rows in sight belong to. */
+export function tableInSight(table: cJovrelTable): cJovrelTable {
+  return (table.nDataFromGJD === LOADING && formerTables.get(table)) || table;
+}
