@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
+import { watchDialogs } from '../../common/dialogs/testDialogs';
 import { cJovrelTable } from '../../table/model/table';
 import { ProcessFavs } from '../mainMenu/savedAnalyses';
 import { EASNav } from './choices';
@@ -66,6 +67,22 @@ test('a comment goes to the value that was clicked, also when another one was si
   expect(posts).toEqual([
     '../../eas_comm.php?bHaveTbComms=1&sStyWidth=120px EASOption=EditComm EASNewValue=XCELLP2_XWF_4_XWSep_Too low',
     `../../eassolo.php EASTD=TD1 TD1Option=AddComm TD1Value=${place[1]}_XWSep_Well done`,
+  ]);
+});
+
+test('a second comment has its own number and starts empty while the server has not answered the first', () => {
+  const dialogs = watchDialogs();
+  page.aCPComms = { TD1: 4 };
+  const sent = ['Too low', 'Ask Eva'].map((text) => {
+    Object.assign(page, { IdCell: CELL, aDesc_Comms: {} });
+    EASNav('COM_ADD');
+    const offered = dialogs.at(-1)?.given[1];
+    dialogs.at(-1)?.answer(text);
+    return [offered, page.tableEASNewValue.split('2024-04-02_XWCOMM_')[1]];
+  });
+  expect(sent).toEqual([
+    ['', '4_XWSep_Too low'],
+    ['', '5_XWSep_Ask Eva'],
   ]);
 });
 

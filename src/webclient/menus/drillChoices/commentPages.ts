@@ -36,13 +36,21 @@ function written(): typeof page.writtenComments {
 /** Of a value's new comment, without a key, or of one that it has. The ids don't tell what else the value is filtered by. */
 const nameOf = (key: string) => `${ownerIn(page.IdCell)} ${key} ${page.EASMD}`;
 
-/** Asks for the text of a new comment, or of the one with this key. What the server has not taken is offered again. */
-export function askForComment<Place>(key: string, place: Place, answer: (text: string, place: Place) => void): void {
+/**
+ * Asks for the text of a new comment, or of the one with this key. What the server has not taken is offered again, but
+ * not while it may still be on its way there.
+ */
+export function askForComment<Place>(
+  key: string,
+  place: Place,
+  answer: (text: string, place: Place) => void,
+  isSending = false,
+): void {
   const before = page.aDesc_Comms;
   const saved = before[key] ?? '';
   const look = saved.includes(STYLE) ? `commStyle=${encodeURIComponent(saved.split(STYLE, 1)[0] ?? '')}&` : '';
   const name = nameOf(key);
-  const refused = written()[name]?.text;
+  const refused = isSending ? undefined : written()[name]?.text;
   const text = refused === undefined ? textOfComment(key) : escapeMarkup(refused).replace(/\r?\n/g, '<br>');
   const answered = (text: string) => {
     if (!text?.trim()) return;

@@ -2,9 +2,10 @@
 import { page } from '../../../page';
 import { askToDelete } from '../../common/dialogs/askToDelete';
 import { GetElementWithId } from '../../common/elements';
+import { isPosting } from '../../common/requests/framePosts';
 import '../../common/valuesOfEveryPage';
 import '../../data/stageState/userValues';
-import { postFields } from '../../stage/posts/updateFrame';
+import { GetTargetName, postFields } from '../../stage/posts/updateFrame';
 import { commandTable } from '../../stage/tableCommands/commandsForServer';
 import { targetTable } from '../../stage/tableCommands/target';
 import { isValueCell, ownerIn } from '../clickedPlace';
@@ -31,7 +32,8 @@ type Place = readonly [choice: string, commentId: string, cellId: string, tableI
 
 export function ProcessComms(choice: string): void {
   const [word, key] = [choice.slice(4, 7), choice.slice(7)];
-  if (word === 'ADD') askForComment('', placeOf(choice, newCommentId()), SetCommentModalValues);
+  const isSending = isPosting(GetTargetName());
+  if (word === 'ADD') askForComment('', placeOf(choice, newCommentId()), SetCommentModalValues, isSending);
   else if (word === 'EDT') askForComment(key, placeOf(choice, idOfComment(key)), SetCommentModalValues);
   else if (word === 'DEL') askToDeleteComment(key);
   else if (word === 'PRT') printComments(key);
@@ -41,6 +43,7 @@ export function ProcessComms(choice: string): void {
 export function SetCommentModalValues(text: string, [choice, commentId, cellId, tableId]: Place): void {
   if (!text) return;
   const word = choice.startsWith('ADD', 4) ? 'AddComm' : 'EditComm';
+  if (word === 'AddComm') countComment(tableId || ownerIn(cellId));
   const value = `${commentId}_XWSep_${text}`;
   Object.assign(page, { sIdCellOld: cellId, tableEASOption: word, tableEASNewValue: value });
   send(word, value, cellId, tableId);
@@ -61,6 +64,11 @@ function placeOf(choice: string, commentId: string): Place {
 function newCommentId(): string {
   const owner = page.IdTD || ownerIn(page.IdCell);
   return [page.IdCell, page.sUserName, page.sFechaActual, page.aCPComms[owner] ?? 1].join('_XWCOMM_');
+}
+
+/** The next comment needs another number before the server tells it, or it would take the place of this one. */
+function countComment(owner: string): void {
+  page.aCPComms[owner] = Number(page.aCPComms[owner] ?? 1) + 1;
 }
 
 function askToDeleteComment(key: string): void {
