@@ -73,7 +73,7 @@ import {
   setJovrelTable,
   setJovrelTable2,
 } from './tableBuilding/dataFrames';
-import { setNewNav } from './tableBuilding/pathEntry';
+import { renewPathEntry, setNewNav } from './tableBuilding/pathEntry';
 import { toolbarButtons } from './toolbar/buttonState/published';
 import { workspace } from './workspace/published';
 
@@ -148,6 +148,7 @@ export const analysis = {
   initializeJovrelTable,
   onDuplicatedColumn,
   refreshTableCharts,
+  renewPathEntry,
   requestFailed,
   saveFavModalValues,
   saveFavWOpen,

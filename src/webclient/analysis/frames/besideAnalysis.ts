@@ -10,6 +10,13 @@ export function postBeside(form: HTMLFormElement, address: string, terms: PostTe
   postIntoFrame(form, 'frameUpdate', address, terms);
 }
 
+let lastSaving: { name: string } | undefined;
+
+/** The latest saving in this window that the server has confirmed. */
+export function latestSaving(): { name: string } | undefined {
+  return lastSaving;
+}
+
 /** The name counts when the server has saved the analysis, and whatever shows by then has it. */
 export function saveAnalysis(form: HTMLFormElement, address: string, name: string): void {
   const definition = String(new FormData(form).get('EASMD') ?? '');
@@ -17,6 +24,7 @@ export function saveAnalysis(form: HTMLFormElement, address: string, name: strin
     expects: 'confirmation',
     answered: () => {
       markSaved(definition);
+      lastSaving = { name };
       page.sNameFav = name;
       analysisWith('setEASName')?.setEASName(name);
     },

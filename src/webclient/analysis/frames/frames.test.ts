@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { english } from '../../common/texts/english';
+import { saveAnalysis } from './besideAnalysis';
 import { appDashboardsBackfireSignal } from './insideApp';
 import { Start } from './opening';
 import { AddNav, ExecuteNav, setNavs } from './path';
@@ -46,6 +47,9 @@ test('a click on the path leads back; the analyses behind it are gone', () => {
   expect([page.aOrigNavs, page.aNavs]).toEqual([['_XWHome_'], ['first, changed']]);
   ExecuteNav(1);
   expect(GoNav).toHaveBeenCalledOnce();
+  analysis().renewPathEntry = () => AddNav('_XWHome_', 'first, changed again');
+  ExecuteNav(0);
+  expect(GoNav.mock.lastCall).toEqual(['first, changed again', '', '_XWHome_']);
 });
 
 test('the start asks for the analysis and loads the bars; in the phone app only the analysis', () => {
@@ -143,14 +147,21 @@ test('a page to wait leads on to the analysis: then nothing is asked any more', 
   expect(page.aOrigNavs, 'the way back has been gone').toEqual(['_XWHome_']);
 });
 
-test('an analysis that was saved while the next one was on its way gives that its name', async () => {
-  page.sNameFav = 'Sales';
+test.each([
+  ['Sales', ['Every month']],
+  ['Costs', []],
+])('an analysis that is saved while %s is on its way gives only itself the new name', async (name, given) => {
+  document.getElementById('ScenForm')?.insertAdjacentHTML('beforeend', '<input name="sNameFav" value="Sales">');
   Start('eas.php');
-  page.sNameFav = 'Every month';
-  const named = vi.fn();
+  saveAnalysis(document.forms[0] as HTMLFormElement, 'saveas2.php', 'Every month');
+  frame('frameUpdate').srcdoc = '';
+  await expect.poll(() => page.sNameFav).toBe('Every month');
+  const named: string[] = [];
   Object.assign(window, { named });
-  frame('framebody').srcdoc = '<form id="ScenForm"></form><script>setEASName = (name) => parent.named(name)</script>';
-  await expect.poll(() => named.mock.calls).toEqual([['Every month']]);
+  frame('framebody').srcdoc = `<form id="ScenForm"></form>
+    <script>getEASName = () => '${name}'; setEASName = (name) => parent.named.push(name)</script>`;
+  await expect.poll(() => frame('framebody').ariaBusy).toBeNull();
+  expect(named).toEqual(given);
 });
 
 test('an answer that leaves the analysis in place lets it go on', async () => {

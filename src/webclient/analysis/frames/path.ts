@@ -65,6 +65,7 @@ export function setNavs(): void {
 /** Leads back to an analysis of the path. What came after it is gone, and it announces itself anew. */
 export function ExecuteNav(place: number): void {
   window.event?.stopPropagation();
+  analysisWith('renewPathEntry')?.renewPathEntry(); // people may click on its own entry
   const [name, definition, option] = [page.aOrigNavs[place], page.aNavs[place], page.aEASOptionNavs[place]];
   if (name === undefined || definition === undefined || option === undefined) return;
   for (const list of LISTS) page[list].length = place;

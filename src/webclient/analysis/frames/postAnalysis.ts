@@ -12,6 +12,7 @@ import { isSet } from '../../common/values/flags';
 import '../../common/texts/table';
 import { frameNamed, onAnswer } from '../../common/requests/hiddenFrames';
 import { hasStageForm } from '../../common/requests/kindOfAnswer';
+import { latestSaving } from './besideAnalysis';
 import { analysisWith } from './frames';
 import { lastStop, restorePath, type Stop } from './path';
 import { startFrom, takesChanges } from './unsavedChanges';
@@ -22,7 +23,7 @@ export function postAnalysis(form: HTMLFormElement, address: string): void {
   const asked = copyOfForm(form);
   const report = shownReport();
   const hadChanges = takesChanges(asked);
-  const openName = page.sNameFav;
+  const earlierSaving = latestSaving();
   const offerLast = (message: string) => {
     const last = lastStop();
     const again = last ? formFor(last, asked) : report ? withFields(asked, report) : undefined;
@@ -44,8 +45,8 @@ export function postAnalysis(form: HTMLFormElement, address: string): void {
         return;
       }
       startFrom(hadChanges);
-      const { sNameFav: name = '' } = page;
-      if (name !== openName) analysisWith('setEASName')?.setEASName(name); // it was saved meanwhile
+      const saving = latestSaving();
+      if (saving && saving !== earlierSaving) renameNext(asked, saving.name);
       if (isMessage(frame)) offerLast('');
     },
     failed: (message) => {
@@ -57,6 +58,13 @@ export function postAnalysis(form: HTMLFormElement, address: string): void {
       tell(message);
     },
   });
+}
+
+/** The analysis was saved meanwhile: the server knew only its earlier name. Another saved one keeps its own. */
+function renameNext(asked: HTMLFormElement, name: string): void {
+  const next = analysisWith('getEASName');
+  const earlierName = new FormData(asked).get('sNameFav') ?? '';
+  if (next?.getEASName() === earlierName) next.setEASName(name);
 }
 
 /** The server shows something else than an analysis, a report or a file, whatever scripts that has. */
