@@ -23,7 +23,7 @@ import { groupKeyOf } from '../home/newStageValues';
 import { selectedStage, stageGroup, stageOfItem } from '../stageGroup';
 import { requestAboutStage, setBusy } from '../stageRequests';
 import { deleteDash } from './deleting';
-import { askAboutCopy, beginMove, endMove, noteAnswer } from './moveUnderWay';
+import { askAboutCopy, beginMove, copiedStage, endMove, noteAnswer, noteCopiedStage } from './moveUnderWay';
 
 declare module '../../../../page' {
   interface PageState {
@@ -63,12 +63,12 @@ export function CopyDash(
     askAboutCopy(() => getSetUsers(sNewValue, sNewOption, true));
     return;
   }
-  const item = selectedStage();
+  const item = sNewOption ? copiedStage() : selectedStage(); // an answer is about the one that was asked about
   if (item === undefined) {
     endMove();
     return;
   }
-  request('dash_copy', 'dash_copy.php', {
+  request(item, 'dash_copy', 'dash_copy.php', {
     dashCopy: '',
     Stage: stageOfItem(item),
     BftUser: String(nUserSel),
@@ -100,8 +100,8 @@ export function retrieveDashCopy(reply: CopyReply): void {
 }
 
 function exportCopy({ DashName = '', User = NONE, Stage = NONE, CveGpoDash = NONE }: Info): void {
-  const item = selectedStage();
-  request('export_dash', 'loadeditstage.php', {
+  const item = copiedStage();
+  request(item, 'export_dash', 'loadeditstage.php', {
     dashExport: '',
     EASNewValue: DashName,
     BftUser: User,
@@ -123,7 +123,7 @@ function finishCopy(reply: CopyReply, { ReloadTree, CveDash }: Info): void {
   }
   takeCatalogue(reply);
   page.aEscIcons[CveDash] = Date.now();
-  const original = selectedStage();
+  const original = copiedStage();
   const { objListDataViewStages: list } = stageGroup();
   const isInView = groupKeyOf(reply.CveGpoDash ?? '') === groupKeyOf(page.nGroupStageExpand);
   if (list && moveStage && !isInView && original !== undefined) {
@@ -147,7 +147,12 @@ function tileOf(stage: string, storedName: string) {
   };
 }
 
-function request(name: string, address: string, fields: Readonly<Record<string, string>>): void {
-  const handler = { handler: retrieveDashCopy, handlerName: 'retrieveDashCopy' };
-  void requestAboutStage({ name, address, ...handler, fields, failed: endMove });
+type Fields = Readonly<Record<string, string>>;
+
+function request(item: string | undefined, name: string, address: string, fields: Fields): void {
+  const handler = (reply: CopyReply) => {
+    noteCopiedStage(item);
+    retrieveDashCopy(reply);
+  };
+  void requestAboutStage({ name, address, handler, handlerName: 'retrieveDashCopy', fields, failed: endMove });
 }

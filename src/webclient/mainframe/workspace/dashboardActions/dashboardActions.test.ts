@@ -114,6 +114,36 @@ test('a move into another group ends with the deletion of the original', async (
   expect([page.moveStage, page.stageToMove]).toEqual([false, '']);
 });
 
+test('what is selected meanwhile stays where it is', async () => {
+  const selectOther = () => tiles.element.querySelectorAll('input')[1]?.click();
+  const rename = () =>
+    inDialog(() => {
+      setDialogReturnValue('Sales 2');
+      closeDialog();
+    });
+  select();
+  dashboardActions.CopyDash(7, null, null, 2);
+  selectOther();
+  await answer(1, { soption: 'RENAME_DASH:Sales', sinfo: 'User::7' });
+  await expect.poll(() => page.objWDDialog?.close).toBeTruthy();
+  rename();
+  await answer(2, { soption: 'EXPORT_DASH:' });
+  await answer(3, { soption: 'EXPORTPHPEND', sinfo: 'ReloadTree::1_XWSep_CveDash::90', CveGpoDash: 2 });
+  await answer(4, { error: true });
+  expect(requests.map(({ fields }) => fields.Stage ?? fields.nStageCopy ?? fields.StageDel)).toEqual(
+    Array(4).fill('70'),
+  );
+
+  select();
+  dashboardActions.moveDash(7, 2);
+  selectOther();
+  await answer(5, { error: true, errmsg: 'RENAME_DASH:Sales', errinfo: 'User::7', gpo_dash_key: 2 });
+  await expect.poll(() => page._dlgCallback).toBe(retrieveRenameMoveDash);
+  rename();
+  await answer(6, { error: true });
+  expect(requests.at(-1)?.fields).toMatchObject({ dash_key: '70', dash_name: 'Sales 2' });
+});
+
 test.each([
   ['its question is closed', { soption: 'REPLACE_RENAME:Sales', sinfo: 'User::7_XWSep_GpoDashName::Ours' }],
   ['the server refuses it', { error: true, errmsg: 'No right' }],

@@ -2,6 +2,7 @@
 import { page } from '../../../../page';
 import '../../../common/windows/designerWindow';
 import type { Key } from '../../../data/catalogue/cubes';
+import { selectedStage } from '../stageGroup';
 import { setBusy } from '../stageRequests';
 
 declare module '../../../../page' {
@@ -14,12 +15,22 @@ declare module '../../../../page' {
 page.moveStage ??= false;
 page.stageToMove ??= '';
 
+let original: string | undefined;
+
+/** What the last answer about a copy is about. Before it came, people may have selected another one. */
+export const copiedStage = (): string | undefined => original ?? selectedStage();
+
+export function noteCopiedStage(item: string | undefined): void {
+  original = item;
+}
+
 export function beginMove(group: Key): void {
   Object.assign(page, { moveStage: true, stageToMove: group });
 }
 
 export function endMove(): void {
   Object.assign(page, { moveStage: false, stageToMove: '' });
+  original = undefined;
 }
 
 let isAsking = false;

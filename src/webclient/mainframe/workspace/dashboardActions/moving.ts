@@ -30,9 +30,15 @@ const endMove = () => {
   underWay = [];
 };
 
+/** What the last answer is about. Before it came, people may have selected another one. */
+let answered: string | undefined;
+
 export function moveDash(user: Key, group: Key, name?: string | null): void {
   const item = selectedStage();
-  if (item === undefined) return;
+  if (item !== undefined) move(item, user, group, name);
+}
+
+function move(item: string, user: Key, group: Key, name?: string | null): void {
   const asked = [stageGroup().objListDataViewStages, item, String(group), name];
   if (asked.every((value, at) => value === underWay[at])) return;
   underWay = asked;
@@ -45,8 +51,12 @@ export function moveDash(user: Key, group: Key, name?: string | null): void {
     itemDataView: item,
     ckid: fieldWithId('ckid')?.value ?? '',
   };
-  const handler = { handler: retrieveMoveDash, handlerName: 'retrieveMoveDash' };
-  void requestAboutStage({ name: 'moveDash', address: 'move_dash.php', ...handler, fields, failed: endMove });
+  const handler = (reply: MoveReply) => {
+    answered = item;
+    retrieveMoveDash(reply);
+  };
+  const handlerName = 'retrieveMoveDash';
+  void requestAboutStage({ name: 'moveDash', address: 'move_dash.php', handler, handlerName, fields, failed: endMove });
 }
 
 export function retrieveMoveDash(reply: MoveReply): void {
@@ -73,5 +83,6 @@ export function retrieveMoveDash(reply: MoveReply): void {
 export function retrieveRenameMoveDash(answer: string | undefined, kept: Target | readonly [Target]): void {
   const [info, group] = kept.flat() as unknown as Target;
   const [name] = linesOf(answer);
-  if (name?.trim()) moveDash(info.replace('User::', ''), group, name.trim());
+  const item = answered ?? selectedStage();
+  if (name?.trim() && item !== undefined) move(item, info.replace('User::', ''), group, name.trim());
 }
