@@ -120,7 +120,7 @@ export class cParamDate {
 
   /** The number of the step for which an item of a strip stands; NaN in the strip of a period outside all steps. */
   stepOfItem(moveperiod: string): number {
-    const isOfStart = this.stripDate === (this.sDateKeyInitial ?? '');
+    const isOfStart = ['', this.sDateKeyInitial].includes(this.stripDate);
     return Number(moveperiod) + (isOfStart ? 0 : this.numberOf(this.stripDate));
   }
 
