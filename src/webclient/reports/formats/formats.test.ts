@@ -55,6 +55,18 @@ test('A formula can name what lies on its band, variables, and in the foot the m
   expect(answer('')[1]).toEqual([['Columns', '{([Section1].Element1) Product}'], ['Columns(Total)'], '']);
 });
 
+test('A variable keeps its name where another one has the new one already', () => {
+  const [product, amount] = section.body.arrElements;
+  if (!product || !amount) throw new Error('The section has too few elements.');
+  for (const { element } of [product, amount]) element.Rep_bAsVariable = true;
+  formats.EditFormat(amount);
+  answer('Product_XWSep_0.0');
+  expect(amount.element).toMatchObject({ Rep_name: 'Amount, net', Rep_format: '0.0' });
+  document.querySelector<HTMLElement>('dialog .ui-answers button')?.click();
+  answer('Sum_XWSep_0.0');
+  expect(amount.element.Rep_name).toBe('Sum');
+});
+
 test('A line changes its style and the direction of its colours, each alone', () => {
   const line = section.body.addElement(8, ',Line_#XWProps#_0,0,200,2,000000,FFFFFF,0,0,0,12,SoftBar');
   const before = line.element.innerHTML;

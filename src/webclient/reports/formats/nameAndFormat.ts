@@ -2,9 +2,11 @@
 import { page } from '../../../page';
 import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
 import { openWindowDialog } from '../../common/dialogs/opening';
+import { tell } from '../../common/dialogs/tell';
 import '../../common/texts/table';
 import { readName } from '../../table/commands/commandParts';
 import { isOneOf } from '../elementTypes';
+import { variablesOfReport } from '../variables';
 
 type Kept = readonly [element: ReportElement];
 
@@ -19,8 +21,13 @@ export function EditFormat(element: ReportElement): void {
   openWindowDialog('editind.htm?_child=:child:', given, [element] as Kept, 508, 350, editFormatModalValues);
 }
 
+/** Formulas know a variable by its name: it can't take that of another one. */
 export function editFormatModalValues(answer: string, [element]: Kept): void {
-  const [name, format = ''] = answer.split('_XWSep_');
+  const [written, format = ''] = answer.split('_XWSep_');
+  const name = readName(written);
+  const { Rep_bAsVariable, Rep_name } = element.element;
   element.element.Rep_format = format;
-  element.setName(readName(name));
+  if (Rep_bAsVariable && name !== Rep_name && variablesOfReport().includes(name)) {
+    tell(page.ML[929], () => EditFormat(element));
+  } else element.setName(name);
 }
