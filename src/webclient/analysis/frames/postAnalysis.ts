@@ -76,16 +76,14 @@ function hasAnalysis({ contentDocument }: HTMLIFrameElement): boolean {
   return contentDocument !== null && hasStageForm(contentDocument);
 }
 
-/** The definition of a report has gone along: what people would still change on its page, or answer in its dialogs, would be lost. */
+/** The definition of a report has gone along: what people would still change on its page would be lost. */
 function markBusy(isBusy: boolean): void {
   const frame = frameNamed('framebody');
   if (!frame) return;
   const report = isBusy ? shownReport() : undefined;
-  const isEdited = report?.editMode === '1';
   frame.ariaBusy = isBusy ? 'true' : null;
   frame.classList.toggle('shownReport', Boolean(report));
-  frame.inert = isEdited;
-  if (isEdited) analysisWith('closeOpenedDialogs')?.closeOpenedDialogs();
+  frame.inert = report?.editMode === '1';
 }
 
 /**

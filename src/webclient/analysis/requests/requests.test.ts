@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
+import { openWindowDialog } from '../../common/dialogs/opening';
 import { EASParamsNW } from './newWindow';
 import { EASParams, requestFailed } from './sameWindow';
 
@@ -37,11 +38,15 @@ test('one command goes at a time, with the analysis as it is now', () => {
   expect(posts[1]).toBe('_self eas.php EASMD=changed RealCellDD=true');
 });
 
-test('a report that is being edited goes along as the toolbar has it', () => {
+test('a report that is being edited goes along as the toolbar has it, without what a dialog still asks about', () => {
   const bar = parent.document.createElement('iframe');
   bar.id = 'frametoolbar';
   parent.document.body.append(bar);
-  Object.assign(bar.contentWindow ?? {}, { GetReportMD: () => 'report' });
+  let report = 'report with an empty chart';
+  Object.assign(bar.contentWindow ?? {}, { GetReportMD: () => report });
+  const dialog = { closed: false, close: () => Object.assign(dialog, { closed: true }) };
+  vi.mocked(window.open).mockReturnValue(dialog as never);
+  openWindowDialog('elements.php', [], null, 600, 320, null, () => (report = 'report'));
   Object.assign(parent, { bAsReport: 1 });
   page.bEditionMode = true;
   EASParams('PageSize', 'A4');

@@ -5,6 +5,7 @@
 
 import { type AnalysisFramesPage, type AnalysisToolbarPage, page, pageWith } from '../../../page';
 import { EASParamsJS } from '../../chart/requests/requests';
+import { closeOpenedDialogs, processDialogFunction } from '../../common/dialogs/opening';
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import { isInEdition } from '../../common/pageKind';
 import { AddChildURL } from '../../common/requests/addresses';
@@ -67,8 +68,13 @@ function keepClickFromTable(): void {
   window.event?.preventDefault();
 }
 
-/** The toolbar puts a report together of its parts. */
+/**
+ * The toolbar puts a report together of its parts. The page will go, so nobody can answer its dialogs any more: a new chart
+ * whose dialog still asks what it shows is taken back, and stays out of the report.
+ */
 export function takeReportDefinition(): void {
+  closeOpenedDialogs();
+  processDialogFunction();
   const definition = pageWith<AnalysisToolbarPage>(toolbar(), 'GetReportMD')?.GetReportMD();
   if (definition !== undefined) setFieldValue('EASMDBack', definition);
 }
