@@ -18,7 +18,7 @@ import { getDashboardsInfo, getNoItemsToShow } from './dashboards/appMenu';
 import { setDashVars } from './dashboards/replacedLists';
 import { bodyTreeStgs, initTreeStg } from './dashboards/tree';
 import { callbackChangeFavImage, fillFavList } from './favourites/list';
-import { ProcessFAVS, updateTreeNode } from './favourites/star';
+import { ProcessFAVS, showStageFavourite, updateTreeNode } from './favourites/star';
 import { getPos, set_cursor, setPos, unsetPos } from './layout/splitter';
 import { fitOpenedExplorer, setWResize, window_onresize } from './layout/widths';
 import { rmvSCObject, scorecardNodeAction } from './scorecards/changingScorecards';
@@ -88,6 +88,7 @@ export const explorer = {
   setToogleFavItem,
   setWResize,
   set_cursor,
+  showStageFavourite,
   unsetPos,
   updateTreeNode,
   window_onload,

@@ -1,6 +1,6 @@
 /** What a person can do with whole dashboards: delete one, start with one, have one among the favourites. */
 
-import { page } from '../../../page';
+import { type ExplorerPage, page, pageWith } from '../../../page';
 import { askYesNo } from '../../common/dialogs/askYesNo';
 import { tell } from '../../common/dialogs/tell';
 import { GetElementWithId } from '../../common/elements';
@@ -82,13 +82,16 @@ export function switchDefaultStage(place: keyof typeof STARTS): void {
 export function switchFavourite(): void {
   const button = GetElementWithId('btnMMSetFavDash');
   const isFavourite = button?.getAttribute('fav') !== '0';
-  const key = Number(GetStageAct()) * (isFavourite ? -1 : 1);
+  const stage = Number(GetStageAct());
+  const key = stage * (isFavourite ? -1 : 1);
   postIntoUpdateFrame(`${page.jsDir}toggleFav.php?stagekey=${key}`, {
     expects: 'confirmation',
     answered() {
       button?.setAttribute('fav', isFavourite ? '0' : '1');
       const picture = isFavourite ? 'dashfav16_0.png' : 'dashfav16.png';
       button?.querySelector('img')?.setAttribute('src', `${page.jsDir}images/${picture}`);
+      const explorer = pageWith<ExplorerPage>(Reflect.get(parentPage() ?? {}, 'treeFrame'), 'showStageFavourite');
+      explorer?.showStageFavourite?.(stage, !isFavourite);
     },
   });
 }

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../../page';
 import type { JovrelTree } from '../../tree/widget/tree';
+import { showStageFavourite } from '../favourites/star';
 import { getDashboardsInfo } from './appMenu';
 import { bodyTreeStgs } from './tree';
 import '../../mainPage/sharedValues';
@@ -47,6 +48,11 @@ test('the tree shows each dashboard once, in its group, with names as text', () 
     'images/starsel.png',
     '',
     '',
+  ]);
+  for (const stage of [1, 5]) showStageFavourite(stage, true);
+  expect([own[0]?.image?.split('|')[0], own[2]?.image], 'chosen on the dashboard').toEqual([
+    'images/starsel.png',
+    null,
   ]);
   expect(page.aDashsWDNamsOpen).toEqual(['Edit_XWSep_open.gif', ['(P) Sales', 'Tea & coffee']]);
   expect(page.aDashsWDKeysDel).toEqual([['DST,1_XWSep_Tea & coffee']]);

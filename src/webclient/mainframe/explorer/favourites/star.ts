@@ -4,11 +4,12 @@ import { addActions } from '../../../common/actions/allowedCalls';
 import { tellAround } from '../../../common/dialogs/tell';
 import { postIntoFrame } from '../../../common/requests/framePosts';
 import { hiddenFrame } from '../../../common/requests/hiddenFrames';
-import { numberOfStage } from '../../../common/requests/stagePages';
+import { numberOfStage, stagePage } from '../../../common/requests/stagePages';
 import type { Key } from '../../../data/catalogue/cubes';
 import { isSet } from '../../../data/stageState/tableSettings';
 import type { JovrelTreeNode } from '../../tree/node/node';
 import { formBesideStage, mainPage, stageWith } from '../neighbours';
+import { TREES } from '../treePlaces';
 import { fillFavList } from './list';
 
 /** By the beginning of a node's drag value: what the server calls the kind, and the list of its favourites. */
@@ -52,6 +53,16 @@ export function updateTreeNode(treeId: Key, nodeId: Key, favourite: boolean | Ke
   if (!node?.dragValue) return;
   node.image = starPicture(isFavourite);
   showStar(node, isFavourite);
+  fillFavList();
+}
+
+/** The same after a dashboard has asked for it itself, without knowing its node. Not all have a star. */
+export function showStageFavourite(stage: Key, isFavourite: boolean): void {
+  const groups = page.jovrelTrees[TREES.dashboards]?.nodes ?? [];
+  for (const group of groups) {
+    const node = group.getNodeWithValue(`STA,${stagePage(stage)}`);
+    if (node?.image) updateTreeNode(TREES.dashboards, node.id, isFavourite);
+  }
   fillFavList();
 }
 
