@@ -30,8 +30,8 @@ const endMove = () => {
   underWay = [];
 };
 
-/** What the last answer is about. Before it came, people may have selected another one. */
-let answered: string | undefined;
+/** What the open question about a name is for. Before it came, people may have selected another one. */
+let unnamed: string | undefined;
 
 export function moveDash(user: Key, group: Key, name?: string | null): void {
   const item = selectedStage();
@@ -51,20 +51,18 @@ function move(item: string, user: Key, group: Key, name?: string | null): void {
     itemDataView: item,
     ckid: fieldWithId('ckid')?.value ?? '',
   };
-  const handler = (reply: MoveReply) => {
-    answered = item;
-    retrieveMoveDash(reply);
-  };
+  const handler = (reply: MoveReply) => retrieveMoveDash(reply, item);
   const handlerName = 'retrieveMoveDash';
   void requestAboutStage({ name: 'moveDash', address: 'move_dash.php', handler, handlerName, fields, failed: endMove });
 }
 
-export function retrieveMoveDash(reply: MoveReply): void {
+export function retrieveMoveDash(reply: MoveReply, item = selectedStage()): void {
   const { errmsg = '', errinfo = '', gpo_dash_key = '', itemDataView } = reply;
   const hasFailed = isSet(reply.error);
   setBusy(false);
   endMove();
   if (hasFailed && errmsg.startsWith(NAME_TAKEN)) {
+    unnamed = item;
     const name = proposedName(errmsg.slice(NAME_TAKEN.length));
     getRenameDash(name, [errinfo, gpo_dash_key] as const, true, retrieveRenameMoveDash);
     return;
@@ -83,6 +81,7 @@ export function retrieveMoveDash(reply: MoveReply): void {
 export function retrieveRenameMoveDash(answer: string | undefined, kept: Target | readonly [Target]): void {
   const [info, group] = kept.flat() as unknown as Target;
   const [name] = linesOf(answer);
-  const item = answered ?? selectedStage();
+  const item = unnamed ?? selectedStage();
+  unnamed = undefined;
   if (name?.trim() && item !== undefined) move(item, info.replace('User::', ''), group, name.trim());
 }
