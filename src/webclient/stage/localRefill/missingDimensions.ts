@@ -17,7 +17,7 @@ import { type Choice, choiceIn } from './choiceInFilters';
 import type { CellsByComponent } from './refillValueCells';
 
 export function askForMissingDimensions(choice: Choice, followers: readonly string[], cells: CellsByComponent): void {
-  if (page.bOffline || isInPhoneApp()) return; // their data are kept as they are
+  if (isInPhoneApp()) return; // it keeps their data as they are
   const components = [...new Set(followers.map(componentOf))].filter((id) => {
     return cells.get(id)?.some((cell) => cell.nDataFromGJD === LOADED && lacksDimension(cell, choice));
   });

@@ -4,7 +4,7 @@ import { cMultiFilter } from '../../cells/declaration/multiFilter';
 import { addPainter } from '../../cells/painting/setCellFill';
 import { declareCell, forgetCells } from '../../cells/testCells';
 import { answerRequest } from '../../data/dataPage/testFrame';
-import { LOADED } from '../../table/model/arrival';
+import { LOADED, NOT_REQUESTED } from '../../table/model/arrival';
 import { cJovrelTable } from '../../table/model/table';
 import '../synchronisation/followers';
 import { setMF } from './selecting';
@@ -46,6 +46,19 @@ test('in the master filter, selections add up in the components that it reaches'
     `3_XWSep2_1_XWSep2_${north}_XWSep_3_XWSep2_2_XWSep2_${tea}_XWSep2_MAP2`,
     ',paramDim_3_1,paramDim_3_2',
   ]);
+});
+
+test('a row of a dimension that the data of other components lack has them asked for again', () => {
+  page.bMasterFilterSyncAut = true;
+  page.aComponentList = { CELL1: true, CELL2: true };
+  page.aSyncFilterComp = { CELL1: 1, CELL2: 1 };
+  for (const [id, dimension] of Object.entries({ CELL1: 1, CELL2: 2 })) {
+    Object.assign(declareCell(id), { nDataFromGJD: LOADED, compID: `G${id}` });
+    answerRequest(`G${id}`, [], { aDims: [dimension] });
+  }
+  Object.assign(window, { GroupFillCells: vi.fn(), initializeCellFill: vi.fn() });
+  setMF('TD3', north, REGION, null, '1', ['North'], 3);
+  expect(page.aCells.map(({ nDataFromGJD }) => nDataFromGJD)).toEqual([LOADED, NOT_REQUESTED]);
 });
 
 test('where each selection replaces the ones before, choices in dimension filters stay', () => {

@@ -6,7 +6,7 @@ import type { Key } from '../../data/catalogue/cubes';
 import { NO_FILTER } from '../../data/filterText/terms';
 import '../../data/masterFilter/entries';
 import '../../data/stageState/components';
-import { readChoice } from '../localRefill/choiceInFilters';
+import { type Choice, readChoice } from '../localRefill/choiceInFilters';
 import { tellFollowers } from '../localRefill/tellFollowers';
 
 export interface Selection {
@@ -42,13 +42,13 @@ export function reachedByMasterFilter(source: string): string[] {
 }
 
 /** Filters these components, with the data that the page holds. */
-export function refill(
-  components: readonly string[],
-  { source, cube, levels, names, filter }: Selection,
-  showing: Showing,
-): void {
-  if (names.length === 0 || components.length === 0) return;
-  tellFollowers(source, { kind: 'choice', choice: readChoice(filter, names, levels, cube) }, showing, components);
+export function refill(components: readonly string[], selection: Selection, showing: Showing): void {
+  if (selection.names.length === 0 || components.length === 0) return;
+  tellFollowers(selection.source, { kind: 'choice', choice: choiceOf(selection) }, showing, components);
+}
+
+export function choiceOf({ filter, names, levels, cube }: Selection): Choice {
+  return readChoice(filter, names, levels, cube);
 }
 
 /** Takes the selection out of their filters again. */

@@ -8,10 +8,13 @@ import type { Key } from '../../data/catalogue/cubes';
 import { hasMasterFilter } from '../../data/masterFilter/entries';
 import { AddMasterFilter } from '../../data/masterFilter/recording';
 import { noteFields } from '../filterFrames/touchedParameters';
+import { isClicked } from '../localRefill/clickedChoices';
+import { askForMissingDimensions } from '../localRefill/missingDimensions';
+import { cellsByComponent } from '../localRefill/refillValueCells';
 import { setJovrelTable2 } from '../tables/dataArrival';
 import { recordFilters } from './choicesOfFilters';
 import { setCurrentMF } from './latestSelection';
-import { inWords, reachedByMasterFilter, refill, type Selection } from './refillFollowers';
+import { choiceOf, inWords, reachedByMasterFilter, refill, type Selection } from './refillFollowers';
 import { takeBackEarlier } from './sideBySide';
 
 /** What pages call: `select` with its values in a row. Callers also name a window with data; nothing depends on it. */
@@ -52,6 +55,7 @@ function selectInMasterFilter(selection: Selection, descriptions: readonly strin
   // Tables mark the rows that the master filter names when they are painted.
   for (const id of choosers) if (!reached.includes(id)) setJovrelTable2(id);
   refill(reached, selection, { description: inWords(descriptions), isShown: true, isMasterFilter: true });
+  if (isClicked(source)) askForMissingDimensions(choiceOf(selection), reached, cellsByComponent());
   return reached;
 }
 
