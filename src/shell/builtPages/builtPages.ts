@@ -8,6 +8,7 @@ import { tellNoAnswer, tellNotFetched, tellWrongAnswer } from '../messages/alert
 import { clearSteadyMobileMsg } from '../messages/wait';
 import { askServer, LONGEST_WORK_MS } from '../reachability';
 import { readAnswer } from '../reply';
+import { repository } from '../repository/repository';
 import { signInHolds, startServerSideSession } from '../signIn/endedSignIn';
 import { session } from '../signIn/session';
 import { addressInside } from '../stages/kept/cacheAddresses';
@@ -82,7 +83,7 @@ export async function fetchBuiltPage(
   return undefined;
 }
 
-/** What decides on the page, apart from the device's screen. */
+/** What decides on the page, apart from the device's screen. Repositories of one server count their analyses each for itself. */
 function questionIn({ key, FILTERS, params, defauldimid }: Record<string, string>): string {
-  return JSON.stringify({ key, FILTERS, params, defauldimid });
+  return JSON.stringify({ repository: repository.XWrepositoryName, key, FILTERS, params, defauldimid });
 }

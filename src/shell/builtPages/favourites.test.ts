@@ -51,9 +51,11 @@ test('a page that does not come is shown as it was, but never in place of anothe
   expect(await isShown(21)).toBe(true);
   vi.mocked(device.files.download).mockRejectedValue(new Error('500'));
   expect([await isShown(21), await isShown(22)]).toEqual([true, false]);
-  repository.XWuserkey = '8';
+  repository.XWrepositoryName = 'other';
   expect(await isShown(21)).toBe(false);
-  expect(app.alerts).toEqual(Array(2).fill('An error occurred during data process'));
+  Object.assign(repository, { XWrepositoryName: 'demo', XWuserkey: '8' });
+  expect(await isShown(21)).toBe(false);
+  expect(app.alerts).toEqual(Array(3).fill('An error occurred during data process'));
 });
 
 test('a page that comes late takes the place of nothing that was wanted since', async () => {
