@@ -5,6 +5,7 @@ import { device } from '../device';
 import { space } from '../foundation/space';
 import { modeKey } from '../signIn/mode';
 import { innerFrame, stageFrame } from '../stages/frames';
+import { forgetOpened, opened } from '../stages/opened';
 import { openTestApp } from '../stages/testApp';
 import { tryToFireInitialStage } from './start';
 
@@ -76,6 +77,31 @@ test('without the server, a main page that names no dashboard gets the first one
   main.document.body.innerHTML = '<iframe id="mainFrame"></iframe>';
   innerFrame()?.dispatchEvent(new Event('load'));
   expect(stageFrame()?.src).toBe(stage);
+});
+
+test('without the server, who shares the phone begins with a first dashboard of their own', async () => {
+  const app = openTestApp();
+  const start = (userKey: string) => {
+    forgetOpened(); // as the logout before does
+    const repository = { ...signIn.repository, userKey };
+    return tryToFireInitialStage({ ...signIn, repository }, new AbortController().signal);
+  };
+  const answers = vi.spyOn(device.web, 'callback');
+  const firstStages = new Map([
+    ['7', 12],
+    ['8', 13],
+  ]);
+  for (const [person, stage] of firstStages) {
+    app.answers = { 'transparent.gif': {} };
+    const fileList = [`appcache_xylarmain_demo_${person}.html`];
+    answers.mockResolvedValue({ fileList, backFire: `projects/demo/JOVREL_STAGE_${stage}.php` });
+    await start(person);
+  }
+  app.answers = {};
+  for (const [person, stage] of firstStages) {
+    await start(person);
+    expect(opened.XWdefaultStage).toBe(`JOVREL_STAGE_${stage}.php`);
+  }
 });
 
 test('on a new phone the main page does not wait for the skeleton of the first dashboard', async () => {

@@ -12,9 +12,7 @@ import { startPoll } from '../preparation/poll';
 import { showPrepared } from '../preparation/prepared';
 import { clearXWintervals } from '../preparation/timer';
 import { contactServer } from '../reachability';
-import { forget, remember } from '../remember';
 import { settings } from '../settings';
-import { modeKey } from '../signIn/mode';
 import { forgetSignIn, type SavedSignIn, saveSignIn } from '../signIn/savedSignIn';
 import { session } from '../signIn/session';
 import { isUnanswered, StartFailure } from '../signIn/startFailure';
@@ -29,6 +27,7 @@ import { fireJovrelStage, fireLocalURL } from '../stages/opening/showing';
 import { genSkeletonFrame } from '../stages/skeletons/display';
 import { startFromSkeleton } from '../stages/skeletons/download';
 import { getCurrentStageSkeleton, saveStageSkeleton, skeletonAddress, skeletons } from '../stages/skeletons/known';
+import { forgetFirstStage, keepFirstStage, keptFirstStage, takeUpFirstStage } from './firstStage';
 import { type Gathered, gatherFiles } from './gathering';
 import { makeRoomForProject } from './otherServers';
 import { repository } from './repository';
@@ -44,6 +43,7 @@ export async function tryToFireInitialStage(
   isOnline?: boolean,
 ): Promise<boolean> {
   const checkAddress = enterRepository(signIn);
+  takeUpFirstStage(signIn.repository);
   session.saved = signIn;
   await saveSignIn(signIn);
   const isReached = isOnline ?? (await contactServer());
@@ -129,13 +129,13 @@ function takeOver({ skeletonStage, stageVersion, backFire, defaultStage }: Gathe
   opened.backFireUrl = address + addURLDate(address);
   if (opened.XWdefaultStage || !defaultStage) return;
   beginWith(defaultStage);
-  remember(modeKey('defaultStage'), defaultStage);
+  keepFirstStage(defaultStage);
 }
 
 async function refuseWithoutStage(): Promise<boolean> {
   clearXWintervals();
   opened.XWdefaultStage = '';
-  forget(modeKey('defaultStage'));
+  forgetFirstStage();
   await forgetSignIn();
   askForDefaultStage();
   return isMainPageShown();
@@ -152,8 +152,6 @@ function showMainPage(): void {
   fireLocalURL();
   if (hasSkeleton(opened.XWdefaultStage)) genSkeletonFrame();
 }
-
-const keptFirstStage = (): string => localStorage.getItem(modeKey('defaultStage')) ?? '';
 
 function beginWith(stage: string): void {
   Object.assign(opened, { XWdefaultStage: stage, XWcurrentStage: stage, XWpriorStage: stage });
