@@ -22,17 +22,20 @@ export function typedTarget({ number, ...place }: Description): Component {
     return numberText(total?.totals.target ?? 0, language);
   };
   const fieldIn = ({ dashboard }: View) => `${id}_${dashboard.key}`;
+  const onKey = (view: View) => {
+    const about = [target.key, sales.key, view.date, view.period.key, new Finished('this.value'), '#,##0'];
+    return call('ExecWhatIfUpdateCube', new Finished('event'), `${id}_VId`, fieldIn(view), ...about);
+  };
   return {
     id,
-    markup(view) {
-      const field = fieldIn(view);
-      const about = [target.key, sales.key, view.date, view.period.key, new Finished('this.value'), '#,##0'];
-      const onKey = call('ExecWhatIfUpdateCube', new Finished('event'), `${id}_VId`, field, ...about);
-      return html`
-<div class="value" style="${styleOf(place)}"><div>${translated(target.name, view.language)}</div>${fieldOver({ id, field, shown: shown(view), onKey })}</div>`;
-    },
+    markup: (view) => html`
+<div class="value" style="${styleOf(place)}"><div>${translated(target.name, view.language)}</div>${fieldOver({ id, field: fieldIn(view), shown: shown(view), onKey: onKey(view) })}</div>`,
     refill: (view) =>
-      lines([call('UpdateHtml', `${id}_VId`, shown(view)), call('UpdateValue', fieldIn(view), shown(view))]),
+      lines([
+        call('UpdateHtml', `${id}_VId`, shown(view)),
+        call('UpdateValue', fieldIn(view), shown(view)),
+        call('UpdateAttribute', fieldIn(view), 'onkeydown', onKey(view).text),
+      ]),
     answer(view, _word, details) {
       const value = Number(details.split(SEPARATOR)[5]?.replace(/[.,](?=\d{3}(?!\d))/g, '') || Number.NaN);
       if (Number.isNaN(value)) return call('alert', view.language.texts[447]);
@@ -47,18 +50,18 @@ export function typedNote({ number, ...place }: Description): Component {
   const id = `CELL${number}`;
   const textIn = ({ dashboard, form, language }: View) =>
     form.get(`${id}_${dashboard.key}`) ?? translated('Until June', language);
+  const fieldIn = ({ dashboard }: View) => `${id}_${dashboard.key}`;
+  const onKey = (view: View) => {
+    const about = [target.key, sales.key, view.date, view.period.key, view.filter];
+    return call('ExecWhatIfUlvrComment', new Finished('event'), `${id}_VId`, fieldIn(view), ...about);
+  };
   return {
     id,
-    markup(view) {
-      const field = `${id}_${view.dashboard.key}`;
-      const about = [target.key, sales.key, view.date, view.period.key, view.filter];
-      const onKey = call('ExecWhatIfUlvrComment', new Finished('event'), `${id}_VId`, field, ...about);
-      return html`
-<div class="value" style="${styleOf(place)};max-height:92px;overflow:auto"><div>${translated('Agreed', view.language)}</div>${fieldOver({ id, field, shown: textIn(view) || '–', onKey })}</div>`;
-    },
+    markup: (view) => html`
+<div class="value" style="${styleOf(place)};max-height:92px;overflow:auto"><div>${translated('Agreed', view.language)}</div>${fieldOver({ id, field: fieldIn(view), shown: textIn(view) || '–', onKey: onKey(view) })}</div>`,
+    refill: (view) => call('UpdateAttribute', fieldIn(view), 'onkeydown', onKey(view).text),
     answer(view) {
-      const field = `${id}_${view.dashboard.key}`;
-      return lines([call('UpdateHtml', `${id}_VId`, html`${textIn(view) || '–'}`.text), call(`${field}.blur`)]);
+      return lines([call('UpdateHtml', `${id}_VId`, html`${textIn(view) || '–'}`.text), call(`${fieldIn(view)}.blur`)]);
     },
   };
 }
