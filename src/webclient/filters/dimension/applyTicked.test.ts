@@ -194,10 +194,16 @@ test('data that the server has filtered come back with their choice, unless the 
   expect(posts, 'the server paints a table that follows, too').toHaveLength(2);
   page.aBISyncTo = { DIM1: 'CELL1' };
 
+  document.body.insertAdjacentHTML('beforeend', '<input onkeydown="ExecWhatIfUpdateCube(event)">');
+  choose(tea);
+  answer(tea);
+  expect(posts, 'the server says what people type a value for').toHaveLength(3);
+  document.querySelector('input[onkeydown]')?.remove();
+
   choose(coffee);
   answer(coffee, '2024-04-01');
   choose(tea);
-  expect(posts).toHaveLength(4);
+  expect(posts).toHaveLength(5);
 });
 
 test('the master filter knows a choice also while an answer is on its way, as the new data follow it', () => {

@@ -22,6 +22,7 @@ import { hidePogressPage, ShowPogressPage } from '../../stage/posts/waitOverlay'
 import { isPaintedTable } from '../../stage/replies/paintedByServer';
 import { dimensionsOfFilter } from '../../stage/synchronisation/dimensionFilter';
 import { addBISyncTo, followersOf } from '../../stage/synchronisation/followers';
+import { storesTypedValues } from '../../stage/typedValues/commentsAndCubeValues';
 import { isAllFillBISyncTo } from './followersData';
 import type { FilterNumber } from './tickBoxes';
 import { inWords, type TickedChoice } from './tickedChoice';
@@ -92,7 +93,8 @@ function refillFromPage(source: string, changed: ChangedChoice): boolean {
   }
   const followers = followersOf(source);
   keepData(chosen(previous), followers);
-  const isHere = !resetsOthers && !followers.some(isPaintedTable) && takeBackData(chosen(choice.filter), followers);
+  const needsServer = resetsOthers || storesTypedValues() || followers.some(isPaintedTable);
+  const isHere = !needsServer && takeBackData(chosen(choice.filter), followers);
   if (isHere) return refill(true);
   if (page.bOffline) refill(false);
   return false;

@@ -208,6 +208,13 @@ test('a table is filtered as a whole or by column, and painted once', () => {
   expect(setJovrelTable2.mock.calls).toEqual([['TD1'], ['TD1']]);
 });
 
+test('what people type into a table is stored for the members that it shows', () => {
+  loadedTable('TD1', { bCapturable: true, sFilter: tea });
+  Object.assign(page, { aMetaTD: { TD1: Object.assign([], { 28: `a|||${tea}` }) }, aBISyncTo: { DIM1: 'TD1' } });
+  const filters = ['XWSREMOVE', tea].map((term) => choose(term) && page.aMetaTD.TD1?.[28]);
+  expect(filters).toEqual(['a|||', `a|||${tea}`]);
+});
+
 test('rows of a chronological table may leave a dimension alone', () => {
   const row = (sIgnoreDims: string) => Object.assign(new cJovrelTableRow(), { nType: NFT_Indicator, sIgnoreDims });
   const [following, ignoring] = [row('1'), row('1,2')];

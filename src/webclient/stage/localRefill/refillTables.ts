@@ -2,7 +2,7 @@
 import type { cCellFill } from '../../cells/declaration/cell';
 import { GetElementWithId } from '../../common/elements';
 import { sameKey } from '../../common/values/sameKey';
-import { keepTableSetting } from '../../data/stageState/tableSettings';
+import { keepTableSetting, tableSetting } from '../../data/stageState/tableSettings';
 import { LOADED } from '../../table/model/arrival';
 import { NFT_Indicator } from '../../table/model/codes';
 import type { cJovrelTableColumn } from '../../table/model/column';
@@ -91,6 +91,15 @@ function filterTable(tableId: string, table: cJovrelTable, choice: Choice): void
   table.sLevelsF = levels;
   const shown = GetElementWithId(`${tableId}_Filter`);
   if (shown) shown.textContent = filter;
+  if (table.bCapturable) storeTypedFor(tableId, filter);
+}
+
+/** What people type into the table is stored for the members that it shows. */
+function storeTypedFor(tableId: string, filter: string): void {
+  const saved = String(tableSetting(tableId, 'filters') ?? '').split('|');
+  const [first = '', second = '', third = '', , ...others] = saved;
+  const filters = [first, second, third, filter.replaceAll('|', '_XWSPipe_'), ...others];
+  keepTableSetting(tableId, 'filters', filters.join('|'));
 }
 
 /** Columns with data of their own have filters of their own; to begin with, the table's. */

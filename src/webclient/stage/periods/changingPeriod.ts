@@ -11,7 +11,7 @@ import { awaitsApp } from '../posts/partialUpdates';
 import { GetTargetName } from '../posts/updateFrame';
 import { StageSubmit } from '../posts/wholeStage';
 import { followersOf } from '../synchronisation/followers';
-import { isTypedForPeriod } from '../typedValues/commentsAndCubeValues';
+import { storesTypedValues } from '../typedValues/commentsAndCubeValues';
 import { typeField } from './periodTypes';
 import { postPeriod, sendPeriod } from './sending';
 
@@ -57,7 +57,7 @@ export function moveTo(control: cParamDate, period: string, cell?: Element | nul
   const date = control._getDateKeyActual();
   if (step === null || date === null) return period;
   control._setParamDateLBL(); // the next click goes on from here, even before the server has answered
-  if (control._gotoServer() || awaitsData || isTypedForPeriod()) return date;
+  if (control._gotoServer() || awaitsData || storesTypedValues()) return date;
   page.sParamDateActual = step === control.sId ? '' : `_${step}`;
   const description = control._getDateDescActual() ?? '';
   if (tellFollowers(control.sId, { kind: 'period', step: page.sParamDateActual, date, description })) {

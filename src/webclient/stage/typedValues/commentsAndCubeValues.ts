@@ -42,8 +42,8 @@ export function typedOver(): string[] {
   return values.filter((id) => document.querySelector(`input[id^="${id.slice(0, -'VId'.length)}"]`));
 }
 
-/** Whether what is typed would be stored for a period that the server has written into the page. */
-export function isTypedForPeriod(): boolean {
+/** Whether what is typed would be stored for a period and a filter that the server has written into the page. */
+export function storesTypedValues(): boolean {
   const storing = ['ExecWhatIfUpdateCube', 'ExecWhatIfUlvrComment'];
   return document.querySelector(storing.map((name) => `input[onkeydown*="${name}"]`).join()) !== null;
 }
