@@ -1,4 +1,5 @@
 import { resetPopUpFiltersFrame } from '../builtPages/popupFilters';
+import { language } from '../messages/texts';
 import { coverWith, MSG_STRAIGHTFORWARD, MSG_WITH_OVERLAY, steadyMobileMessage, waiting } from '../messages/wait';
 import { preparation } from '../preparation/backFire';
 import { recovery, resetRecovery } from '../preparation/recovery';
@@ -30,6 +31,7 @@ export async function logOut(): Promise<void> {
     lastCommand.tabBarLastHit = ''; // the next logout is no repeated one
     return;
   }
+  language.currAppLang = 'EN'; // as the login page, which the tab belongs to from here on
   setTabBarVisibility(false);
   changeMode(mode.appJovrelMode); // the next start begins where this one ends
   const message = 'One moment please, your next page should be available shortly';

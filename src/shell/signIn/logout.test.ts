@@ -1,0 +1,16 @@
+import { expect, test, vi } from 'vitest';
+import { device } from '../device';
+import { language } from '../messages/texts';
+import { openTestApp } from '../stages/testApp';
+import { setTabBarVisibility } from '../tabs/tabBar';
+import { logOut } from './logout';
+
+test('whatever the account speaks, the login page and its tab speak English', async () => {
+  openTestApp();
+  language.currAppLang = 'ES';
+  setTabBarVisibility(true);
+  expect(device.tabBar.tabs.at(0)?.name).toBe('Inicio');
+  logOut().catch(() => {}); // the test has no login page
+  await vi.waitFor(() => expect(device.tabBar.tabs.map(({ name }) => name)).toEqual(['About']));
+  vi.restoreAllMocks();
+});
