@@ -7,6 +7,7 @@ import { dataFrame } from '../../data/dataPage/dataFrame';
 import { answerRequest } from '../../data/dataPage/testFrame';
 import { getDimFName } from '../../data/filterText/dimensions';
 import { fillBISyncTo } from '../../stage/localRefill/fillBISyncTo';
+import { cJovrelTable } from '../../table/model/table';
 import { goBackToAll, SaveDataDivEsc } from './applyTicked';
 import { setDimFilter } from './mapFilter';
 
@@ -199,11 +200,17 @@ test('data that the server has filtered come back with their choice, unless the 
   answer(tea);
   expect(posts, 'the server says what people type a value for').toHaveLength(3);
   document.querySelector('input[onkeydown]')?.remove();
+  page.oEASJovrelTable = { TD8: Object.assign(new cJovrelTable(), { bCapturable: true }) };
+  page.aBISyncTo = { DIM1: 'CELL1,TD8' };
+  choose('XWSREMOVE');
+  answer('');
+  expect(posts, 'and for a table of typed values').toHaveLength(4);
+  page.aBISyncTo = { DIM1: 'CELL1' };
 
   choose(coffee);
   answer(coffee, '2024-04-01');
   choose(tea);
-  expect(posts).toHaveLength(5);
+  expect(posts).toHaveLength(6);
 });
 
 test('the master filter knows a choice also while an answer is on its way, as the new data follow it', () => {
