@@ -3,9 +3,11 @@ import { page } from '../../../page';
 import '../../cells/declaration/multiFilter';
 import { unselectOtherRows } from '../../chart/options/selection';
 import '../../data/stageState/charts';
+import { hasMasterFilter } from '../../data/masterFilter/entries';
 import { isSet } from '../../data/stageState/tableSettings';
 import { followersOf } from '../../stage/synchronisation/followers';
 import { tableInSight } from '../../stage/tables/rowsInSight';
+import { askBeforeRefill } from '../../stage/typedValues/unsaved';
 import '../../table/body/clicks';
 import type { ColumnId } from '../../table/model/ids';
 import { chosenMembers, takeOverChosenRows } from '../../table/rowActions/chosenRows';
@@ -28,7 +30,10 @@ export function DDRow(event: Event | null, tableId: string, rowIndex: number, co
     drillIntoRows({ event, table, tableId, rows, columnId });
     return;
   }
-  filterOthers(table, tableId, rows);
-  if (table !== current) takeOverChosenRows(current, chosenMembers(table));
-  unselectOtherRows(tableId, indexes);
+  const filter = () => {
+    filterOthers(table, tableId, rows);
+    if (table !== current) takeOverChosenRows(current, chosenMembers(table));
+    unselectOtherRows(tableId, indexes);
+  };
+  askBeforeRefill(filter, hasMasterFilter() ? undefined : followersOf(tableId));
 }

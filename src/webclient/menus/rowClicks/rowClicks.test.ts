@@ -60,6 +60,20 @@ test('a clicked row filters what follows the table and stays marked; the total t
   expect([page.jovrelRootMenu, EASParams.mock.calls]).toEqual([null, []]);
 });
 
+test('a clicked row filters a table of typed values once people have said what becomes of these', () => {
+  page.aMetaTD = { TD2: Object.assign([], { 37: [1] }, { C1: Object.assign([], { 3: 4, 19: 7 }) }) };
+  document.body.insertAdjacentHTML('beforeend', '<input name="TD2_inputValue" oldValue="5" value="8">');
+  const answer = (label: string) => {
+    DDRow(press, 'TD1', 3, 1);
+    [...document.querySelectorAll('dialog button')]
+      .find((button) => button.textContent === label)
+      ?.closest('button')
+      ?.click();
+    return follower.sFilter;
+  };
+  expect([answer('Cancel'), answer('No')]).toEqual(['', SOUTH]);
+});
+
 test('while new data are on their way, the rows in sight still filter, and stay marked in the new ones', () => {
   const awaited = Object.assign(new cJovrelTable(), { EscId: 'TD1', nDataFromGJD: LOADING });
   keepInSight(sales, awaited);

@@ -44,6 +44,19 @@ export function askToSaveTyped(goOn: () => void, stay: Stay, components?: readon
   });
 }
 
+/** The same before the page fills components by itself: no answer ends the sign that the dashboard is busy. */
+export function askBeforeRefill(refill: () => void, components?: readonly string[]): void {
+  if (!hasTypedValues()) {
+    refill();
+    return;
+  }
+  const goOn = () => {
+    refill();
+    hidePogressPage();
+  };
+  askToSaveTyped(goOn, () => {}, components);
+}
+
 /** A dashboard that makes way for the next is out of sight. */
 function showAgain(): void {
   hidePogressPage();
