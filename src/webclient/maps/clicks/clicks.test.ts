@@ -51,6 +51,15 @@ test('a region filters what follows its map, until the filter is taken back', ()
   }
 });
 
+test('values that people typed into a table stay until they have said what becomes of them', () => {
+  page.aMetaTD = { TD1: Object.assign([], { 37: [1] }, { C1: Object.assign([], { 3: 4, 19: 7 }) }) };
+  document.body.insertAdjacentHTML('beforeend', '<input name="TD1_inputValue" oldValue="5" value="8">');
+  mapWith({ sync: true }).ExecuteClickOnXylarMap(click, path, regions);
+  expect(told()).toEqual(['', '']);
+  [...document.querySelectorAll('dialog button')].find(({ textContent }) => textContent === 'No')?.dispatchEvent(click);
+  expect(told()).toEqual([member, 'Norte']);
+});
+
 test('where components filter side by side, regions only join them, and markers tell their followers too', () => {
   page.bHaveMultiFilter = true;
   mapWith({}).ExecuteClickOnXylarMap(click, path, regions);

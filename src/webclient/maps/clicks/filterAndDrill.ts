@@ -11,6 +11,7 @@ import { isClickedChoice } from '../../stage/localRefill/clickedChoices';
 import { fillBISyncTo } from '../../stage/localRefill/fillBISyncTo';
 import { setMF } from '../../stage/masterFilter/selecting';
 import { FilterStage } from '../../stage/opening/links';
+import { askBeforeRefill } from '../../stage/typedValues/unsaved';
 import { choicesOnMap } from './linkFromMap';
 
 declare module '../../../page' {
@@ -35,15 +36,20 @@ export interface Choice {
 export function filterByChoice(
   { cube, dimension, key, name }: Choice,
   { mapId, cellId, tellsFollowers }: { mapId: string; cellId: string; tellsFollowers: boolean },
+  filtered = () => {},
 ): void {
   const fullName = getDimFName(cube, dimension);
   const cell = page.aCells[page.aCellsIdsIndex[cellId] ?? -1];
   const data = cell && GetElementWithId(`frameAppCache${cell.compID}`);
   if (!data) return;
   const filter = key === REMOVE ? REMOVE : memberFilter(fullName, key);
-  if (tellsFollowers) fillBISyncTo(mapId, filter, fullName, data, dimension, name);
-  setMF(mapId, filter, fullName, data, String(dimension), [name], cube);
-  showWhetherItFilters(mapId);
+  const filterOthers = () => {
+    if (tellsFollowers) fillBISyncTo(mapId, filter, fullName, data, dimension, name);
+    setMF(mapId, filter, fullName, data, String(dimension), [name], cube);
+    showWhetherItFilters(mapId);
+    filtered();
+  };
+  askBeforeRefill(mapId, filterOthers);
 }
 
 /** The page's icon that takes the filter of a map back stands out only while there is one. */

@@ -22,8 +22,7 @@ export const regionClicks = {
     const mapId = `MAP${record.index}`;
     const filters = isSet(this.sync);
     if (filters || page.bHaveMultiFilter) {
-      filterByChoice(choice, { mapId, cellId: mapId, tellsFollowers: filters });
-      markChosenRegion(this);
+      filterByChoice(choice, { mapId, cellId: mapId, tellsFollowers: filters }, () => markChosenRegion(this));
     } else if (region) {
       const [, dashboard, inWindow] = region.keyGpoScs?.split('|') ?? [];
       if (dashboard) openDashboard(dashboard, choice, mapId, Number(inWindow) === 1 ? region.scsRes : '');

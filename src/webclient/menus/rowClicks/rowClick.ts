@@ -3,7 +3,6 @@ import { page } from '../../../page';
 import '../../cells/declaration/multiFilter';
 import { unselectOtherRows } from '../../chart/options/selection';
 import '../../data/stageState/charts';
-import { hasMasterFilter } from '../../data/masterFilter/entries';
 import { isSet } from '../../data/stageState/tableSettings';
 import { followersOf } from '../../stage/synchronisation/followers';
 import { tableInSight } from '../../stage/tables/rowsInSight';
@@ -35,5 +34,5 @@ export function DDRow(event: Event | null, tableId: string, rowIndex: number, co
     if (table !== current) takeOverChosenRows(current, chosenMembers(table));
     unselectOtherRows(tableId, indexes);
   };
-  askBeforeRefill(filter, hasMasterFilter() ? undefined : followersOf(tableId));
+  askBeforeRefill(tableId, filter);
 }

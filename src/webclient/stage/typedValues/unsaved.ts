@@ -5,7 +5,10 @@ import { call } from '../../common/attempt';
 import { isInPhoneApp } from '../../common/pageContext';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../common/texts/table';
+import { hasMasterFilter } from '../../data/masterFilter/entries';
+import '../../cells/declaration/multiFilter';
 import { hidePogressPage, ShowPogressPage } from '../posts/waitOverlay';
+import { followersOf } from '../synchronisation/followers';
 import { giveUpTyped, savesUnderWay, saveTable, tablesToSave } from './tableValues';
 
 let isAsking = false;
@@ -44,8 +47,11 @@ export function askToSaveTyped(goOn: () => void, stay: Stay, components?: readon
   });
 }
 
-/** The same before the page fills components by itself: no answer ends the sign that the dashboard is busy. */
-export function askBeforeRefill(refill: () => void, components?: readonly string[]): void {
+/**
+ * The same before the page filters by itself what follows a click on this component: no answer ends the sign that the
+ * dashboard is busy. The master filter reaches others than those that follow it.
+ */
+export function askBeforeRefill(source: string, refill: () => void): void {
   if (!hasTypedValues()) {
     refill();
     return;
@@ -54,7 +60,8 @@ export function askBeforeRefill(refill: () => void, components?: readonly string
     refill();
     hidePogressPage();
   };
-  askToSaveTyped(goOn, () => {}, components);
+  const reachesOthers = hasMasterFilter() || page.bHaveMultiFilter;
+  askToSaveTyped(goOn, () => {}, reachesOthers ? undefined : followersOf(source));
 }
 
 /** A dashboard that makes way for the next is out of sight. */
