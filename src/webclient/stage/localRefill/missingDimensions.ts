@@ -16,13 +16,17 @@ import { isPaintedTable } from '../replies/paintedByServer';
 import { type Choice, choiceIn } from './choiceInFilters';
 import type { CellsByComponent } from './refillValueCells';
 
-export function askForMissingDimensions(choice: Choice, followers: readonly string[], cells: CellsByComponent): void {
-  if (isInPhoneApp()) return; // it keeps their data as they are
-  const components = [...new Set(followers.map(componentOf))].filter((id) => {
-    return cells.get(id)?.some((cell) => cell.nDataFromGJD === LOADED && lacksDimension(cell, choice));
+/** The followers whose data have to be asked for again. The phone app keeps their data as they are. */
+export function lackingDimensions(choice: Choice, followers: readonly string[], cells: CellsByComponent): string[] {
+  if (isInPhoneApp()) return [];
+  return followers.filter((follower) => {
+    const own = cells.get(componentOf(follower));
+    return own?.some((cell) => cell.nDataFromGJD === LOADED && lacksDimension(cell, choice));
   });
-  if (components.length === 0) return;
-  for (const id of components) {
+}
+
+export function askAgain(followers: readonly string[], cells: CellsByComponent): void {
+  for (const id of new Set(followers.map(componentOf))) {
     for (const cell of cells.get(id) ?? []) Object.assign(cell, { nGroup: 0, compID: '', nDataFromGJD: NOT_REQUESTED });
     tableWithId(id)?._resetDataFromGJD(LOADING);
   }

@@ -7,9 +7,10 @@ import { call } from '../../common/attempt';
 import { componentOf } from '../../common/components/componentIds';
 import { logFailure } from '../../common/log';
 import { NO_FILTER } from '../../data/filterText/terms';
+import { hasMasterFilter } from '../../data/masterFilter/entries';
 import { followersOf } from '../synchronisation/followers';
 import type { Change, Propagation } from './change';
-import { readChoice } from './choiceInFilters';
+import { type Choice, readChoice } from './choiceInFilters';
 import { type ChosenElsewhere, choicesBehind, withChoicesBehind } from './choicesBehind';
 import {
   type ClickedChoice,
@@ -19,7 +20,7 @@ import {
   keepClickedChoice,
 } from './clickedChoices';
 import { resetFilter } from './dependentFilters';
-import { askForMissingDimensions } from './missingDimensions';
+import { askAgain, lackingDimensions } from './missingDimensions';
 import { ownStepsAt } from './ownSteps';
 import { refillTable } from './refillTables';
 import { type CellsByComponent, cellsByComponent, refillValues } from './refillValueCells';
@@ -46,8 +47,20 @@ export function tellFollowers(
   const areComplete = refillFollowers(source, change, options, followers);
   // Afterwards: a dimension filter that follows has gone back to all members, and told that as a choice.
   keepClickedChoice(source, { choice, options, followers });
-  if (clickedChoiceOf(source)) askForMissingDimensions(choice, followers, cellsByComponent());
+  if (clickedChoiceOf(source)) askForMissingDimensions(source, choice, followers);
   return areComplete;
+}
+
+/** The new data follow the choice once they are there, unless people have taken it back by then. */
+export function askForMissingDimensions(source: string, choice: Choice, followers: readonly string[]): void {
+  const cells = cellsByComponent();
+  const lacking = lackingDimensions(choice, followers, cells);
+  if (lacking.length === 0) return;
+  const { names, levels, cube } = choice;
+  const change: Change = { kind: 'choice', choice: readChoice(NO_FILTER, names, levels, cube) };
+  const behind = hasMasterFilter() ? [] : undefined; // new data are told all that it holds, also this choice
+  refillFollowers(source, change, { isShown: false }, lacking, behind);
+  askAgain(lacking, cells);
 }
 
 /** A table was made anew: when it has the chosen member's dimension no more, nobody could see the choice or end it. */
@@ -69,6 +82,7 @@ export function refillFollowers(
   change: Change,
   options: Partial<Propagation>,
   followers: readonly string[],
+  behind: readonly ChosenElsewhere[] = change.kind === 'choice' ? choicesBehind(source, change.choice) : [],
 ): boolean {
   const cells = cellsByComponent();
   const ownSteps = change.kind === 'period' ? ownStepsAt(change.step, source, followers, cells) : new Map();
@@ -83,7 +97,6 @@ export function refillFollowers(
     tables: new Set(),
     ...options,
   };
-  const behind = change.kind === 'choice' ? choicesBehind(source, change.choice) : [];
   telling.add(source);
   const areComplete = fillTogether(() => followers.map((follower) => refill(follower, cells, propagation, behind)));
   telling.delete(source);

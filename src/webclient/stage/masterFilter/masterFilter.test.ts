@@ -48,7 +48,7 @@ test('in the master filter, selections add up in the components that it reaches'
   ]);
 });
 
-test('a row of a dimension that the data of other components lack has them asked for again', () => {
+test('where data lack the dimension of a row, they are asked for again, and take the choice only if it still stands', () => {
   page.bMasterFilterSyncAut = true;
   page.aComponentList = { CELL1: true, CELL2: true };
   page.aSyncFilterComp = { CELL1: 1, CELL2: 1 };
@@ -58,7 +58,11 @@ test('a row of a dimension that the data of other components lack has them asked
   }
   Object.assign(window, { GroupFillCells: vi.fn(), initializeCellFill: vi.fn() });
   setMF('TD3', north, REGION, null, '1', ['North'], 3);
-  expect(page.aCells.map(({ nDataFromGJD }) => nDataFromGJD)).toEqual([LOADED, NOT_REQUESTED]);
+  const states = page.aCells.map(({ nDataFromGJD, sFilter }) => [nDataFromGJD, sFilter]);
+  expect(states).toEqual([
+    [LOADED, north],
+    [NOT_REQUESTED, ''],
+  ]);
 });
 
 test('where each selection replaces the ones before, choices in dimension filters stay', () => {

@@ -9,8 +9,7 @@ import { hasMasterFilter } from '../../data/masterFilter/entries';
 import { AddMasterFilter } from '../../data/masterFilter/recording';
 import { noteFields } from '../filterFrames/touchedParameters';
 import { isClicked } from '../localRefill/clickedChoices';
-import { askForMissingDimensions } from '../localRefill/missingDimensions';
-import { cellsByComponent } from '../localRefill/refillValueCells';
+import { askForMissingDimensions } from '../localRefill/tellFollowers';
 import { setJovrelTable2 } from '../tables/dataArrival';
 import { recordFilters } from './choicesOfFilters';
 import { setCurrentMF } from './latestSelection';
@@ -55,7 +54,7 @@ function selectInMasterFilter(selection: Selection, descriptions: readonly strin
   // Tables mark the rows that the master filter names when they are painted.
   for (const id of choosers) if (!reached.includes(id)) setJovrelTable2(id);
   refill(reached, selection, { description: inWords(descriptions), isShown: true, isMasterFilter: true });
-  if (isClicked(source)) askForMissingDimensions(choiceOf(selection), reached, cellsByComponent());
+  if (isClicked(source)) askForMissingDimensions(source, choiceOf(selection), reached);
   return reached;
 }
 
