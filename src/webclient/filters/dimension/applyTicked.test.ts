@@ -7,7 +7,6 @@ import { dataFrame } from '../../data/dataPage/dataFrame';
 import { answerRequest } from '../../data/dataPage/testFrame';
 import { getDimFName } from '../../data/filterText/dimensions';
 import { fillBISyncTo } from '../../stage/localRefill/fillBISyncTo';
-import { cJovrelTable } from '../../table/model/table';
 import { goBackToAll, SaveDataDivEsc } from './applyTicked';
 import { setDimFilter } from './mapFilter';
 
@@ -200,12 +199,11 @@ test('data that the server has filtered come back with their choice, unless the 
   answer(tea);
   expect(posts, 'the server says what people type a value for').toHaveLength(3);
   document.querySelector('input[onkeydown]')?.remove();
-  page.oEASJovrelTable = { TD8: Object.assign(new cJovrelTable(), { bCapturable: true }) };
-  page.aBISyncTo = { DIM1: 'CELL1,TD8' };
+  document.body.insertAdjacentHTML('beforeend', '<input name="TD8_inputValue">');
   choose('XWSREMOVE');
   answer('');
-  expect(posts, 'and for a table of typed values').toHaveLength(4);
-  page.aBISyncTo = { DIM1: 'CELL1' };
+  expect(posts, 'saved values may have changed the data').toHaveLength(4);
+  document.querySelector('[name=TD8_inputValue]')?.remove();
 
   choose(coffee);
   answer(coffee, '2024-04-01');

@@ -5,7 +5,6 @@
 import { page } from '../../../page';
 import { resetCalcCellFilled, resetCellFilled } from '../../cells/filledState';
 import { keepData, takeBackData } from '../../cells/requests/earlierData';
-import { componentOf } from '../../common/components/componentIds';
 import { GetElementWithId, setFieldValue, textOf } from '../../common/elements';
 import { isPosting } from '../../common/requests/framePosts';
 import '../../common/texts/table';
@@ -24,7 +23,7 @@ import { isPaintedTable } from '../../stage/replies/paintedByServer';
 import { dimensionsOfFilter } from '../../stage/synchronisation/dimensionFilter';
 import { addBISyncTo, followersOf } from '../../stage/synchronisation/followers';
 import { storesTypedValues } from '../../stage/typedValues/commentsAndCubeValues';
-import { tableWithId } from '../../table/model/tablesOfPage';
+import { hasTypedTables } from '../../stage/typedValues/tableValues';
 import { isAllFillBISyncTo } from './followersData';
 import type { FilterNumber } from './tickBoxes';
 import { inWords, type TickedChoice } from './tickedChoice';
@@ -95,17 +94,11 @@ function refillFromPage(source: string, changed: ChangedChoice): boolean {
   }
   const followers = followersOf(source);
   keepData(chosen(previous), followers);
-  const needsServer =
-    resetsOthers || storesTypedValues() || followers.some((id) => isPaintedTable(id) || takesTypedValues(id));
+  const needsServer = resetsOthers || storesTypedValues() || hasTypedTables() || followers.some(isPaintedTable);
   const isHere = !needsServer && takeBackData(chosen(choice.filter), followers);
   if (isHere) return refill(true);
   if (page.bOffline) refill(false);
   return false;
-}
-
-/** What isn't saved yet there would be gone: on the way to the server people are asked. */
-function takesTypedValues(follower: string): boolean {
-  return tableWithId(componentOf(follower))?.bCapturable ?? false;
 }
 
 function plainTerm(filter: string): string {

@@ -96,6 +96,11 @@ function beginSave(table: string): (failure?: string) => void {
   };
 }
 
+/** Whether people can type values into a table. Saved ones also change what others have shown before. */
+export function hasTypedTables(): boolean {
+  return document.querySelector('input[name$="_inputValue"]') !== null;
+}
+
 /** The tables that hold values which the server should get, and has not. */
 export function tablesToSave(): string[] {
   const inputs = [...document.querySelectorAll<HTMLInputElement>('input[name$="_inputValue"]')];
