@@ -213,6 +213,8 @@ test('what people type into a table is stored for the members that it shows', ()
   Object.assign(page, { aMetaTD: { TD1: Object.assign([], { 28: `a|||${tea}` }) }, aBISyncTo: { DIM1: 'TD1' } });
   const filters = ['XWSREMOVE', tea].map((term) => choose(term) && page.aMetaTD.TD1?.[28]);
   expect(filters).toEqual(['a|||', `a|||${tea}`]);
+  page.aBISyncTo = { OPD1: 'TD1' };
+  expect(tellFollowers('OPD1', { kind: 'divisor', divisor: '1000' }), 'the server has to know the units').toBe(false);
 });
 
 test('rows of a chronological table may leave a dimension alone', () => {

@@ -1,4 +1,5 @@
 /** Tables, and single columns of them. */
+import { page } from '../../../page';
 import type { cCellFill } from '../../cells/declaration/cell';
 import { GetElementWithId } from '../../common/elements';
 import { sameKey } from '../../common/values/sameKey';
@@ -67,7 +68,9 @@ function changeTable(
   return filterColumns(table, choice) || own ? 'changed' : 'unchanged';
 }
 
+/** Where people type values, the server has to know in which units. */
 function changeDivisor(table: cJovrelTable, divisor: string): Outcome {
+  if (table.bCapturable && !page.bOffline) return 'impossible';
   table.nDivisor = Number(divisor);
   return 'changed';
 }
