@@ -3,10 +3,12 @@
  * no server.
  */
 import { page, type StagePage } from '../../../page';
+import { componentOf } from '../../common/components/componentIds';
 import { sameKey } from '../../common/values/sameKey';
 import type { Key } from '../../data/catalogue/cubes';
 import { dimensionIn } from '../../data/catalogue/equivalentDimensions';
 import { NO_FILTER } from '../../data/filterText/terms';
+import { effectiveEntries } from '../../data/masterFilter/entries';
 import { listsOf } from '../../data/stageState/components';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { chosenMembers, dimensionsOfFilter, hasAllMembers } from './dimensionFilter';
@@ -66,9 +68,14 @@ function dimensionsOfControl(filterId: string, cube: Key, asking: Asking | undef
   return [];
 }
 
+/** What was chosen in the table stays in the master filter when the table shows another dimension. */
 function dimensionsOfTable(tableId: string, cube: Key): Key[] {
   const table = tableWithId(tableId);
-  return table ? inCube(cube, table.nCubeKey, table._getInfoWindow('sDims').split(',')) : [];
+  if (!table) return [];
+  const chosen = effectiveEntries().flatMap(([ownCube, dimension, , filterId]) => {
+    return componentOf(filterId) === tableId ? inCube(cube, ownCube, String(dimension).split(',')) : [];
+  });
+  return [...inCube(cube, table.nCubeKey, table._getInfoWindow('sDims').split(',')), ...chosen];
 }
 
 /** The same dimensions as the cube knows them; those that it lacks are left out. */

@@ -30,6 +30,14 @@ test("a component's request carries the dimensions of all that filters it", () =
   expect(getKeysWhoSync('CELL2', '', 'Dims', undefined, 3)).toBe('');
 });
 
+test('what is chosen in a table goes on filtering when the table shows another dimension', () => {
+  follow({ TD1: 'CELL1' });
+  page.aMasterFilter = [[3, '8', '[Group].[Key].[5]', 'TD1_61_Filter', 'Group (Shops)']];
+  const keys = getKeysWhoSync('CELL1', '', 'Dims', undefined, 3);
+  page.aMasterFilter = [];
+  expect(keys).toBe('1,2,8');
+});
+
 test('a filter reaches another cube through the dimensions that both have', () => {
   follow({ DIM1: 'CELL1', DIM2: 'CELL1' });
   expect(getKeysWhoSync('CELL1', '', 'Dims', undefined, 5)).toBe('40');
