@@ -1,5 +1,18 @@
 import { beforeEach, expect, test } from 'vitest';
-import { beginAnew, comeBackTo, DESIGNED_KEY, draft, goOnWith, isSaved, keep, leaveDesign, opened } from './design';
+import {
+  beginAnew,
+  comeBackTo,
+  DESIGNED_KEY,
+  draft,
+  goOnWith,
+  isBeingDesigned,
+  isSaved,
+  keep,
+  leaveDesign,
+  NEW_KEY,
+  openDesign,
+  opened,
+} from './design';
 
 const OTHER = 701;
 
@@ -31,4 +44,12 @@ test('each dashboard has changes of its own, until it is left', () => {
   leaveDesign(DESIGNED_KEY);
   comeBackTo(DESIGNED_KEY);
   expect([draft().name, isSaved()]).toEqual(['My dashboard', true]);
+});
+
+test('a new dashboard is being designed, also after another new one was given up', () => {
+  const begin = () => openDesign({ ...opened(), key: NEW_KEY });
+  begin();
+  leaveDesign(NEW_KEY);
+  begin();
+  expect(isBeingDesigned(NEW_KEY)).toBe(true);
 });

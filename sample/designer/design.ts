@@ -165,6 +165,7 @@ export function moveDraft(key: number, name: string, group: number): void {
 export function openDesign(designed: Designed): void {
   open = structuredClone(designed);
   drafts.set(open.key, open);
+  left.delete(open.key);
 }
 
 /** Whether there is such a dashboard. People find it as they have changed it. */
