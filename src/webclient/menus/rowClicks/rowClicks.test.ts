@@ -75,9 +75,17 @@ test('a clicked row filters a table of typed values once people have said what b
 });
 
 test('while new data are on their way, the rows in sight still filter, and stay marked in the new ones', () => {
-  const awaited = Object.assign(new cJovrelTable(), { EscId: 'TD1', nDataFromGJD: LOADING });
-  keepInSight(sales, awaited);
-  page.oEASJovrelTable = { TD1: awaited, TD2: follower };
+  const replaceBy = (...dimensions: number[]) => {
+    const awaited = tableOf(...dimensions.map((nKey) => ({ nType: codes.NFT_Dimension, nKey })));
+    Object.assign(awaited, { EscId: 'TD1', nDataFromGJD: LOADING });
+    keepInSight(sales, awaited);
+    page.oEASJovrelTable = { TD1: awaited, TD2: follower };
+    return awaited;
+  };
+  replaceBy(3);
+  DDRow(press, 'TD1', 3, 1);
+  expect(follower.sFilter, 'the choice would be out of sight').toBe('');
+  const awaited = replaceBy(1, 2);
   DDRow(press, 'TD1', 3, 1);
   expect([follower.sFilter, markedRows(), chosenMembers(awaited)]).toEqual([SOUTH, ['3'], [['1=8']]]);
 });

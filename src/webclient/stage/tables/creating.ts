@@ -82,12 +82,10 @@ export function setJovrelTable(
   table.EscId2 = copyId;
   const keepsData = page.bOffline && Is_TD(tableId) && !awaitsValues(tableId); // else the old rows stay until new ones come
   if (known && keepsData) table.nDataFromGJD = known.nDataFromGJD;
-  if (known) {
-    answered.add(tableId);
-    keepInSight(known, table);
-  }
+  if (known) answered.add(tableId);
   table._restore(definition);
   if (known) takeOverTicks(table, known);
+  if (known) keepInSight(known, table);
   const sent = sentInformation(id);
   if (sent !== undefined) table._restoreMoreInfo(sent);
   else if (table.bIndRows) table._moveScenariesCols();
