@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { device } from '../device';
-import { jovrelBloatComboServers, provideSelectors } from './selectors';
+import { jovrelBloatComboProjectsCallback, jovrelBloatComboServers, provideSelectors } from './selectors';
 import { addServer, readServers } from './serverList';
 
 afterEach(() => {
@@ -26,4 +26,11 @@ test('a server that is chosen becomes the default one and lists its projects, th
   await vi.waitFor(() => expect(projects.value).toBe('of b'));
   expect(ask).toHaveBeenCalledTimes(2);
   expect(readServers()).toEqual(['b/', 'http://a/', 'http://c/']);
+});
+
+test('a server without projects offers none, in whichever way it says so', () => {
+  document.body.innerHTML = '<select id="comboProjectJovrel" disabled></select>';
+  const projects = document.getElementById('comboProjectJovrel') as HTMLSelectElement;
+  jovrelBloatComboProjectsCallback({ projectList: null });
+  expect([projects.length, projects.disabled]).toEqual([0, false]);
 });

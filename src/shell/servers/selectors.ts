@@ -16,7 +16,8 @@ interface Project {
 
 interface ProjectsReply {
   error?: unknown;
-  projectList?: Project[] | Record<number, Project>;
+  /** Null where there are none. */
+  projectList?: Project[] | Record<number, Project> | null;
 }
 
 /** The project that is chosen when a list arrives: that of the last sign-in. */
@@ -66,13 +67,13 @@ export async function jovrelBloatComboProjects(): Promise<void> {
 
 /** Takes what a server says of its projects. */
 export function jovrelBloatComboProjectsCallback(reply: ProjectsReply | null): void {
-  const { error, projectList = [] } = reply ?? { error: true };
+  const { error, projectList } = reply ?? { error: true };
   clearSteadyMobileMsg();
   if (isSet(error)) {
     showAlert('There was an error retrieving project names from server', 'WEB SERVICE ERROR');
     return;
   }
-  const names = Object.values(projectList).map(({ projectName }) => projectName);
+  const names = Object.values(projectList ?? []).map(({ projectName }) => projectName);
   fill('comboProjectJovrel', 'proj', names);
   selector('comboProjectJovrel').disabled = false;
   if (names.includes(remembered.VQprojectName)) selector('comboProjectJovrel').value = remembered.VQprojectName;
