@@ -66,7 +66,8 @@ function valueReader(
   if (PLAIN.includes(nMask)) {
     const isByServer = table.Table.cells.some(({ bSubtotalDown }) => bSubtotalDown);
     return ({ isTotal, isSubtotal }, { KeyValue, MaskValue, bMaskValue }) => {
-      const hasOwnTotal = isTotal && nTotalType !== codes.NFA_Sum;
+      // In chronological tables all rows may be topmost, and nothing was worked out for them.
+      const hasOwnTotal = isTotal && nTotalType !== codes.NFA_Sum && (!isChronological || MaskValue !== 0);
       const isWorkedOut = (isTotal || isSubtotal) && nMask === codes.NFM_None && bMaskValue;
       return !isByServer && (hasOwnTotal || isWorkedOut) ? MaskValue : KeyValue;
     };

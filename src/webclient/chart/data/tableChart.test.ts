@@ -130,6 +130,8 @@ test('values are charted as what they are seen as', () => {
   };
   expect(charted({})).toEqual([['1200', '700', '1900'], '#,##0', '#,##0']);
   expect(charted({ nTotalType: codes.NFA_Average })[0]).toEqual(['1200', '700', '0.25']);
+  const months = charted({ nTotalType: codes.NFA_Average }, { MaskValue: 0 }, { bIndRows: 1 });
+  expect(months[0]).toEqual(['1200', '700', '1900']);
   expect(charted({ nMask: codes.NFM_Porcentage })).toEqual([['0.25', '0.25', '0.25'], '#0.00%', '#0.0# %']);
   expect(charted({ nMask: codes.NFM_Average }, { MaskValue: 0 })[0]).toEqual(['0', '0', '1900']);
   expect(charted({ nMask: codes.NFM_Average }, { MaskValue: 0, Text: '0.00' })[0]).toEqual(['0', '0', '0']);
