@@ -7,6 +7,7 @@ import { TreeClick } from './clicks';
 import './cubes/tickedCommands';
 import { JovrelTreeNode } from '../tree/node/node';
 import { bodyTreeARS, bodyTreeEAS, InitTreeInfo } from './analysesAndReports';
+import { callbackChangeFavImage, favouritesList } from './favourites/list';
 import { updateTreeNode } from './favourites/star';
 import { window_onload } from './start';
 import '../mainPage/sharedValues';
@@ -58,6 +59,15 @@ test('a dashboard that the person may not open leaves the open one in sight, and
   expect([hideanimatedMainFrame, stage.Stage].map(({ mock }) => mock.calls.length)).toEqual([0, 0]);
   expect(told).toHaveBeenCalledExactlyOnceWith(page.ML[410]);
   expect(page.aLoadedClickedStage).toEqual({});
+});
+
+test('a favourite has its new picture also after the explorer has loaded again', () => {
+  Object.assign(page, { sPathFavImages: 'pictures/', aKeysFAVSxUSREAS: ['20', '21'] });
+  Object.assign(page, { aNamsFAVSxUSREAS: ['Costs', 'Margins'], aImgsFAVSxUSREAS: [2, 'old.png'] });
+  favouritesList();
+  callbackChangeFavImage(['EAS_21', '', 'pictures/new.png'], ['Margins', 2]);
+  const pictures = Array.from(favouritesList().querySelectorAll('img'), (picture) => picture.getAttribute('src'));
+  expect(pictures).toEqual(['images/fav_default_eas.png', expect.stringContaining('pictures/new.png?v=')]);
 });
 
 test('analyses and reports share folders; their stars ask for a change and show it', () => {

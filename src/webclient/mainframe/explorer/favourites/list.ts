@@ -89,7 +89,18 @@ export function callbackChangeFavImage(
   const item = [...(list?.children ?? [])].find((each) => (each as HTMLElement).dataset.id === id);
   if (!item || !source || !more) return;
   const [name, kind] = more;
+  keepPicture(String(id), kind, String(source));
   item.replaceWith(itemOf({ id: String(id), name, kind, source: String(source) }));
+}
+
+/** The main page's lists outlive the explorer, and fill it the next time. */
+function keepPicture(id: string, kind: number, source: string): void {
+  const main = mainPage();
+  const lists = KINDS[kind - 1]?.lists;
+  if (!main || !lists || !source.startsWith(page.sPathFavImages)) return;
+  const position = (main[`aKeys${lists}`] ?? []).findIndex((key) => String(key) === id.slice(4));
+  const pictures = main[`aImgs${lists}`];
+  if (position >= 0 && pictures) pictures[position] = source.slice(page.sPathFavImages.length);
 }
 
 function buttonWith(title: string, click: () => unknown): HTMLButtonElement {
