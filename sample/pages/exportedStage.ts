@@ -20,5 +20,5 @@ export function exportedStage(request: PageRequest): Reply {
     fileList: [...dataFilesOf(dashboard, person), ...picturesIn(viewOf(dashboard, { ...request, form: choices }))],
   };
   const reply = jsonReply({ bFound: true, stageVersion: 9.3, ...(isKnown && skeleton) });
-  return { ...reply, headers: { ...reply.headers, 'Set-Cookie': rememberChoices(stage, choices) } };
+  return { ...reply, headers: { ...reply.headers, 'Set-Cookie': rememberChoices(stage, choices, person) } };
 }
