@@ -1,4 +1,4 @@
-/** Gives a favourite another picture. It shows until the explorer loads again: this server keeps no files. */
+/** Gives a favourite another picture. It shows until the main page loads again: this server keeps no files. */
 import { type Finished, html } from '../server/markup';
 import type { PageRequest } from '../server/request';
 import { dialogPage } from './dialog';
