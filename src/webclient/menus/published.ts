@@ -69,7 +69,7 @@ import { MainMenu } from './mainMenu/commands';
 import { getCheckLang, SetCheckLang } from './mainMenu/languageMenu';
 import { endSession, parent_unload } from './mainMenu/leaving';
 import { showWindowSendMail } from './mainMenu/mailWindow';
-import { hideMMCustDash } from './mainMenu/ownDashboards';
+import { hideMMCustDash, showFavouriteButton } from './mainMenu/ownDashboards';
 import { ProcessFavs, ProcessReps } from './mainMenu/savedAnalyses';
 import { AddLoadingReport, RemoveLoadingReport } from './reports/loadingSign';
 import { OpenReport, OpenVadize } from './reports/openReport';
@@ -183,6 +183,7 @@ export const menus = {
   rowIndTCMenu,
   rowMenuTC,
   setProperties,
+  showFavouriteButton,
   showPopWinReturnValues,
   showWindowDialog,
   showWindowSendMail,

@@ -7,8 +7,10 @@ import { GetElementWithId } from '../../common/elements';
 import { MoveDivBack } from '../../common/looks/slidingToolbar';
 import { formWithId } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
+import { sameKey } from '../../common/values/sameKey';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../common/texts/table';
+import type { Key } from '../../data/catalogue/cubes';
 import { getDashInfo } from '../../data/catalogue/dashboards';
 import { GetStageAct } from '../../stage/lifeCycle/stageNumber';
 import '../../stage/lifeCycle/thisStage';
@@ -87,13 +89,20 @@ export function switchFavourite(): void {
   postIntoUpdateFrame(`${page.jsDir}toggleFav.php?stagekey=${key}`, {
     expects: 'confirmation',
     answered() {
-      button?.setAttribute('fav', isFavourite ? '0' : '1');
-      const picture = isFavourite ? 'dashfav16_0.png' : 'dashfav16.png';
-      button?.querySelector('img')?.setAttribute('src', `${page.jsDir}images/${picture}`);
+      showFavouriteButton(stage, !isFavourite);
       const explorer = pageWith<ExplorerPage>(Reflect.get(parentPage() ?? {}, 'treeFrame'), 'showStageFavourite');
       explorer?.showStageFavourite?.(stage, !isFavourite);
     },
   });
+}
+
+/** Among the settings, which may stay open while the explorer changes the favourites. */
+export function showFavouriteButton(stage: Key, isFavourite: boolean): void {
+  const button = GetElementWithId('btnMMSetFavDash');
+  if (!button || !sameKey(stage, GetStageAct())) return;
+  button.setAttribute('fav', isFavourite ? '1' : '0');
+  const picture = isFavourite ? 'dashfav16.png' : 'dashfav16_0.png';
+  button.querySelector('img')?.setAttribute('src', `${page.jsDir}images/${picture}`);
 }
 
 /** Nothing else can be chosen until the server has answered. */

@@ -1,7 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../../page';
+import { showFavouriteButton } from '../../../menus/mainMenu/ownDashboards';
 import type { JovrelTree } from '../../tree/widget/tree';
-import { showStageFavourite } from '../favourites/star';
+import { showStageFavourite, updateTreeNode } from '../favourites/star';
 import { getDashboardsInfo } from './appMenu';
 import { bodyTreeStgs } from './tree';
 import '../../mainPage/sharedValues';
@@ -56,6 +57,20 @@ test('the tree shows each dashboard once, in its group, with names as text', () 
   ]);
   expect(page.aDashsWDNamsOpen).toEqual(['Edit_XWSep_open.gif', ['(P) Sales', 'Tea & coffee']]);
   expect(page.aDashsWDKeysDel).toEqual([['DST,1_XWSep_Tea & coffee']]);
+});
+
+test('the settings of the open dashboard, which may be open, know that it is a favourite now', () => {
+  page.jovrelTrees.length = 0;
+  bodyTreeStgs();
+  page.jovrelTrees[0]?.drawTree();
+  Object.assign(page, { mainFrame: window, bLoading: 1, showFavouriteButton });
+  document.body.innerHTML = '<i id="nStage">JOVREL_STAGE_1.php</i><button id="btnMMSetFavDash" fav="0"></button>';
+  const [own, other] = page.jovrelTrees[0]?.nodes[0]?.nodes ?? [];
+  const isFavourite = () => document.getElementById('btnMMSetFavDash')?.getAttribute('fav');
+  updateTreeNode(0, other?.id ?? '', true);
+  expect(isFavourite()).toBe('0');
+  updateTreeNode(0, own?.id ?? '', true);
+  expect(isFavourite()).toBe('1');
 });
 
 test('the phone app gets them as menus of plain texts; long ones lead back at both ends', () => {

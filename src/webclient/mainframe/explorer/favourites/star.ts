@@ -54,6 +54,8 @@ export function updateTreeNode(treeId: Key, nodeId: Key, favourite: boolean | Ke
   node.image = starPicture(isFavourite);
   showStar(node, isFavourite);
   fillFavList();
+  if (!node.dragValue.startsWith('STA,')) return;
+  stageWith('showFavouriteButton')?.showFavouriteButton(numberOfStage(node.dragValue), isFavourite);
 }
 
 /** The same after a dashboard has asked for it itself, without knowing its node. Not all have a star. */
