@@ -19,7 +19,7 @@ const CHARTS: readonly number[] = [codes.NFM_Gauge, codes.NFM_GraphTrend, codes.
 /** They show the value as it is stored. */
 const PLAIN: readonly number[] = [codes.NFM_None, ...CHARTS, codes.NFM_Icon, codes.NFM_Ulvren_Comms];
 /** In chronological tables every row has its share, the topmost too. */
-const SHARES_OF_ROWS: readonly number[] = [codes.NFM_Porcentage, codes.NFM_PorcentageSup];
+const SHARES_OF_ROWS: readonly number[] = [codes.NFM_Porcentage, codes.NFM_PorcentageSup, codes.NFM_Row_Porcentage];
 /** What they are seen as is worked out anew for charts. */
 const CHARTED: readonly number[] = [codes.NFM_Comparative, codes.NFM_AcumulatedPorc, codes.NFM_AcumulatedPorcSup];
 const OVER_PERIODS = codes.PERIOD_MASKS.filter((mask) => mask !== codes.NFM_GraphTrend);
