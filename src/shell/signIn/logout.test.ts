@@ -14,3 +14,12 @@ test('whatever the account speaks, the login page and its tab speak English', as
   await vi.waitFor(() => expect(device.tabBar.tabs.map(({ name }) => name)).toEqual(['About']));
   vi.restoreAllMocks();
 });
+
+test('a favourite that came just before the logout does not stay', async () => {
+  openTestApp();
+  const favourites = document.getElementById('favspage');
+  favourites?.append(document.createElement('iframe'));
+  logOut().catch(() => {});
+  await vi.waitFor(() => expect(favourites?.childElementCount).toBe(0));
+  vi.restoreAllMocks();
+});

@@ -78,6 +78,7 @@ function replaceFirstPage(isWanted: () => boolean): void {
 /** Nothing of what a user had open stays. */
 export function emptyFrames(): void {
   for (const frame of [innerFrame(), document.querySelector<HTMLIFrameElement>('#XWbackFire')]) renewFrame(frame, '');
+  document.getElementById('favspage')?.replaceChildren();
 }
 
 /** Shows the dashboard that was opened last, or the list of a filter in the one that shows. */
