@@ -62,6 +62,12 @@ test('an answer may count the steps from the period that it shows', () => {
   expect(control._getDateKeyActual(), 'February 2024 is no step any more').toBeNull();
 });
 
+test('a strip that names no period counts from the one that the page gives to its control', () => {
+  document.body.innerHTML = '<div id="DFI_1" dftype="1"></div>';
+  const control = Object.assign(months(), { sDateKeyInitial: '2024-03-01' });
+  expect(control.stepOfItem('-1')).toBe(-1);
+});
+
 test('steps may be declared ahead of the markup of their control', () => {
   const markup = document.body.innerHTML;
   document.body.innerHTML = '';

@@ -53,7 +53,10 @@ export class cParamDate {
   nDesignTmplKey = '1';
   /** The strip marks the period that the dashboard was made for, wherever people go. */
   tmpFillAlone = false;
-  /** The period from which a strip counts its items. An answer brings a new strip, while the steps stay. */
+  /**
+   * The period from which a strip counts its items; empty for the dashboard's own. An answer brings a new strip, while the
+   * steps stay.
+   */
   private stripDate = '';
 
   constructor(
@@ -120,7 +123,7 @@ export class cParamDate {
 
   /** The number of the step for which an item of a strip stands; NaN in the strip of a period outside all steps. */
   stepOfItem(moveperiod: string): number {
-    const isOfStart = ['', this.sDateKeyInitial].includes(this.stripDate);
+    const isOfStart = !this.stripDate || this.stripDate === this.sDateKeyInitial;
     return Number(moveperiod) + (isOfStart ? 0 : this.numberOf(this.stripDate));
   }
 
