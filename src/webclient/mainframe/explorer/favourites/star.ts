@@ -48,10 +48,9 @@ function postBesideStage(request: string): void {
 
 /** The server has changed the person's favourites. Its replies also write a flag as a text. */
 export function updateTreeNode(treeId: Key, nodeId: Key, favourite: boolean | Key): void {
-  const isFavourite = isSet(favourite);
   const node = page.jovrelTrees[Number(treeId)]?.detectNode_withId(nodeId);
   if (!node?.dragValue) return;
-  node.image = starPicture(isFavourite);
+  const isFavourite = isSet(favourite);
   showStar(node, isFavourite);
   fillFavList();
   if (!node.dragValue.startsWith('STA,')) return;
@@ -63,13 +62,14 @@ export function showStageFavourite(stage: Key, isFavourite: boolean): void {
   const groups = page.jovrelTrees[TREES.dashboards]?.nodes ?? [];
   for (const group of groups) {
     const node = group.getNodeWithValue(`STA,${stagePage(stage)}`);
-    if (node?.image) updateTreeNode(TREES.dashboards, node.id, isFavourite);
+    if (node?.image) showStar(node, isFavourite);
   }
   fillFavList();
 }
 
-function showStar({ table }: JovrelTreeNode, isFavourite: boolean): void {
-  const picture = table?.querySelector<HTMLImageElement>('img[src*="images/star"]');
+function showStar(node: JovrelTreeNode, isFavourite: boolean): void {
+  node.image = starPicture(isFavourite);
+  const picture = node.table?.querySelector<HTMLImageElement>('img[src*="images/star"]');
   const title = page.ML[isFavourite ? 'unsetasfav' : 'setasfav'] ?? '';
   if (picture) Object.assign(picture, { src: starAddress(isFavourite), alt: title, title });
 }
