@@ -22,8 +22,7 @@ import { hidePogressPage, ShowPogressPage } from '../../stage/posts/waitOverlay'
 import { isPaintedTable } from '../../stage/replies/paintedByServer';
 import { dimensionsOfFilter } from '../../stage/synchronisation/dimensionFilter';
 import { addBISyncTo, followersOf } from '../../stage/synchronisation/followers';
-import { storesTypedValues } from '../../stage/typedValues/commentsAndCubeValues';
-import { hasTypedTables } from '../../stage/typedValues/tableValues';
+import { takesTypedValues } from '../../stage/typedValues/tableValues';
 import { isAllFillBISyncTo } from './followersData';
 import type { FilterNumber } from './tickBoxes';
 import { inWords, type TickedChoice } from './tickedChoice';
@@ -94,7 +93,7 @@ function refillFromPage(source: string, changed: ChangedChoice): boolean {
   }
   const followers = followersOf(source);
   keepData(chosen(previous), followers);
-  const needsServer = resetsOthers || storesTypedValues() || hasTypedTables() || followers.some(isPaintedTable);
+  const needsServer = resetsOthers || takesTypedValues() || followers.some(isPaintedTable);
   const isHere = !needsServer && takeBackData(chosen(choice.filter), followers);
   if (isHere) return refill(true);
   if (page.bOffline) refill(false);

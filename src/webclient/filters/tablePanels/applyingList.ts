@@ -18,6 +18,7 @@ import { GetTargetName } from '../../stage/posts/updateFrame';
 import { hidePogressPage, ShowPogressPage } from '../../stage/posts/waitOverlay';
 import { resetPBars } from '../../stage/replies/valueComponents';
 import { followersOf } from '../../stage/synchronisation/followers';
+import { takesTypedValues } from '../../stage/typedValues/tableValues';
 import { ApplyFilters } from '../dimension/applyAllFilters';
 import { LIST, listSetting } from './owners';
 
@@ -66,6 +67,7 @@ function refillFollowers(
   resetPBars();
   const choice = { filter, names, levels, cube };
   const reached = hasMasterFilter() ? select({ ...choice, source: panelId.slice(2) }, descriptions, source) : [];
+  if (!page.bOffline && takesTypedValues()) return false;
   // An answer under way brings new data, and for what was chosen when it was asked for.
   if (isPosting(GetTargetName()) || needsServer(choice, followersOf(source), cellsByComponent())) return false;
   // What the master filter has reached is told in place of the filter's own followers.

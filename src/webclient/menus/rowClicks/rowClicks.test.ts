@@ -65,10 +65,8 @@ test('a clicked row filters a table of typed values once people have said what b
   document.body.insertAdjacentHTML('beforeend', '<input name="TD2_inputValue" oldValue="5" value="8">');
   const answer = (label: string) => {
     DDRow(press, 'TD1', 3, 1);
-    [...document.querySelectorAll('dialog button')]
-      .find((button) => button.textContent === label)
-      ?.closest('button')
-      ?.click();
+    const buttons = [...document.querySelectorAll<HTMLElement>('dialog button')];
+    buttons.find(({ textContent }) => textContent === label)?.click();
     return follower.sFilter;
   };
   expect([answer('Cancel'), answer('No')]).toEqual(['', SOUTH]);

@@ -12,6 +12,7 @@ import { columnSetting, tableSetting } from '../../data/stageState/tableSettings
 import { NFT_Dimension } from '../../table/model/codes';
 import { postIntoUpdateFrame } from '../posts/updateFrame';
 import { hidePogressPage, ShowPogressPage } from '../posts/waitOverlay';
+import { storesTypedValues } from './commentsAndCubeValues';
 
 const FIELD = 'valuesToSaveTC';
 const PAGE = 'saveTC.php';
@@ -96,9 +97,12 @@ function beginSave(table: string): (failure?: string) => void {
   };
 }
 
-/** Whether people can type values into a table. Saved ones also change what others have shown before. */
-export function hasTypedTables(): boolean {
-  return document.querySelector('input[name$="_inputValue"]') !== null;
+/**
+ * Whether people can type values that the server stores, in tables or over a value: it has to know what is chosen, and saved
+ * ones also change what others have shown before.
+ */
+export function takesTypedValues(): boolean {
+  return storesTypedValues() || document.querySelector('input[name$="_inputValue"]') !== null;
 }
 
 /** The tables that hold values which the server should get, and has not. */
