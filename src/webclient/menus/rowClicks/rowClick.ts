@@ -31,7 +31,8 @@ export function DDRow(event: Event | null, tableId: string, rowIndex: number, co
   }
   const filter = () => {
     filterOthers(table, tableId, rows);
-    if (table !== current) takeOverChosenRows(current, chosenMembers(table));
+    const latest = clickedTable(tableId); // saved values may have brought a new one
+    if (latest && latest !== table) takeOverChosenRows(latest, chosenMembers(table));
     unselectOtherRows(tableId, indexes);
   };
   askBeforeRefill(tableId, filter);

@@ -63,13 +63,17 @@ test('a clicked row filters what follows the table and stays marked; the total t
 test('a clicked row filters a table of typed values once people have said what becomes of these', () => {
   page.aMetaTD = { TD2: Object.assign([], { 37: [1] }, { C1: Object.assign([], { 3: 4, 19: 7 }) }) };
   document.body.insertAdjacentHTML('beforeend', '<input name="TD2_inputValue" oldValue="5" value="8">');
+  const renewed = Object.assign(new cJovrelTable(), { EscId: 'TD1' });
   const answer = (label: string) => {
+    page.oEASJovrelTable = { TD1: sales, TD2: follower };
     DDRow(press, 'TD1', 3, 1);
+    page.oEASJovrelTable = { TD1: renewed, TD2: follower };
     const buttons = [...document.querySelectorAll<HTMLElement>('dialog button')];
     buttons.find(({ textContent }) => textContent === label)?.click();
     return follower.sFilter;
   };
   expect([answer('Cancel'), answer('No')]).toEqual(['', SOUTH]);
+  expect(chosenMembers(renewed)).toEqual([['1=8']]);
 });
 
 test('while new data are on their way, the rows in sight still filter, and stay marked in the new ones', () => {
