@@ -13,6 +13,7 @@ import { NO_FILTER } from '../../data/filterText/terms';
 import { LOADED, LOADING, NOT_REQUESTED } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { isPaintedTable } from '../replies/paintedByServer';
+import { getKeysWhoSync } from '../synchronisation/filteringDimensions';
 import { type Choice, choiceIn } from './choiceInFilters';
 import type { CellsByComponent } from './refillValueCells';
 
@@ -20,9 +21,14 @@ import type { CellsByComponent } from './refillValueCells';
 export function lackingDimensions(choice: Choice, followers: readonly string[], cells: CellsByComponent): string[] {
   if (isInPhoneApp()) return [];
   return followers.filter((follower) => {
-    const own = cells.get(componentOf(follower));
-    return own?.some((cell) => cell.nDataFromGJD === LOADED && lacksDimension(cell, choice));
+    const loaded = cells.get(componentOf(follower))?.filter(({ nDataFromGJD }) => nDataFromGJD === LOADED);
+    return loaded?.some((cell) => missingDimensions(cell, choice).some((key) => isAskedFor(key, follower, cell)));
   });
+}
+
+/** A master filter also reaches components whose requests never carry the dimension. They keep the data that they have. */
+function isAskedFor(dimension: string, follower: string, { nCube }: cCellFill): boolean {
+  return getKeysWhoSync(follower, '', 'Dims', undefined, nCube).split(',').includes(dimension);
 }
 
 export function askAgain(followers: readonly string[], cells: CellsByComponent): void {
@@ -38,9 +44,8 @@ export function askAgain(followers: readonly string[], cells: CellsByComponent):
 export function needsServer(choice: Choice, followers: readonly string[], cells: CellsByComponent): boolean {
   return followers.some((id) => {
     if (!page.bOffline && isPaintedTable(id)) return true;
-    return (
-      cells.get(componentOf(id))?.some((cell) => lacksDimension(cell, choice) || lacksMembers(cell, choice)) ?? false
-    );
+    const own = cells.get(componentOf(id)) ?? [];
+    return own.some((cell) => missingDimensions(cell, choice).length > 0 || lacksMembers(cell, choice));
   });
 }
 
@@ -51,11 +56,12 @@ function lacksMembers({ nCube, gjdFilter }: cCellFill, choice: Choice): boolean 
   return chosen.some((level) => restricted.includes(level));
 }
 
-function lacksDimension({ compID, nCube }: cCellFill, choice: Choice): boolean {
+/** Those that the choice restricts, and by which the cell's data are not split. */
+function missingDimensions({ compID, nCube }: cCellFill, choice: Choice): string[] {
   const own = choiceIn(nCube, choice);
   const dimensions = dataFrame(compID)?.aDims?.map(String);
-  if (!own || !dimensions) return false;
+  if (!own || !dimensions) return [];
   const terms = own.filter.split('_XWSep_');
   const isRestricted = (place: number) => !['', NO_FILTER, undefined].includes(terms[place]);
-  return own.levels.split(',').some((level, place) => isRestricted(place) && !dimensions.includes(level));
+  return own.levels.split(',').filter((level, place) => isRestricted(place) && !dimensions.includes(level));
 }

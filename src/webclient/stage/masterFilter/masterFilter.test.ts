@@ -50,18 +50,20 @@ test('in the master filter, selections add up in the components that it reaches'
 
 test('where data lack the dimension of a row, they are asked for again, and take the choice only if it still stands', () => {
   page.bMasterFilterSyncAut = true;
-  page.aComponentList = { CELL1: true, CELL2: true };
-  page.aSyncFilterComp = { CELL1: 1, CELL2: 1 };
-  for (const [id, dimension] of Object.entries({ CELL1: 1, CELL2: 2 })) {
+  page.aComponentList = { CELL1: true, CELL2: true, CELL3: true };
+  page.aSyncFilterComp = { CELL1: 1, CELL2: 1, CELL3: 1 };
+  Object.assign(page, { aBISyncTo: { TD6: 'CELL1,CELL2' }, aBIWhoSync: null });
+  for (const [id, dimension] of Object.entries({ CELL1: 1, CELL2: 2, CELL3: 2 })) {
     Object.assign(declareCell(id), { nDataFromGJD: LOADED, compID: `G${id}` });
     answerRequest(`G${id}`, [], { aDims: [dimension] });
   }
   Object.assign(window, { GroupFillCells: vi.fn(), initializeCellFill: vi.fn() });
-  setMF('TD3', north, REGION, null, '1', ['North'], 3);
+  setMF('TD6', north, REGION, null, '1', ['North'], 3);
   const states = page.aCells.map(({ nDataFromGJD, sFilter }) => [nDataFromGJD, sFilter]);
   expect(states).toEqual([
     [LOADED, north],
     [NOT_REQUESTED, ''],
+    [LOADED, north], // its request would be the same again
   ]);
 });
 
