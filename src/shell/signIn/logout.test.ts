@@ -1,9 +1,11 @@
-import { expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { device } from '../device';
 import { language } from '../messages/texts';
 import { openTestApp } from '../stages/testApp';
 import { setTabBarVisibility } from '../tabs/tabBar';
 import { logOut } from './logout';
+
+afterEach(() => vi.restoreAllMocks());
 
 test('whatever the account speaks, the login page and its tab speak English', async () => {
   openTestApp();
@@ -12,7 +14,6 @@ test('whatever the account speaks, the login page and its tab speak English', as
   expect(device.tabBar.tabs.at(0)?.name).toBe('Inicio');
   logOut().catch(() => {}); // the test has no login page
   await vi.waitFor(() => expect(device.tabBar.tabs.map(({ name }) => name)).toEqual(['About']));
-  vi.restoreAllMocks();
 });
 
 test('a favourite that came just before the logout does not stay', async () => {
@@ -21,5 +22,4 @@ test('a favourite that came just before the logout does not stay', async () => {
   favourites?.append(document.createElement('iframe'));
   logOut().catch(() => {});
   await vi.waitFor(() => expect(favourites?.childElementCount).toBe(0));
-  vi.restoreAllMocks();
 });

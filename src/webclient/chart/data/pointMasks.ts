@@ -18,6 +18,11 @@ export function seriesMask({ nMask, sFormat }: cJovrelTableColumn, { TCSeeAs }: 
   return SHARES.includes(nMask) ? '#0.0# %' : sFormat;
 }
 
+/** What a column is seen as. In chronological tables, one that has no place beside pivot members shows plain values. */
+export function seenAs({ nMask, nOriginalId }: cJovrelTableColumn, { bIndRows }: cJovrelTable): number {
+  return bIndRows && nOriginalId === -1 && codes.ROW_MASKS.includes(nMask) ? codes.NFM_None : nMask;
+}
+
 /** The masks of its points. */
 export function pointMasks(
   rows: readonly ChartedRow[],
@@ -31,10 +36,9 @@ export function pointMasks(
   });
 }
 
-function pointMask(
-  { nMask, nType, sFormat }: cJovrelTableColumn,
-  table: cJovrelTable,
-): (row: ChartedRow, cell: cBIFLXCell) => string {
+function pointMask(column: cJovrelTableColumn, table: cJovrelTable): (row: ChartedRow, cell: cBIFLXCell) => string {
+  const { nType, sFormat } = column;
+  const nMask = seenAs(column, table);
   const { PorcFormat, TCSeeAs, bTDRowInd } = table;
   const isShareOfRow = nMask === codes.NFM_Row_Porcentage && (table.nPivots > 0 || Boolean(table.bIndRows));
   const isShare = SHARES.includes(nMask) || isShareOfRow;

@@ -6,7 +6,7 @@ import * as codes from '../../table/model/codes';
 import type { cJovrelTableColumn } from '../../table/model/column';
 import type { ChartedRow } from './chartedRows';
 import type { ChartSetting } from './chartSetting';
-import { pointMasks, shareFactor } from './pointMasks';
+import { pointMasks, seenAs, shareFactor } from './pointMasks';
 
 export interface PointValue {
   readonly value: string; // a plain number, or nothing
@@ -56,9 +56,11 @@ function plainNumber(value: number | string | null, factor: number): string {
 
 /** Gives the stored value of a cell, or what it is seen as. */
 function valueReader(
-  { nMask, nTotalType }: cJovrelTableColumn,
+  column: cJovrelTableColumn,
   { table, detailLevel, showsSubtotals }: ChartSetting,
 ): (row: ChartedRow, cell: cBIFLXCell) => number | string | null {
+  const { nTotalType } = column;
+  const nMask = seenAs(column, table);
   if (CHARTED.includes(nMask)) return (_, { MaskValueToChart }) => MaskValueToChart;
   const isChronological = Boolean(table.bIndRows);
   const isShareOfRow = table.TCSeeAs !== 0 || (isChronological && SHARES_OF_ROWS.includes(nMask));

@@ -139,8 +139,12 @@ test('values are charted as what they are seen as', () => {
   expect(charted({ nMask: codes.NFM_Comparative }, comparison)[0]).toEqual(['-3', '-3', '-3']);
   const shares = { bIndRows: 1, TCSeeAs: 1, PorcFormat: '0.0' } as const;
   expect(charted({}, {}, shares)).toEqual([['25', '25', '25'], '0.0', '#0.00 (%)']);
-  for (const nMask of [codes.NFM_PorcentageSup, codes.NFM_Row_Porcentage])
-    expect(charted({ nMask }, {}, { bIndRows: 1 })[0]).toEqual(['0.25', '0.25', '0.25']);
+  expect(charted({ nMask: codes.NFM_PorcentageSup }, {}, { bIndRows: 1 })[0]).toEqual(['0.25', '0.25', '0.25']);
+  const shareOfRow = { nMask: codes.NFM_Row_Porcentage };
+  const member = charted({ ...shareOfRow, nOriginalId: 9 }, {}, { bIndRows: 1 });
+  expect(member.slice(0, 2)).toEqual([['0.25', '0.25', '0.25'], '#0.0# %']);
+  const besideMembers = charted(shareOfRow, { MaskValue: 0 }, { bIndRows: 1 });
+  expect(besideMembers.slice(0, 2)).toEqual([['1200', '700', '1900'], '#,##0']);
 });
 
 test('rows of a chronological table bring their own masks', () => {

@@ -89,6 +89,9 @@ export const PERIOD_MASKS: readonly number[] = [
   NFM_GraphTrend,
 ];
 
+/** What a value is beside the other pivot members of its row. */
+export const ROW_MASKS: readonly number[] = [NFM_Row_Porcentage, NFM_Row_Ranking_Ascending, NFM_Row_Ranking_Descending];
+
 /** Shares of the total or of the upper level, also running on: written by the table's mask for shares (`PorcFormat`). */
 export const SHARE_MASKS: readonly number[] = [
   NFM_Porcentage,

@@ -61,19 +61,12 @@ const OPERATIONS: ReadonlyMap<number, Operation> = new Map([
 const TALL_CHARTS: readonly number[] = [codes.NFM_GraphTrend, codes.NFM_Gauge];
 const CHART_HEIGHT = 40;
 
-/** What a value is beside the other pivot members. */
-const WITHIN_ROW: readonly number[] = [
-  codes.NFM_Row_Porcentage,
-  codes.NFM_Row_Ranking_Ascending,
-  codes.NFM_Row_Ranking_Descending,
-];
-
 const choice = {
   /** Shows what the values of a filled column are seen as. The stored values stay, so it can be done again. */
   _SetSeeAS(this: cJovrelTable, column: cJovrelTableColumn, _dimensions = '', levels = 0, onlySubtotals = false): void {
     if (TALL_CHARTS.includes(column.nMask)) this.nRowHeight = Math.max(this.nRowHeight, CHART_HEIGHT);
     const operation = OPERATIONS.get(column.nMask);
-    if (WITHIN_ROW.includes(column.nMask) && hasClonesBehind(this, column)) return; // the last one writes them all
+    if (codes.ROW_MASKS.includes(column.nMask) && hasClonesBehind(this, column)) return; // the last one writes them all
     if (operation === '_SeeAsKPI') this._SeeAsKPI(column, levels, false, onlySubtotals);
     else if (operation) this[operation]?.(column);
   },
