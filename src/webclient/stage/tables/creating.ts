@@ -9,10 +9,8 @@ import { isDesigning } from '../../common/pageKind';
 import '../../data/stageState/components';
 import '../../data/stageState/tables';
 import { LOADING } from '../../table/model/arrival';
-import { NFT_Dimension } from '../../table/model/codes';
 import { Is_TD } from '../../table/model/ids';
 import { cJovrelTable } from '../../table/model/table';
-import { columnsOf } from '../../table/model/table/columns';
 import { setTableWithId, tableWithId } from '../../table/model/tablesOfPage';
 import { sentInformation } from '../../table/persistence/sentInformation';
 import { chosenMembers, takeOverChosenRows } from '../../table/rowActions/chosenRows';
@@ -103,11 +101,7 @@ function takeOverTicks(table: cJovrelTable, { aMySyncFilter, sMySyncFilter }: cJ
 
 /** What people have chosen in its rows still filters, if it shows that dimension. */
 function takeOverChoice(tableId: string, table: cJovrelTable, former: cJovrelTable): void {
-  const dimensions = columnsOf(table).filter(({ nType }) => nType === NFT_Dimension);
-  endHiddenChoice(
-    tableId,
-    dimensions.map(({ nKey }) => nKey),
-  );
+  endHiddenChoice(tableId, table._getInfoWindow('aDims'));
   if (isClickedChoice(tableId)) takeOverChosenRows(table, chosenMembers(former));
 }
 

@@ -3,25 +3,16 @@
  * people click on them.
  */
 import { LOADED, LOADING } from '../../table/model/arrival';
-import { NFT_Dimension } from '../../table/model/codes';
 import type { cJovrelTable } from '../../table/model/table';
-import { columnsOf } from '../../table/model/table/columns';
 
 const formerTables = new WeakMap<cJovrelTable, cJovrelTable>();
 
-/** The table takes the place of this one. If its rows are others, nobody could see there what was chosen in the former. */
+/** The table takes the place of this one. Where it lacks a dimension, nobody would see what is chosen in the former rows. */
 export function keepInSight(former: cJovrelTable, table: cJovrelTable): void {
   const shown = tableInSight(former);
-  if (shown.nDataFromGJD === LOADED && dimensionsOf(shown) === dimensionsOf(table)) formerTables.set(table, shown);
-  formerTables.delete(former);
-}
-
-function dimensionsOf(table: cJovrelTable): string {
-  const dimensions = columnsOf(table).filter(({ nType }) => nType === NFT_Dimension);
-  return dimensions
-    .map(({ nKey }) => nKey)
-    .sort()
-    .join();
+  const dimensions = table._getInfoWindow('aDims');
+  const hasAll = shown._getInfoWindow('aDims').every((dimension) => dimensions.includes(dimension));
+  if (shown.nDataFromGJD === LOADED && hasAll) formerTables.set(table, shown);
 }
 
 export function forgetFormerTable(table: cJovrelTable): void {
