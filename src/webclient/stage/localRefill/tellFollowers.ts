@@ -56,10 +56,8 @@ export function askForMissingDimensions(source: string, choice: Choice, follower
   const cells = cellsByComponent();
   const lacking = lackingDimensions(choice, followers, cells);
   if (lacking.length === 0) return;
-  const { names, levels, cube } = choice;
-  const change: Change = { kind: 'choice', choice: readChoice(NO_FILTER, names, levels, cube) };
   const behind = hasMasterFilter() ? [] : undefined; // new data are told all that it holds, also this choice
-  refillFollowers(source, change, { isShown: false }, lacking, behind);
+  takeBack(source, { choice, options: { isShown: false }, followers: lacking }, behind);
   askAgain(lacking, cells);
 }
 
@@ -71,9 +69,13 @@ export function endHiddenChoice(tableId: string, dimensions: readonly number[]):
   endClickedChoice(tableId);
 }
 
-function takeBack(source: string, { choice, options, followers }: ClickedChoice): void {
-  const { names, levels, cube } = choice;
-  refillFollowers(source, { kind: 'choice', choice: readChoice(NO_FILTER, names, levels, cube) }, options, followers);
+function takeBack(
+  source: string,
+  { choice: { names, levels, cube }, options, followers }: ClickedChoice,
+  behind?: readonly ChosenElsewhere[],
+): void {
+  const choice = readChoice(NO_FILTER, names, levels, cube);
+  refillFollowers(source, { kind: 'choice', choice }, options, followers, behind);
 }
 
 /** The same for a choice that stands already. */
