@@ -11,11 +11,9 @@ beforeEach(() => {
   Object.assign(window, { submitGJD: () => true, getKeysWhoSync: () => '' });
 });
 
-test('each cell takes its own value out of the common answer', () => {
-  const april = { InitialDate: '2024-04-01', FinalDate: '2024-04-01' };
-  declareCell('CELL1');
-  declareCell('CELL2', { nIndicator: 12, Divisor: 1, ...april });
-  declareCell('CELL1_paramDate_1_1', april);
+const april = { InitialDate: '2024-04-01', FinalDate: '2024-04-01' };
+
+function askAndAnswer(): void {
   GroupFillCells();
   initializeCellFill();
   const rows = [
@@ -24,28 +22,27 @@ test('each cell takes its own value out of the common answer', () => {
   ];
   answerRequest('GC1', rows, { aDims: [], bTendencia: 1 });
   onLoadedGJDGroupCell('GC1');
+}
+
+test('each cell takes its own value out of the common answer', () => {
+  declareCell('CELL1');
+  declareCell('CELL2', { nIndicator: 12, Divisor: 1, ...april });
+  declareCell('CELL1_paramDate_1_1', april);
+  askAndAnswer();
   expect(document.body.textContent).toBe('1,2008');
 });
 
 test('a cell that was asked for anew shows the period that people have gone to', () => {
   const sCurrentParamDate = '_paramDate_1_1';
-  const april = { InitialDate: '2024-04-01', FinalDate: '2024-04-01' };
   Object.assign(declareCell('CELL1'), { sCurrentParamDate });
   Object.assign(declareCell('CELL1_paramDate_1_1', april), { sCurrentParamDate });
-  GroupFillCells();
-  initializeCellFill();
-  const rows = [
-    ['2024-03-01 March', 1200, 5],
-    ['2024-04-01 April', 700, 8],
-  ];
-  answerRequest('GC1', rows, { aDims: [], bTendencia: 1 });
-  onLoadedGJDGroupCell('GC1');
+  askAndAnswer();
   expect(document.body.textContent).toBe('700');
 });
 
 test('one value for all periods is none for cells that show one each', () => {
   declareCell('CELL1');
-  declareCell('CELL2', { InitialDate: '2024-04-01', FinalDate: '2024-04-01' });
+  declareCell('CELL2', april);
   GroupFillCells();
   initializeCellFill();
   answerRequest('GC1', [[1900, 13]], { aDims: [] });
