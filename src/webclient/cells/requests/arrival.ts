@@ -5,7 +5,7 @@ import { LOADED } from '../../table/model/arrival';
 import { MakeCellCharts } from '../charts/chartOfValues';
 import '../declaration/declaring';
 import { fillTogether, isAllCellFilled } from '../filledState';
-import { shownCell } from '../lookups';
+import { getCELL_idx, shownCell } from '../lookups';
 import { setCellFill } from '../painting/setCellFill';
 import { markTableLoaded } from './tablesFedByCells';
 
@@ -27,11 +27,12 @@ export function onLoadedGJDGroupCell(frameId: string): void {
   const [served] = frameId.split('L', 1); // "GC1L2" brings a part of the data of GC1
   const tables = new Set<string>();
   fillTogether(() => {
-    for (const cell of page.aCells) {
+    for (const [place, cell] of page.aCells.entries()) {
       if (cell.compID !== served) continue;
       const isNew = cell.nDataFromGJD !== LOADED;
       cell.nDataFromGJD = LOADED;
-      if (isNew && !/TD|_paramDate_/.test(cell.sId)) setCellFill(page.aCells.indexOf(shownCell(cell)));
+      const shown = shownCell(cell);
+      if (isNew && !/TD|_paramDate_/.test(cell.sId)) setCellFill(shown === cell ? place : getCELL_idx(shown.sId));
       const table = cell.sId.startsWith('TD') && markTableLoaded(cell);
       if (table) tables.add(table);
     }
