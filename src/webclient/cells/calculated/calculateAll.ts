@@ -1,6 +1,7 @@
 import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
+import { withoutScripts } from '../../common/looks/withoutScripts';
 import { subsVariablesInexis } from '../../table/model/variables/substitution';
 import '../declaration/declaring';
 import { EvaluateCellDynProps } from '../conditionalLooks/conditions';
@@ -28,6 +29,6 @@ export function CalcCellFill(): void {
 function writeTextsWithVariables(): void {
   for (const [id, text] of Object.entries(page.aHtml)) {
     const element = GetElementWithId(id);
-    if (element) element.innerHTML = subsVariablesInexis(withShownVariables(text));
+    if (element) element.innerHTML = withoutScripts(subsVariablesInexis(withShownVariables(text)));
   }
 }

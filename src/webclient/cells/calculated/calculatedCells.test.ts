@@ -104,7 +104,7 @@ test('what people typed is calculated with, and the page posts the values as the
 test('texts show variables as people read them, and no markup from them', () => {
   document.body.innerHTML = '<p id="TXT1"></p>';
   page.aVariables = { '[sales]': 1234.5, '[note]': '<img>' };
-  page.aHtml = { TXT1: '<b>[Sales]</b> [note] [gone]', TXT2: '' };
+  page.aHtml = { TXT1: '<b onmouseover="alert()">[Sales]</b> [note] [gone]', TXT2: '' };
   CalcCellFill();
   expect(document.getElementById('TXT1')?.innerHTML).toBe('<b>1,234.50</b> &lt;img&gt; 0.0');
 });

@@ -57,8 +57,9 @@ test('the text is written for each row, in the order of the names', () => {
   }
 });
 
-test('a value opens the menu to drill into it, in its row', () => {
-  write('@[(12) Units]@', REGIONS);
+test('a value opens the menu to drill into it, in its row, and nothing runs that stands beside it', () => {
+  write('<img src="data:," onerror="alert()">@[(12) Units]@', REGIONS);
+  expect(document.querySelector('[onerror]')).toBeNull();
   document.querySelectorAll('span')[1]?.click();
   const member = '[%#XylarCube3#%].[1].[2]';
   const value = `12;0|1|4|2024-03-01|2024-03-01|-1|1|1_1||-1_XWSDSS_${member}_XWSDSS__XWSDSS_`;

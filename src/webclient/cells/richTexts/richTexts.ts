@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
+import { withoutScripts } from '../../common/looks/withoutScripts';
 import type { cCellFill } from '../declaration/cell';
 import '../declaration/declaring';
 import { getCELL_idx } from '../lookups';
@@ -33,5 +34,6 @@ function write(text: cCellFill): void {
   if (!holder) return;
   const [columns = '', template = '', coloursText, coloursBackground] = text.sFormula.split('_XWSep_');
   const colours = [coloursText === '1', coloursBackground === '1'] as const;
-  holder.innerHTML = setAdvTextData(getCELL_idx(text.sId), template, columns, text.nCube, true, ...colours);
+  const markup = setAdvTextData(getCELL_idx(text.sId), template, columns, text.nCube, true, ...colours);
+  holder.innerHTML = withoutScripts(markup);
 }

@@ -4,7 +4,7 @@
  */
 import { type DesignerPage, page, pageWith } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
-import { inertElements } from '../../common/looks/inertMarkup';
+import { inertElements } from '../../common/looks/withoutScripts';
 import { isDesigning } from '../../common/pageKind';
 import '../../data/stageState/components';
 import { movedByTabs } from '../../data/stageState/movedByTabs';

@@ -4,7 +4,7 @@ import { drawing } from '../../../surroundings/drawing/drawing';
 import { markPainted } from '../../common/components/componentMarks';
 import { GetElementWithId } from '../../common/elements';
 import { logCaught, logFailure } from '../../common/log';
-import { inertElements } from '../../common/looks/inertMarkup';
+import { inertElements } from '../../common/looks/withoutScripts';
 import { hasDesignerScripts } from '../../common/pageKind';
 import { requestCallback } from '../../common/requests/callbackRequests';
 import '../../common/menus/settings';

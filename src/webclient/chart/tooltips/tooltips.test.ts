@@ -55,7 +55,7 @@ test('a written text has the values of the row behind the point, and so have oth
   addRow(table, { nLevel: 1 }, 'Tea', 1200);
   page.oEASJovrelTable = { TD1: table };
   const ofTable = { ...sales, dataRC: ['2,1', '1,1'] }; // the chart has turned the rows around
-  const rich = { tooltip: 'rtf', tooltip_RTF: '@[(1) Drink]@ {= @[(2) Sales]@ / 2}' };
+  const rich = { tooltip: 'rtf', tooltip_RTF: '@[(1) Drink]@ {= @[(2) Sales]@ / 2}<script>alert()</script>' };
   expect(said('column', 'Tea@Coffee', [ofTable], rich)).toBe('Tea 600');
   expect(said('column', 'Tea@Coffee', [ofTable], { tooltip: 'rtf' })).toBe('');
   expect(said('column', 'Tea@Coffee', [{ ...ofTable, tooltipInf: '1;9' }], {}, [0, 1])).toBe('Coffee|Drink Coffee');

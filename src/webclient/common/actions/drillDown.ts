@@ -36,6 +36,7 @@ const MAIN_CALLS = [
 ];
 
 addActions({
+  executeHTMLClick,
   'oXylarMaps.RemoveFilterOnMap': (id: string) => {
     const map = stage.oXylarMaps?.[id];
     if (!map) throw new Error(`There is no map ${id} on this page.`);

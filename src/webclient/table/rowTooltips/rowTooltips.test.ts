@@ -33,6 +33,7 @@ test.each([
   ['{=<span class="n">1,234</span> * -1}{= @[(2)]@ / 0}', '-1,234'],
   ['{= sales }, {= 1', '#error( sales ), {= 1'],
   ['at [rate]', 'at &lt;i&gt;'],
+  ['<img src="data:," onerror="alert()">', '<img src="data:,">'],
 ])('%s', (template, text) => {
   expect(hover(template)).toEqual([text]);
 });

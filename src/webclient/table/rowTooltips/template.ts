@@ -3,6 +3,7 @@
  * They are markup, written in an editor that may put elements around parts of an expression.
  */
 
+import { withoutScripts } from '../../common/looks/withoutScripts';
 import { plainText } from '../../common/markup';
 import { readExpression } from '../../common/values/expressions';
 import type { cJovrelTable } from '../model/table';
@@ -19,9 +20,10 @@ export function fillTemplate(template: string, table: cJovrelTable, row: number)
   const calculated = template.replace(EXPRESSION, (_, expression: string) =>
     resultOf(expression, table, row, variables),
   );
-  return table
+  const filled = table
     ._subsVars(calculated, true, true, variables)
     .replace(REFERENCE, (_, id: string) => table.Table._get_Textmatrix(row, gridColumn(table, id)));
+  return withoutScripts(filled);
 }
 
 function resultOf(

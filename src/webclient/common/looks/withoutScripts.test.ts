@@ -1,0 +1,57 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import '../actions/drillDown';
+import { withoutScripts } from './withoutScripts';
+
+afterEach(() => {
+  vi.unstubAllGlobals();
+  document.body.replaceChildren();
+});
+
+test('what would run a script is left out, however it is written', async () => {
+  const ran = vi.fn();
+  vi.stubGlobal('ran', ran);
+  const markups = [
+    '<img src=x onerror="ran()">',
+    '<svg onload="ran()"><a xlink:href="javascript:ran()"><text>go</text></a></svg>',
+    '<svg><a><animate attributeName="href" values="javascript:ran()"/><text>go</text></a></svg>',
+    '<a href=" java\nscript:ran()">go</a>',
+    '<form action="javascript:ran()"><button formaction="javascript:ran()">go</button></form>',
+    '<iframe src="javascript:parent.ran()"></iframe>',
+    '<iframe srcdoc="<script>parent.ran()</script>"></iframe>',
+    '<iframe src="data:text/html,<script>parent.ran()</script>"></iframe>',
+    '<object data="javascript:parent.ran()"></object><embed src="javascript:parent.ran()">',
+    '<base href="javascript:/a/-ran()//"><meta http-equiv="refresh" content="0;url=javascript:ran()">',
+    // One tree when it is read first, another one when it is read again.
+    '<math><mtext><table><mglyph><style><!--</style><img title="--&gt;&lt;img src=1 onerror=ran()&gt;">',
+    '<form><math><mtext></form><form><mglyph><style></math><img src onerror=ran()>',
+    '<svg></p><style><a id="</style><img src=1 onerror=ran()>">',
+  ];
+  for (const markup of markups) document.body.insertAdjacentHTML('beforeend', withoutScripts(markup));
+  for (const link of document.querySelectorAll('a, text'))
+    link.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }));
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(ran).not.toHaveBeenCalled();
+  const left = 'base, meta, object, embed, [onerror], [onload], [action], [formaction], [srcdoc], iframe[src]';
+  expect(document.body.querySelector(left)).toBeNull();
+});
+
+test('the look, links, pages of the web and actions stay', () => {
+  const texts = [
+    '<style>.note { color: red }</style><p class="note" style="font-size: 20px" id="note">A &lt;b&gt;</p>',
+    '<table width="100%" bgcolor="#eee"><tbody><tr><td colspan="2" align="center"><font color="red">1</font></td></tr></tbody></table>',
+    '<a href="https://example.com/?a=1&amp;b=2" target="_blank">web</a><a href="JOVREL_STAGE_3.php">next</a>',
+    '<iframe width="560" height="315" src="https://example.com/embed/1" allow="autoplay; fullscreen" allowfullscreen=""></iframe>',
+    `<img src="data:image/gif;base64,R0lGODlhAQABAAAAACw="><b syncf="3:1" data-onclick="DDCell(event,'[%#Cube3#%].[1]')">1</b>`,
+  ];
+  for (const text of texts) expect(withoutScripts(text)).toBe(text);
+});
+
+test("a click that calls a function of the client's is painted as an action", () => {
+  const pressed = vi.fn();
+  vi.stubGlobal('DDCell', pressed);
+  Object.assign(window, { ccVariables: ['[Sales]'], aCoM: ['V1'] });
+  document.body.innerHTML = `<div id="V1"><table data-onclick="DDCell(1)"></table></div>
+    ${withoutScripts(`<b onclick="executeHTMLClick('Sales')">1,234</b>`)}`;
+  document.querySelector('b')?.click();
+  expect(pressed).toHaveBeenCalledWith(1);
+});
