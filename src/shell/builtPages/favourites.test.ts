@@ -9,6 +9,7 @@ import { getFavFile, showFav } from './favourites';
 
 afterEach(() => vi.restoreAllMocks());
 
+const SERVER_FAILED = 'Server failed to fulfill an apparently valid request';
 const isCovered = () => document.getElementById('overlay')?.hidden === false;
 
 test('a favourite that the server does not give leaves the page usable, and the user knows', async () => {
@@ -36,7 +37,7 @@ test('an ended sign-in is renewed, and then the page comes; one for another fold
   answers.push('{"fileurl": "a.php", "filelocal": "../../a.html"}');
   await getFavFile({ key: 21, FILTERS: '' }, show);
   expect(show).toHaveBeenCalledOnce();
-  expect(app.alerts).toEqual(['An error occurred during data process']);
+  expect(app.alerts).toEqual([SERVER_FAILED]);
 });
 
 test('a page that does not come is shown as it was, but never in place of another one', async () => {
@@ -55,7 +56,7 @@ test('a page that does not come is shown as it was, but never in place of anothe
   expect(await isShown(21)).toBe(false);
   Object.assign(repository, { XWrepositoryName: 'demo', XWuserkey: '8' });
   expect(await isShown(21)).toBe(false);
-  expect(app.alerts).toEqual(Array(3).fill('An error occurred during data process'));
+  expect(app.alerts).toEqual(Array(3).fill(SERVER_FAILED));
 });
 
 test('a page that comes late takes the place of nothing that was wanted since', async () => {

@@ -2,6 +2,7 @@ import { device } from '../device';
 import { space } from '../foundation/space';
 import { network } from '../reachability';
 import { appText } from './texts';
+import { appWord } from './words';
 
 /** Tells the user something. Whoever calls goes on while it is read, or awaits the user's answer. */
 export function showAlert(message: string, title: string = appText('appMsg')): Promise<void> {
@@ -34,5 +35,5 @@ export function tellNoFrame(): Promise<void> {
 
 /** What the server answered is not what it was asked for. */
 export function tellWrongAnswer(): Promise<void> {
-  return showAlert(appText('wrongDataLong'), appText('wrongData'));
+  return showAlert(appWord('Server failed to fulfill an apparently valid request'), appWord('Server Error'));
 }

@@ -3,7 +3,7 @@ import { language } from './texts';
 /** In which place of a row the words of a language stand: some languages have two codes. */
 const PLACES: Partial<Record<string, number>> = { SP: 0, ES: 0, BZ: 1, PT: 1, CA: 2, IT: 3, NL: 4 };
 
-/** What tabs and menus say, by its English words: Spanish, Portuguese, Catalan, Italian, Dutch. */
+/** What tabs, menus and some messages say, by its English words: Spanish, Portuguese, Catalan, Italian, Dutch. */
 const words = {
   Default: ['Inicio', 'Início', 'Inici', 'Iniziale', 'Start'],
   Previous: ['Anterior', 'Anterior', 'Anterior', 'Precedente', 'Vorige'],
@@ -35,6 +35,14 @@ const words = {
     'En part sense connexió',
     'In parte',
     'Deels offline',
+  ],
+  'Server Error': ['Error del servidor', 'Erro do servidor', 'Error del servidor', 'Errore del server', 'Serverfout'],
+  'Server failed to fulfill an apparently valid request': [
+    'El servidor no pudo atender una petición aparentemente válida',
+    'O servidor não atendeu a um pedido aparentemente válido',
+    'El servidor no ha pogut atendre una petició aparentment vàlida',
+    'Il server non ha soddisfatto una richiesta apparentemente valida',
+    'De server kon een ogenschijnlijk geldig verzoek niet uitvoeren',
   ],
 } satisfies Record<string, [string, string, string, string, string]>;
 

@@ -2,6 +2,7 @@
 import { isSet } from '../../webclient/common/values/flags';
 import { server } from '../addresses';
 import { device } from '../device';
+import { appWord } from '../messages/words';
 import { LONGEST_WORK_MS } from '../reachability';
 import type { ReplyList } from '../reply';
 import { StartFailure } from '../signIn/startFailure';
@@ -47,7 +48,7 @@ export async function gatherFrom(answer: CheckReply, signal: AbortSignal): Promi
 
   async function take(reply: CheckReply): Promise<void> {
     if (isSet(reply.error))
-      throw new StartFailure('Server failed to fulfill an apparently valid request', 'Server Error');
+      throw new StartFailure(appWord('Server failed to fulfill an apparently valid request'), appWord('Server Error'));
     for (const file of Object.values(reply.fileList ?? [])) gathered.files.add(file);
     const { skeletonStage, stageVersion, backFire, frames, framesCallbacks } = reply;
     if (skeletonStage) Object.assign(gathered, { skeletonStage, stageVersion });

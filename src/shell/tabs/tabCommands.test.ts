@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { getPopupFiltersContent } from '../builtPages/popupFilters';
 import { device } from '../device';
 import { appText } from '../messages/texts';
-import { activePage } from '../pages';
+import { activePage, showPage } from '../pages';
 import { clearXWintervals } from '../preparation/timer';
 import { stageInfo } from '../stages/opened';
 import { summonXWstage } from '../stages/opening/openStage';
@@ -36,6 +36,28 @@ test('a menu that comes late does not cover what was opened since', async () => 
   expect(activePage()).toBe('xylarf');
   await openExplorer();
   expect(activePage()).toBe('explorer');
+});
+
+test('the explorer is waited for while the main page still loads, and missed once that is there', async () => {
+  const app = openTestApp();
+  app.answers = ONLINE;
+  provideTabCommands();
+  const main = document.querySelector('#XWFrame') as HTMLIFrameElement;
+  const load = (entries: object[]) => {
+    const script = `<script>getDashboardsInfo = () => ${JSON.stringify(entries)}</script>`;
+    main.src = URL.createObjectURL(new Blob([script], { type: 'text/html' }));
+    return new Promise((loaded) => main.addEventListener('load', loaded, { once: true }));
+  };
+  showPage('xylarf');
+  main.src = 'about:blank';
+  doMenuAction('explorer');
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  expect([activePage(), app.alerts]).toEqual(['xylarf', []]);
+  await load([{ textLabel: 'Sales', urlAssigned: 1, childKeys: [12], childNames: ['Overview'] }]);
+  await vi.waitFor(() => expect(activePage()).toBe('explorer'));
+  await load([]);
+  doMenuAction('explorer');
+  await vi.waitFor(() => expect(app.alerts).toEqual(['Error Loading Explorer Menu']));
 });
 
 test.each([

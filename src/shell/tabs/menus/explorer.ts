@@ -1,22 +1,29 @@
 import { showAlert } from '../../messages/alerts';
 import { appText } from '../../messages/texts';
-import { clearSteadyMobileMsg, coverWith } from '../../messages/wait';
+import { clearSteadyMobileMsg, coverWith, waiting } from '../../messages/wait';
 import { showPage } from '../../pages';
 import { contactServer } from '../../reachability';
-import { mainPageWith } from '../../stages/frames';
+import { innerFrame, mainPageWith } from '../../stages/frames';
 import { beginMenu } from '../../stages/opened';
 import { groupsOf, menus } from './entries';
 import { isStageOnDevice, openStage } from './opening';
 import { type MenuRow, showMenu } from './panel';
 
+const NEXT_LOOK_MS = 100;
+const WAIT = 'Building menu structure';
 const NO_STAGES = "This explorer doesn't have any stages";
 
 /** Shows the groups of dashboards, and then the dashboards of the one that is chosen. */
 export async function openExplorer(): Promise<void> {
-  const entries = mainPageWith('getDashboardsInfo')?.getDashboardsInfo();
-  if (!entries) throw new Error('The main page has no explorer yet.');
   const isWanted = beginMenu();
-  coverWith('Building menu structure');
+  coverWith(WAIT);
+  while (isWanted() && isExplorerOnItsWay()) {
+    if (!waiting.mobileTxtMsg) coverWith(WAIT); // a dashboard that has appeared ends every wait
+    await new Promise((resolve) => setTimeout(resolve, NEXT_LOOK_MS));
+  }
+  if (!isWanted()) return;
+  const entries = mainPageWith('getDashboardsInfo')?.getDashboardsInfo();
+  if (!entries?.length) throw new Error('The main page has no explorer.');
   menus.ifrmXWjsonInfo = entries;
   const isOnline = await bloatNatTblExplorer();
   if (!isWanted()) return;
@@ -32,6 +39,20 @@ export async function openExplorer(): Promise<void> {
     choose: () => showStages(textLabel),
   }));
   showMenu('explorer', ['Close', closeExplorer], [{ id: 'exp', title: appText('dashboards'), rows }]);
+}
+
+/** The main page may still load, with the explorer in it. */
+function isExplorerOnItsWay(): boolean {
+  const main = innerFrame();
+  if (!main?.getAttribute('src') || stateOf(main) === 'complete') return false;
+  return stateOf(main.contentDocument?.querySelector('#treeFrame')) === 'loading';
+}
+
+/** The empty page in a frame gives way to the first one. What can't be read is the browser's own, about a failure. */
+function stateOf(frame: HTMLIFrameElement | null | undefined): DocumentReadyState {
+  const page = frame?.contentDocument;
+  if (page === null) return 'complete';
+  return page && page.URL !== 'about:blank' ? page.readyState : 'loading';
 }
 
 /** Makes the menu of what the main page has handed over. Answers with whether the server can be reached. */
