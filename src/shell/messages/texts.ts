@@ -2,237 +2,183 @@
 import { shareValues } from '../../page';
 
 export const lex = {
-  deviceFull: {
+  deviceFull: inEach({
     EN: 'No space left on the device',
-    BE: 'No space left on the device',
     SP: 'No queda espacio en el dispositivo',
-    ES: 'No queda espacio en el dispositivo',
     BZ: 'Não há mais espaço no dispositivo',
-    PT: 'Não há mais espaço no dispositivo',
     CA: 'No queda espai al dispositiu',
     IT: 'Spazio esaurito sul dispositivo',
     NL: 'Geen ruimte meer op het apparaat',
-  },
-  figuresOf: {
+  }),
+  figuresOf: inEach({
     EN: 'Figures of',
-    BE: 'Figures of',
     SP: 'Datos del',
-    ES: 'Datos del',
     BZ: 'Dados de',
-    PT: 'Dados de',
     CA: 'Dades del',
     IT: 'Dati del',
     NL: 'Cijfers van',
-  },
-  appMsg: {
+  }),
+  appMsg: inEach({
     EN: 'Dashboards Message',
-    BE: 'Dashboards Message',
     SP: 'Información General',
-    ES: 'Información General',
     BZ: 'Informação Geral',
     PT: 'Informação geral',
     CA: 'Informació General',
     IT: 'Generalità',
     NL: 'Dashboadsbericht',
-  },
-  validating: {
+  }),
+  validating: inEach({
     EN: 'Validating mobile user account',
-    BE: 'Validating mobile user account',
     SP: 'Verificando datos del usuario',
-    ES: 'Verificando datos del usuario',
     BZ: 'Verificando dados de usuário',
     PT: 'Verificando dado de utilizador',
     CA: "Verificant dades de l'usuari",
     IT: 'Verifica dei dati utenti',
     NL: 'Gebruikersgegevens verifiëren',
-  },
-  SigninError: {
+  }),
+  SigninError: inEach({
     EN: 'Sign In error',
     BE: 'Sign in error',
     SP: 'Error iniciando sesión',
-    ES: 'Error iniciando sesión',
     BZ: 'Erro iniciando sessão',
-    PT: 'Erro iniciando sessão',
     CA: 'Error iniciant sessió',
     IT: 'Errore iniziando sessione',
     NL: 'Fout in teken binnen',
-  },
-  wrongUser: {
+  }),
+  wrongUser: inEach({
     EN: 'User name or password is incorrect',
-    BE: 'User name or password is incorrect',
     SP: 'Nombre de usuario o contraseña incorrecta',
-    ES: 'Nombre de usuario o contraseña incorrecta',
     BZ: 'Nome de usuário o senha incorretos',
     PT: 'Nome de utilizador o senha incorretos',
     CA: "Nom d'usuari o contrasenya incorrecta",
     IT: 'Nome utente o password sbagliati',
     NL: 'Gebruikersnaam of wachtwoord is onjuist',
-  },
-  NetworkIssue: {
+  }),
+  NetworkIssue: inEach({
     EN: 'Network connectivity problems, please try again',
-    BE: 'Network connectivity problems, please try again',
     SP: 'Problemas de conexión, por favor intente de nuevo',
-    ES: 'Problemas de conexión, por favor intente de nuevo',
     BZ: 'Problemas da conectividade da rede, tentam outra vez',
-    PT: 'Problemas da conectividade da rede, tentam outra vez',
     CA: 'Problemes de connexió, per favor intenti de nou',
     IT: "Problemi di connettività di rete, prova un'altra volta",
     NL: 'De problemen van de netwerkconnectiviteit, proberen opnieuw',
-  },
-  taskNotCompleted: {
+  }),
+  taskNotCompleted: inEach({
     EN: 'Task not completed',
-    BE: 'Task not completed',
     SP: 'Tarea no completada',
-    ES: 'Tarea no completada',
     BZ: 'Tarefa não terminada',
-    PT: 'Tarefa não terminada',
     CA: 'Tasca no completada',
     IT: 'Compito non completato',
     NL: 'Voltooide niet taak',
-  },
-  wrongData: {
+  }),
+  wrongData: inEach({
     EN: 'Incorrect Data Issue',
-    BE: 'Incorrect Data Issue',
     SP: 'Error de Datos',
     ES: 'Error de datos',
     BZ: 'Erro de dados',
-    PT: 'Erro de dados',
     CA: 'Error de dades',
     IT: 'Errore di dati',
     NL: 'Gegevensfout',
-  },
-  wrongDataLong: {
+  }),
+  wrongDataLong: inEach({
     EN: 'An error occurred during data process',
-    BE: 'An error occurred during data process',
     SP: 'Error de datos al tratar de procesar última acción',
-    ES: 'Error de datos al tratar de procesar última acción',
     BZ: 'Erro de dados tentando processar a última ação',
-    PT: 'Erro de dados tentando processar a última ação',
     CA: 'Error de dades en tractar de processar última acció',
     IT: 'Errore di dati provando a trattare ultima azione',
     NL: 'Een fout kwam tijdens gegevensproces voor',
-  },
-  noConnection: {
+  }),
+  noConnection: inEach({
     EN: 'Task could not be completed since network connection is unavailable',
-    BE: 'Task could not be completed since network connection is unavailable',
     SP: 'Tarea no pudo ser completada ya que la conexión de red no está disponible',
-    ES: 'Tarea no pudo ser completada ya que la conexión de red no está disponible',
     BZ: 'A tarefa não foi terminada porque a conexão de rede não é disponível',
-    PT: 'A tarefa não foi terminada porque a conexão de rede não é disponível',
     CA: 'Tasca no va poder ser completada ja que la connexió de xarxa no està disponible',
     IT: 'l compito non è stato completato perché la connessione di rete è non disponibile',
     NL: 'De taak werd niet voltooid omdat de netwerkverbinding niet beschikbaar is',
-  },
-  devOffline: {
+  }),
+  devOffline: inEach({
     EN: 'Device is offline',
-    BE: 'Device is offline',
     SP: 'Dispositivo desconectado',
-    ES: 'Dispositivo desconectado',
     BZ: 'Dispositivo off-line',
-    PT: 'Dispositivo off-line',
     CA: 'Dispositiu desconnectat',
     IT: 'Dispositivo sconnesso',
     NL: 'Apparaat offline',
-  },
-  about: {
+  }),
+  about: inEach({
     EN: 'About',
-    BE: 'About',
     SP: 'Acerca de',
-    ES: 'Acerca de',
     BZ: 'Acerca',
-    PT: 'Acerca',
     CA: 'Sobre',
     IT: 'Informazioni',
     NL: 'About',
-  },
-  dashboards: {
+  }),
+  dashboards: inEach({
     EN: 'Dashboards',
-    BE: 'Dashboards',
     SP: 'Escenarios',
-    ES: 'Escenarios',
     BZ: 'Cenários',
-    PT: 'Cenários',
     CA: 'Escenaris',
     IT: 'Dashboards',
     NL: 'Dashboards',
-  },
-  root: {
+  }),
+  root: inEach({
     EN: 'Root',
-    BE: 'Root',
     SP: 'Raíz',
-    ES: 'Raíz',
     BZ: 'Raiz',
-    PT: 'Raiz',
     CA: 'Arrel',
     IT: 'Radice',
     NL: 'Hoofd',
-  },
-  customized: {
+  }),
+  customized: inEach({
     EN: 'Customized',
-    BE: 'Customized',
     SP: 'Personalizado',
-    ES: 'Personalizado',
     BZ: 'Personalizado',
-    PT: 'Personalizado',
     CA: 'Personalitzat',
     IT: 'Personalizzato',
     NL: 'Aangepast',
-  },
-  loadingFav: {
+  }),
+  loadingFav: inEach({
     EN: 'Loading favorite analysis',
-    BE: 'Loading favorite analysis',
     SP: 'Cargando análisis favorito',
-    ES: 'Cargando análisis favorito',
     BZ: 'Carregando análise favorita',
     PT: 'A carregar a análise favorita',
     CA: "Carregant l'anàlisi favorita",
     IT: "Caricamento dell'analisi preferita",
     NL: 'Favoriete analyse wordt geladen',
-  },
-  unavailableFiltersStage: {
+  }),
+  unavailableFiltersStage: inEach({
     EN: 'This dashboard has no filters available',
-    BE: 'This dashboard has no filters available',
     SP: 'Este escenario no tiene filtros disponibles',
-    ES: 'Este escenario no tiene filtros disponibles',
     BZ: 'Este cenário não tem filtros disponíveis',
-    PT: 'Este cenário não tem filtros disponíveis',
     CA: 'Aquest escenari no té filtres disponibles',
     IT: 'Questa dashboard non ha filtri disponibili',
     NL: 'Dit dashboard heeft geen beschikbare filters',
-  },
-  stageTakenBack: {
+  }),
+  stageTakenBack: inEach({
     EN: 'This dashboard is no longer available',
-    BE: 'This dashboard is no longer available',
     SP: 'Este escenario ya no está disponible',
-    ES: 'Este escenario ya no está disponible',
     BZ: 'Este cenário não está mais disponível',
     PT: 'Este cenário já não está disponível',
     CA: 'Aquest escenari ja no està disponible',
     IT: 'Questa dashboard non è più disponibile',
     NL: 'Dit dashboard is niet meer beschikbaar',
-  },
-  filtersUsedOnline: {
+  }),
+  filtersUsedOnline: inEach({
     EN: 'Filters can only be used online',
-    BE: 'Filters can only be used online',
     SP: 'Los filtros sólo se pueden usar en línea',
-    ES: 'Los filtros sólo se pueden usar en línea',
     BZ: 'Os filtros só podem ser usados on-line',
     PT: 'Os filtros só podem ser utilizados on-line',
     CA: 'Els filtres només es poden fer servir en línia',
     IT: 'I filtri possono essere usati solo online',
     NL: 'Filters kunnen alleen online worden gebruikt',
-  },
-  filtersUsedWDStages: {
+  }),
+  filtersUsedWDStages: inEach({
     EN: 'This dashboard can only be filtered on its own page',
-    BE: 'This dashboard can only be filtered on its own page',
     SP: 'Este escenario solo se puede filtrar en su propia página',
-    ES: 'Este escenario solo se puede filtrar en su propia página',
     BZ: 'Este cenário só pode ser filtrado em sua própria página',
     PT: 'Este cenário só pode ser filtrado na sua própria página',
     CA: 'Aquest escenari només es pot filtrar a la seva pròpia pàgina',
     IT: 'Questa dashboard può essere filtrata solo nella sua pagina',
     NL: 'Dit dashboard kan alleen op de eigen pagina worden gefilterd',
-  },
+  }),
   // For pages that look a text up here: the app itself shows none of these.
   acsDenied: inEnglish('Access denied'),
   acctExpired: inEnglish('Your account has expired'),
@@ -257,8 +203,17 @@ export const lex = {
 
 type Language = 'EN' | 'BE' | 'SP' | 'ES' | 'BZ' | 'PT' | 'CA' | 'IT' | 'NL';
 
+type SecondCode = 'BE' | 'ES' | 'PT';
+
+/** Some languages have a second code, mostly for the same text. */
+function inEach(
+  texts: Record<Exclude<Language, SecondCode>, string> & Partial<Record<SecondCode, string>>,
+): Record<Language, string> {
+  return { BE: texts.EN, ES: texts.SP, PT: texts.BZ, ...texts };
+}
+
 function inEnglish(text: string): Record<Language, string> {
-  return { EN: text, BE: text, SP: text, ES: text, BZ: text, PT: text, CA: text, IT: text, NL: text };
+  return inEach({ EN: text, SP: text, BZ: text, CA: text, IT: text, NL: text });
 }
 
 /** The language that the app speaks: English until an account says its own. */

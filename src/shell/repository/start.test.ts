@@ -104,6 +104,26 @@ test('without the server, who shares the phone begins with a first dashboard of 
   }
 });
 
+test("who shares the phone never gets anybody else's list of dashboards", async () => {
+  const app = openTestApp();
+  app.answers = { 'transparent.gif': {} };
+  const explorer = `${XWuserDirPath}stagetree.php`;
+  const hasExplorer = async (userKey: string) => {
+    const fileList = [`appcache_xylarmain_demo_${userKey}.html`, 'stagetree.php'];
+    vi.spyOn(device.web, 'callback').mockResolvedValue({ fileList });
+    const repository = { ...signIn.repository, userKey };
+    await tryToFireInitialStage({ ...signIn, repository }, new AbortController().signal);
+    return app.files.has(explorer);
+  };
+  expect(await hasExplorer('7')).toBe(true);
+  vi.mocked(device.files.download).mockImplementation(async (_source, target) => {
+    if (target === explorer) throw new Error('cut off');
+    app.files.add(target);
+  });
+  expect(await hasExplorer('7')).toBe(true);
+  expect(await hasExplorer('8')).toBe(false);
+});
+
 test('on a new phone the main page does not wait for the skeleton of the first dashboard', async () => {
   const app = openTestApp();
   app.answers = { 'transparent.gif': {} };

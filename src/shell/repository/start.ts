@@ -2,6 +2,7 @@ import { CallbackError } from '../../surroundings/device/device';
 import { logFailure } from '../../webclient/common/log';
 import { addURLDate, baseOf, server } from '../addresses';
 import { device } from '../device';
+import { deviceAddress } from '../foundation/deviceAddress';
 import { areFromElsewhere, projectNamed } from '../foundation/origins';
 import { space } from '../foundation/space';
 import { showAlert } from '../messages/alerts';
@@ -20,7 +21,7 @@ import { innerFrame } from '../stages/frames';
 import { mainPageAddress } from '../stages/kept/cacheAddresses';
 import { fetchSkeleton, hasOlder, noteMissed } from '../stages/kept/fetching';
 import { hasSkeleton } from '../stages/kept/keptData';
-import { newCopy } from '../stages/kept/whoseCopy';
+import { copyNote, newCopy, ownCopy } from '../stages/kept/whoseCopy';
 import { askForDefaultStage, isNoStage } from '../stages/noStage';
 import { isOnItsWay, noteOpened, opened } from '../stages/opened';
 import { fireJovrelStage, fireLocalURL } from '../stages/opening/showing';
@@ -46,6 +47,7 @@ export async function tryToFireInitialStage(
   takeUpFirstStage(signIn.repository);
   session.saved = signIn;
   await saveSignIn(signIn);
+  await removeOthersExplorer().catch((error) => logFailure('removeOthersExplorer', error));
   const isReached = isOnline ?? (await contactServer());
   signal.throwIfAborted();
   const gathered = isReached ? await askServerOrDevice(() => askForFiles(checkAddress, signal)) : undefined;
@@ -54,6 +56,15 @@ export async function tryToFireInitialStage(
   clearSteadyMobileMsg();
   showAlert('Stage files are not available offline');
   return isMainPageShown();
+}
+
+/** The explorer has one name for everybody who shares the phone. */
+async function removeOthersExplorer(): Promise<void> {
+  const address = deviceAddress('stagetree.php');
+  const copy = newCopy(repository.XWrepositoryName);
+  if (ownCopy(address)?.request === copy.request) return;
+  const removed = device.files.notes.has(address) ? [address] : [];
+  await device.files.writeNotes(new Map([copyNote(address, copy)]), removed);
 }
 
 /** Answers with the address of its check page. */

@@ -58,7 +58,10 @@ export function openTestApp(): TestApp {
     }
   };
   vi.spyOn(device.files, 'notes', 'get').mockReturnValue(notes);
-  vi.spyOn(device.files, 'writeNotes').mockImplementation(take);
+  vi.spyOn(device.files, 'writeNotes').mockImplementation(async (changed, removed = []) => {
+    for (const address of removed) app.files.delete(address);
+    await take(changed);
+  });
   vi.spyOn(device.files, 'fetchTogether').mockImplementation(async (sources) => {
     const failures = new Map<string, DeviceFileError>();
     for (const [target, source] of sources) {

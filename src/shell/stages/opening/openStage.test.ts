@@ -163,7 +163,7 @@ test.each([
   ['no network', {}, 'connection is unavailable'],
   ['a silent server', { 'transparent.gif': 0 }, 'Unable to contact Server'],
   ['a server that fails altogether', { 'transparent.gif': 503 }, 'Unable to contact Server'],
-  ['a server that fails at this', { 'transparent.gif': {}, 'checkappstage.php': 500 }, 'during data process'],
+  ['a server that fails at this', { 'transparent.gif': {}, 'checkappstage.php': 500 }, 'apparently valid request'],
 ])('a dashboard that can not be had is put down to what is wrong: %s', async (_, answers, text) => {
   app.answers = answers;
   await summonXWstage('JOVREL_STAGE_12.php');
