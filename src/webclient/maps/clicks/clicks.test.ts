@@ -93,18 +93,6 @@ test('other maps open the dashboard that a region or marker links, with its memb
   expect(open.mock.calls.map(([, , features]) => features)).toEqual([expect.stringMatching(/,width=800$/)]);
 });
 
-test('in the phone app, which posts no form, the link takes the period and the filter of the map along', () => {
-  const setIFrmDashboard = vi.fn();
-  Object.assign(parent, { setIFrmDashboard });
-  const declared = Object.assign(declareCell('MAP1'), { sCurrentParamDate: '_paramDate_1_-1' });
-  Object.assign(declareCell(`MAP1${declared.sCurrentParamDate}`), { InitialDate: 'a', FinalDate: 'b', sFilter: 'x' });
-  page.sLogginFrom = 'appDashboards';
-  mapWith({ sScsKey: '5|12' }).ExecuteClickOnGoogleMap('7');
-  page.sLogginFrom = 'XYLAR';
-  const choices = '_XWSep_Date_XWDim_a_XWDim_b_XWDim_4_XWSep_3_0_XWDim_x_XWDim_';
-  expect(setIFrmDashboard.mock.lastCall?.[1]).toBe(`JOVREL_STAGE_12_FILTERS.php?FILTERS=${filter}${choices}`);
-});
-
 test('without a link the menu of the value opens, for the member alone', () => {
   const EASMenu = vi.fn();
   Object.assign(window, { EASMenu });

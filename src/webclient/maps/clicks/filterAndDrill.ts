@@ -1,5 +1,5 @@
 /** What a click on a map does with the member that it chose. */
-import { page, type StagePage } from '../../../page';
+import { page } from '../../../page';
 import { clickCellFill } from '../../cells/clicks/clickCellFill';
 import '../../cells/declaration/declaring';
 import '../../cells/declaration/multiFilter';
@@ -12,7 +12,6 @@ import { fillBISyncTo } from '../../stage/localRefill/fillBISyncTo';
 import { setMF } from '../../stage/masterFilter/selecting';
 import { FilterStage } from '../../stage/opening/links';
 import { askBeforeRefill } from '../../stage/typedValues/unsaved';
-import { choicesOnMap } from './linkFromMap';
 
 declare module '../../../page' {
   interface PageState {
@@ -58,14 +57,8 @@ export function showWhetherItFilters(mapId: string): void {
 }
 
 /** Opens another dashboard with the choice as its filter, here or in a window of that size. */
-export function openDashboard(
-  dashboard: string,
-  { cube, dimension, key }: Choice,
-  cellId: string,
-  windowSize?: string,
-): void {
-  const choices = choicesOnMap(window as unknown as StagePage, cellId, cube);
-  const filter = [`${cube}_${dimension}`, key, key].join('_XWDim_') + choices;
+export function openDashboard(dashboard: string, { cube, dimension, key }: Choice, windowSize?: string): void {
+  const filter = [`${cube}_${dimension}`, key, key].join('_XWDim_');
   const address = stagePage(Number.parseInt(dashboard, 10));
   if (windowSize) FilterStage(address, filter, 1, windowSize);
   else FilterStage(address, filter);

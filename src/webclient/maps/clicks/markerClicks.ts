@@ -43,7 +43,7 @@ function choose(map: clsMapRegion, choice: Choice): void {
   }
   if (choice.key === REMOVE) return;
   const [, dashboard] = String(map.sScsKey || '').split('|');
-  if (dashboard) openDashboard(dashboard, choice, cellId);
+  if (dashboard) openDashboard(dashboard, choice);
   else drillIntoChoice(besideCorner(map), page.aCellsIdsIndex[cellId] ?? -1, choice);
 }
 

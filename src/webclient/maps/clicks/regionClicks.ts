@@ -25,7 +25,7 @@ export const regionClicks = {
       filterByChoice(choice, { mapId, cellId: mapId, tellsFollowers: filters }, () => markChosenRegion(this));
     } else if (region) {
       const [, dashboard, inWindow] = region.keyGpoScs?.split('|') ?? [];
-      if (dashboard) openDashboard(dashboard, choice, mapId, Number(inWindow) === 1 ? region.scsRes : '');
+      if (dashboard) openDashboard(dashboard, choice, Number(inWindow) === 1 ? region.scsRes : '');
       else drillIntoChoice(event, regions?.indexCell ?? -1, choice);
     }
   },

@@ -11,6 +11,7 @@ import type { Key } from '../../data/catalogue/cubes';
 import '../../data/stageState/userValues';
 import '../lifeCycle/thisStage';
 import { openEmptyWindow } from '../posts/newWindows';
+import { withChoices } from './choicesForLink';
 import { Stage } from './stages';
 
 /** A value may lead to a favourite analysis. */
@@ -27,8 +28,10 @@ export function FilterStage(target: string, filter: string, mode: Key = 0, param
     if (!page.gbExpress) call(window, { OpenReport: ['', key, filter] });
     return;
   }
-  const address = isInPhoneApp() ? target.replace('.php', '_FILTERS.php') : target;
-  sendWith({ FILTERS: filter }, () => Stage(address, mode, Number(mode) === 0 ? null : window, parameters));
+  const isOnPhone = isInPhoneApp();
+  const address = isOnPhone ? target.replace('.php', '_FILTERS.php') : target;
+  const FILTERS = isOnPhone ? withChoices(filter, formWithId('ScenForm')) : filter;
+  sendWith({ FILTERS }, () => Stage(address, mode, Number(mode) === 0 ? null : window, parameters));
 }
 
 /** Opens a favourite analysis in a window of its own. In the app the main page shows it. */

@@ -3,6 +3,7 @@ import { page } from '../../../page';
 import { ui } from '../../../surroundings/ui/ui';
 import { runPageCalls } from '../../common/actions/allowedCalls';
 import { readCalls } from '../../common/actions/callText';
+import { formWithFields } from '../../common/requests/forms';
 import { parentPage } from '../../common/windows/parentPage';
 import { FilterStage, OpenFav } from './links';
 import { Stage } from './stages';
@@ -10,7 +11,14 @@ import { Stage } from './stages';
 /** The page around the tests stands for the main page. */
 const around = parentPage();
 if (!around) throw new Error('The tests run in a frame.');
-const MAIN_PAGE = ['aLoadedClickedStage', 'bDashEditionMode', 'bDashSaved', 'nStageExpand', 'showhideToolbarG9'];
+const MAIN_PAGE = [
+  'aLoadedClickedStage',
+  'bDashEditionMode',
+  'bDashSaved',
+  'nStageExpand',
+  'showhideToolbarG9',
+  'setIFrmDashboard',
+];
 
 /** What was posted: the target, the address, the dashboard or analysis asked for, and the filter. */
 let posts: string[][];
@@ -71,6 +79,39 @@ test('a dashboard that still loads is not asked for again, and the explorer mark
   open(12); // which ends the loading of the other one
   open();
   expect(posts).toHaveLength(4);
+});
+
+const OF_TEA = '3_2_XWDim_7_XWDim_Tea';
+test.each<[what: string, fields: Record<string, string>, link: string, sent: string]>([
+  [
+    'the period and the filters of each cube',
+    {
+      ...{ paramDate_1: '2024-03-01', paramDate_1_PK: '4', paramDim_3_1: 'DIC [R].[K].[7] OR [R].[K].[8]' },
+      ...{ paramDim_3_2: 'XWSREMOVE', 'paramDim_3_4,5': '[P].[K].[1]_XWSep_XWSREMOVE', paramDim_5_1: '[S].[K].[2]' },
+    },
+    OF_TEA,
+    `${OF_TEA}_XWSep_Date_XWDim_2024-03-01_XWDim_2024-03-01_XWDim_4_XWSep_3_0_XWDim_[R].[K].[7] OR [R].[K].[8] AND [P].[K].[1]_XWDim__XWSep_5_0_XWDim_[S].[K].[2]_XWDim_`,
+  ],
+  [
+    'the end of a range',
+    { paramDate_2: '2024-01-01', paramDateR_2: '2024-03-01', paramDate_2_PK: '4' },
+    OF_TEA,
+    `${OF_TEA}_XWSep_Date_XWDim_2024-01-01_XWDim_2024-03-01_XWDim_4`,
+  ],
+  ['no period that goes with today', { paramDate_1: 'Actual, 0', paramDate_1_PK: '4' }, OF_TEA, OF_TEA],
+  [
+    'what the link says itself, once',
+    { paramDate_1: '2024-03-01', paramDim_3_1: '[R].[K].[7]', paramDim_3_2: '[P].[K].[1]' },
+    'Date_XWDim_x_XWSep_3_0_XWDim_[R].[K].[7]_XWDim_',
+    'Date_XWDim_x_XWSep_3_0_XWDim_[R].[K].[7] AND [P].[K].[1]_XWDim_',
+  ],
+])('in the phone app, which posts no form, a link takes along %s', (_what, fields, link, sent) => {
+  const setIFrmDashboard = vi.fn();
+  Object.assign(around, { setIFrmDashboard });
+  page.sLogginFrom = 'appDashboards';
+  document.forms[0]?.append(...formWithFields(Object.entries(fields)).elements);
+  FilterStage('JOVREL_STAGE_12.php', link);
+  expect(setIFrmDashboard.mock.lastCall?.[1]).toBe(`JOVREL_STAGE_12_FILTERS.php?FILTERS=${sent}`);
 });
 
 test.each([true, false])('changes in the designer are saved first, or dropped (%s)', (isSaved) => {

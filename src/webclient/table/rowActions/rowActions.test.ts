@@ -70,16 +70,6 @@ test("a column's own cells open its stage, filtered by the members that it names
   ]);
 });
 
-test('in the phone app, which posts no form, the link of a column takes the period and the filter along', () => {
-  page.sLogginFrom = 'appDashboards';
-  const period = { dFechaIni: 'a', dFechaFin: 'b', nPeriodKey: 4 };
-  const table = filledTable({ sFilter: 'x', ...period }, REGION, { ...PRODUCT, nStage: 7 }, SALES);
-  table._setRowEAS(table.Table, 0);
-  page.sLogginFrom = 'XYLAR';
-  const filter = '3_2_XWDim_Tea_XWDim_Tea_XWSep_Date_XWDim_a_XWDim_b_XWDim_4_XWSep_3_0_XWDim_x_XWDim_';
-  expect(table._get_cell_eas(4, 1)).toBe(` onclick="FilterStage('JOVREL_STAGE_7.php','${filter}')"`);
-});
-
 test('a linked dimension keeps its link where rows are indented', () => {
   const table = filledTable({ bIndent: true }, REGION, { ...PRODUCT, nStage: 7 }, SALES);
   table._setRowEAS(table.Table, 0);

@@ -1,9 +1,7 @@
 /** Texts of clicks that open a stage, a favourite or a report, filtered by the members of the row. */
 import { quoted } from '../../common/actions/callText';
 import { writeDrillText } from '../../common/actions/drillText';
-import { isInPhoneApp } from '../../common/pageContext';
 import { stagePage } from '../../common/requests/stagePages';
-import { choicesForLink, periodEntry } from '../../data/filterText/linkFilter';
 import type { cBIFLXRow } from '../grid/row';
 import { NFT_Scenario } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
@@ -37,15 +35,14 @@ export function stageLinksOf(table: cJovrelTable): StageLink[] {
 
 /** From a column whose own cells link to a stage. */
 export function columnLink(
-  { nCubeKey, dFechaIni, dFechaFin, nPeriodKey, sFilter }: cJovrelTable,
+  { nCubeKey }: cJovrelTable,
   { nStage, sFloatingInfo }: cJovrelTableColumn,
   members: readonly Member[],
   row: cBIFLXRow,
 ): string {
   const filter = members.map((member) => stageFilterEntry(nCubeKey, member, row)).join('_XWSep_');
-  const choices = isInPhoneApp() ? choicesForLink(nCubeKey, [dFechaIni, dFechaFin, nPeriodKey], sFilter) : '';
   const window = sFloatingInfo ? [FLOATING, quoted(sFloatingInfo)] : [];
-  return linkText(stagePage(nStage), quoted(filter + choices), window);
+  return linkText(stagePage(nStage), quoted(filter), window);
 }
 
 /** From a column of pictures: the members, the table's period and the filter that it shows at the time of the click. */
@@ -80,7 +77,7 @@ function linkText(target: string, filter: string, window: readonly string[]): st
 function filterWithPeriod(table: cJovrelTable, members: readonly Member[], row: cBIFLXRow): string {
   const { nCubeKey, dFechaIni, dFechaFin, nPeriodKey } = table;
   const entries = members.map((member) => stageFilterEntry(nCubeKey, member, row));
-  return [...entries, periodEntry([dFechaIni, dFechaFin, nPeriodKey])].join('_XWSep_');
+  return [...entries, ['Date', dFechaIni, dFechaFin, nPeriodKey].join('_XWDim_')].join('_XWSep_');
 }
 
 /** Goes on with a text: the filter in words that the page shows, as it is when the click comes. */

@@ -44,11 +44,6 @@ test('the linked dashboard is filtered by the member, and may float', () => {
   open({ sScsKeyDefault: '5|13|1' });
   showMarkerInfo(1);
   expect(FilterStage).toHaveBeenCalledWith('JOVREL_STAGE_13.php', '3_1_XWDim_key1_XWDim_Cádiz', 1);
-  const cell = { sCurrentParamDate: '', InitialDate: 'a', FinalDate: 'b', PeriodKey: 4, sFilter: '' };
-  Object.assign(dashboard, { sLogginFrom: 'appDashboards', aCells: [cell] });
-  showMarkerInfo(1);
-  Object.assign(dashboard, { sLogginFrom: 'XYLAR', aCells: [] });
-  expect(FilterStage.mock.lastCall?.[1]).toMatch(/Cádiz_XWSep_Date_XWDim_a_XWDim_b_XWDim_4$/);
 });
 
 test('names stay texts, and a style reaches no further than its value', () => {

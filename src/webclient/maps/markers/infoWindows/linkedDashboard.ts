@@ -2,7 +2,6 @@
 import { page } from '../../../../page';
 import { call } from '../../../common/attempt';
 import { stagePage } from '../../../common/requests/stagePages';
-import { choicesOnMap } from '../../clicks/linkFromMap';
 import { linkOf } from '../placing/titles';
 import '../settings/frameSettings';
 import type { Marker } from '../settings/marker';
@@ -13,8 +12,7 @@ export function openLinkedDashboard(marker: Marker): boolean {
   const [, dashboard, floats] = linkOf(marker).split('|');
   if (!dashboard) return false;
   const [name = ''] = marker.desc.split('\n');
-  const choices = choicesOnMap(stage, `MAP${page.iMapIndex}${page.oMap?.current_CI ?? ''}`, page.iCube);
-  const filter = [`${page.iCube}_${page.iDim}`, marker.dimKey, name].join('_XWDim_') + choices;
+  const filter = [`${page.iCube}_${page.iDim}`, marker.dimKey, name].join('_XWDim_');
   const address = stagePage(dashboard);
   call(stage, { FilterStage: floats === '1' ? [address, filter, 1] : [address, filter] });
   return true;
