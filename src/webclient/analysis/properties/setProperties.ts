@@ -23,6 +23,7 @@ import { showOrderSections } from '../reports/layout/sectionOrder';
 import { EASParams, takeReportDefinition } from '../requests/sameWindow';
 import { setARSEspExpXLS } from '../workspace/commands/spreadsheetGap';
 import { updatePropValues } from '../workspace/propertiesPanel/mirroring';
+import { setDivisor } from './divisor';
 import { duplicateAnalysis, GetCompURL } from './ownWindows';
 import { linkReportToIndicators } from './reportLinks';
 
@@ -60,7 +61,7 @@ const choices: Readonly<Record<string, (value: string) => void>> = {
 /** Choices that go on with a key or a number. */
 const detailedChoices: Readonly<Record<string, (detail: string) => void>> = {
   'OPE,': (operand) => EASParams('OPE', operand),
-  'OPD,': (divisor) => EASParams('OPD', divisor),
+  'OPD,': setDivisor,
   'TEM,': (template) => EASParams('Template', template),
   'LAN,': showInLanguage,
   SrtS: (order) => EASParams('SrtS', order),

@@ -149,7 +149,7 @@ const CASES: Case[] = [
   {
     name: 'ranges are named in the units of their rows',
     columns: [REGION, { ...SALES, sFormat: '#,##0' }],
-    look: { sRanges: '2_XWSep_10_25_XWSep_1', nDivisor: 10 },
+    look: { sRanges: '2_XWSep_1_2.5_XWSep_1', nDivisor: 10 },
     data: [
       ['1 A', 10],
       ['2 B', 20],

@@ -156,7 +156,8 @@ function nextCommand(
       wishes.rule = pick([undefined, { measure, above: number() }]);
       if (!wishes.rule) return ['Visibility', `${COLUMNS[measure]},${codes.NFV_All}`];
       wishes.showsOthers = pick([true, false]);
-      const details = [wishes.rule.above, 0, 0, Number(wishes.totalsFollowRule), 1, Number(wishes.showsOthers)];
+      const above = wishes.rule.above / wishes.divisor;
+      const details = [above, 0, 0, Number(wishes.totalsFollowRule), 1, Number(wishes.showsOthers)];
       return ['Visibility', [`${COLUMNS[measure]},${codes.NFV_Customized},${codes.NFF_Above}`, ...details].join('@')];
     },
   ];

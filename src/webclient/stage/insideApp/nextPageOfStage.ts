@@ -8,6 +8,7 @@ import '../../cells/periodControl/periodControl';
 import { call } from '../../common/attempt';
 import { fieldWithId } from '../../common/elements';
 import { parentPage } from '../../common/windows/parentPage';
+import { changeDivisor } from '../../table/calculation/typedNumbers';
 import { LOADED } from '../../table/model/arrival';
 import { cJovrelTable } from '../../table/model/table';
 import { columnsOf } from '../../table/model/table/columns';
@@ -105,16 +106,16 @@ function takeOverView(tableId: string, { definition, indexTableID, aEscIdEnlRepl
   const table = tableWithId(tableId);
   if (table?.nDataFromGJD !== LOADED) return;
   const designed = table._Save();
-  const view = forThisPage(definition, designed);
-  if (!view || view === forThisPage(designed, designed)) return;
+  const view = forThisPage(definition, designed, table);
+  if (!view || view === forThisPage(designed, designed, table)) return;
   table._restore(view);
   Object.assign(table, { indexTableID, aEscIdEnlReplDim });
   table._updateInputMD();
   setJovrelTable2(tableId);
 }
 
-/** The same view with the period and the filters of the page that the server has made now. */
-function forThisPage(definition: string, designed: string): string | undefined {
+/** The same view with the period, the filters and the units of the page that the server has made now. */
+function forThisPage(definition: string, designed: string, { aColumns }: cJovrelTable): string | undefined {
   const [table, now] = [tableFrom(definition), tableFrom(designed)];
   if (table.bIndRows || columnsOf(table).some(({ nId }) => !now.aColumns[nId])) return undefined;
   const { oFI: before } = table;
@@ -122,9 +123,10 @@ function forThisPage(definition: string, designed: string): string | undefined {
   for (const part of [table, ...columnsOf(table)]) if (part.oFI === before) Object.assign(part, { oFI, oFF });
   for (const column of columnsOf(table)) {
     const { sFilter = '', sLevels = '' } = now.aColumns[column.nId] ?? {};
-    Object.assign(column, { sFilter, sLevels });
+    Object.assign(column, { sFilter, sLevels, is_divisor: aColumns[column.nId]?.is_divisor });
   }
-  return Object.assign(table, { sFilter, sLevels, nOperandKey, nDivisor })._Save();
+  changeDivisor(table, nDivisor);
+  return Object.assign(table, { sFilter, sLevels, nOperandKey })._Save();
 }
 
 function tableFrom(definition: string): cJovrelTable {

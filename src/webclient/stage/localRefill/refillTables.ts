@@ -4,6 +4,7 @@ import type { cCellFill } from '../../cells/declaration/cell';
 import { GetElementWithId } from '../../common/elements';
 import { sameKey } from '../../common/values/sameKey';
 import { keepTableSetting, tableSetting } from '../../data/stageState/tableSettings';
+import { changeDivisor as divideBy } from '../../table/calculation/typedNumbers';
 import { LOADED } from '../../table/model/arrival';
 import { NFT_Indicator } from '../../table/model/codes';
 import type { cJovrelTableColumn } from '../../table/model/column';
@@ -71,7 +72,7 @@ function changeTable(
 /** Where people type values, the server has to know in which units. */
 function changeDivisor(table: cJovrelTable, divisor: string): Outcome {
   if (table.bCapturable && !page.bOffline) return 'impossible';
-  table.nDivisor = Number(divisor);
+  divideBy(table, Number(divisor));
   return 'changed';
 }
 

@@ -9,6 +9,7 @@ import {
   sumUpForFormulas,
 } from './columnPasses';
 import { removeFormats } from './conditionalFormats/conditionalFormats';
+import { isDivided } from './divisor';
 import { totalRanges } from './ranges/rangeTotals';
 import { applyRowRule } from './rowRule';
 import { adaptSentTotals } from './totals/sentTotals';
@@ -46,6 +47,7 @@ export function* recalculating(table: cJovrelTable, subtotalsFollow = false): Sl
 
 /** Calculations, what values are seen as, totals, and the rows that a visibility rule leaves. */
 function workOutValues(table: cJovrelTable, subtotalsFollow: boolean): void {
+  if (!isDivided(table)) table._applyDivisor();
   if (table.bIndRows) prepareDefinedRows(table);
   if (!table.bIndRows && table.nPivots > 0) table._InheritVisibility();
   showMemberImages(table);

@@ -138,7 +138,7 @@ test('rows are sorted, picked and summed up', () => {
   expect([table.nDivisor, sent]).toEqual([100, []]);
 });
 
-test('dividing the values leaves the rows that a rule has picked', () => {
+test('in other units, a rule picks the same rows', () => {
   const above = {
     nVisibility: codes.NFV_Customized,
     PersonalizedFilterType: codes.NFF_Above,

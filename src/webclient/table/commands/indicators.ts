@@ -1,5 +1,6 @@
 import type { StagePage } from '../../../page';
 import { analysisData } from '../../data/dataPage/dataFrame';
+import { changeDivisor } from '../calculation/typedNumbers';
 import { NFT_Indicator, NFT_Indicator_Column } from '../model/codes';
 import { columnsOf } from '../model/table/columns';
 import { newColumn, setColumns } from '../model/table/newColumn';
@@ -52,8 +53,7 @@ export const indicators = {
 
   /** Shows values in thousands, millions … */
   OPD(table, value) {
-    table.nDivisor = Number(value);
-    table._applyDivisor();
+    changeDivisor(table, Number(value));
     Object.assign(window, { aOpsDKeysMenu: null, aOpsDDescsMenu: null } satisfies Partial<StagePage>);
     return 'refill';
   },

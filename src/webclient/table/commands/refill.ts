@@ -47,13 +47,9 @@ function isMadeAnew({ bIndRows, aColumns }: cJovrelTable, { nOriginalId }: cJovr
   return nOriginalId !== -1 && (!bIndRows || Boolean(aColumns[nOriginalId]?.bPivoteDate));
 }
 
-/** As they came, undivided. Rules, totals and subtotals hide theirs again. */
+/** As they came. Rules, totals and subtotals hide theirs again. */
 function showAllRows(table: cJovrelTable): void {
   restoreSentTotals(table);
-  const { nDivisor } = table;
-  table.nDivisor = 1;
-  table._applyDivisor();
-  table.nDivisor = nDivisor; // painting divides by it
   Object.assign(table.filled, { bApplyVisibility: false, bHaveColVisibility: false });
   table._ShowDetail(true);
   table._ShowSubtotalsRows();

@@ -3,6 +3,7 @@ import { descriptionMarkup } from '../../common/markup';
 import { numberMarkup } from '../../common/masks/numberMarkup';
 import { GetFormatDate } from '../../common/masks/periodDates';
 import type { oJovrelData } from '../../data/resultSet/cell';
+import { divide } from '../calculation/divisor';
 import type { cBIFLXCell } from '../grid/cell';
 import type { CellLook } from '../grid/look';
 import type { PeriodValue } from '../grid/periodSeries';
@@ -64,6 +65,7 @@ export function valueWriter(
   table: cJovrelTable,
   looks: ValueLooks,
   { column, cell: position, mask, periods }: ValueSource,
+  divisor: number,
 ): (cell: cBIFLXCell, row: readonly oJovrelData[]) => void {
   const format = numberMarkup(mask);
   const showsNothing = table.bIndRows && column.nMask === NFM_Alarm; // as the zero that it counts as
@@ -73,7 +75,7 @@ export function valueWriter(
     cell.look = value ? lookOf(value) : looks.plain;
     if (value && (showsNothing || !value.bNull)) {
       setKey(cell, value.Value);
-      if (showsNothing || value.Value !== 0 || table.bShowZeros) cell._showNumber(value.Value, format);
+      if (showsNothing || value.Value !== 0 || table.bShowZeros) cell._showNumber(value.Value / divisor, format);
       cell.Alarms = value.sAlarmedKeys;
       cell.aAlarms = value.aAlarms;
       cell.aKPI = value.aKPI;
@@ -82,6 +84,7 @@ export function valueWriter(
       const other = row[at];
       if (other) cell._addTrendDate(date, periodValue(other, description, lookOf(other)));
     }
+    if (divisor !== 1) divide(cell, divisor);
   };
 }
 

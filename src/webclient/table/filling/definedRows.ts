@@ -1,6 +1,7 @@
 import { descriptionMarkup } from '../../common/markup';
 import { getMultLanFrase } from '../../common/values/translatedNames';
 import { getLevelsFilter, removeFilterDims } from '../../data/filterText/dimensions';
+import { divisorOf } from '../calculation/divisor';
 import { NFT_Dimension, NFT_Row_Indicator } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import type { RowId } from '../model/ids';
@@ -55,7 +56,9 @@ function fillRow(table: cJovrelTable, row: cJovrelTableRow, level: number): void
   const rows = new MemberRows(table, row, content, names);
   const looks = definedRowLooks(table);
   for (const answer of answersFor(table, row, content, names)) {
-    const values = answer.values.map((source) => ({ ...source, write: valueWriter(table, looks, source) }));
+    const values = answer.values.map((source) => {
+      return { ...source, write: valueWriter(table, looks, source, divisorOf(table, source.column, row)) };
+    });
     for (const { Data: cells } of rowsToRead(table, answer)) {
       const gridRow = rows.rowFor(answer.members.flatMap(({ cell }) => cells[cell] ?? []));
       for (const { column, write } of values) {

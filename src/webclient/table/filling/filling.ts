@@ -76,6 +76,7 @@ function startAnew(table: cJovrelTable): void {
   forgetLastFilling(table);
   if (!table.bEAS && !table.bIndRows) table.filled.aInputVars = getInputVariables();
   Object.assign(table, { nTotalRow: -1, bStartSetCells: 2 });
+  table.filled.divisor = table.nDivisor; // whatever is filled comes divided
   completeColumns(table);
   table.Table._set_rows(1);
 }

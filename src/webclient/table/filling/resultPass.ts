@@ -1,5 +1,6 @@
 import { doAtOnce, type Slices } from '../../common/doInSlices';
 import { dataFrame } from '../../data/dataPage/dataFrame';
+import { divisorOf } from '../calculation/divisor';
 import { NFM_None, NFV_All } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
@@ -42,7 +43,7 @@ function* writingAnswer(table: cJovrelTable, pass: Pass, answer: Answer): Slices
   const rows = new PassRows(table, pass, answer);
   const columns = new PivotColumns(table, pass, answer);
   const looks = valueLooks(table, pass);
-  const write = answer.values.map((source) => valueWriter(table, looks, source));
+  const write = answer.values.map((source) => valueWriter(table, looks, source, divisorOf(table, source.column)));
   for (const [place, { Data: cells }] of rowsToRead(table, answer).entries()) {
     if (place % ROWS_AT_ONCE === 0) yield;
     const row = rows.rowFor(cells);
@@ -65,6 +66,5 @@ function setTotal(table: cJovrelTable, column: cJovrelTableColumn, total: number
   const { nVisibility, PersonalizedFilterInQuery, nMask, nTotalVis } = column;
   const isRuled = table.filled.bHaveColVisibility && nVisibility !== NFV_All && !PersonalizedFilterInQuery;
   column.nTotal = total;
-  column.undividedTotal = total;
   column.nTotalVisQuery = isRuled && nMask === NFM_None && table.nPivots === 0 ? nTotalVis : total;
 }

@@ -69,7 +69,6 @@ export class cJovrelTableColumn {
   aMembersImg: Record<string, string> = {}; // images of members, by key
 
   // Values
-  undividedTotal?: number | undefined; // `nTotal` before the table's divisor, where the data have told it
   nSumTotal = 0; // of all rows
   bAddOthersRowToSumTotal = true; // until the sum has once counted the row of hidden members
   nTotalVis = 0; // of the visible rows

@@ -14,6 +14,7 @@ export class Filled {
   bAppliedOthers = false; // there is a row that gathers the members hidden by a visibility rule
   bPreloadedDims = false; // rows open level by level from data in the page
   bSaveDataTable = false; // a chart's slider hides rows, which are painted all the same
+  divisor = 1; // of the table, by which the values are divided already: those that the server sends aren't
 
   // Columns
   aPivotsDTK: (boolean | 2)[] | null = null; // by pivot: 2 periods, true members with numbers as keys

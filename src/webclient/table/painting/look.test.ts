@@ -97,10 +97,10 @@ test('the table gives way to its chart and comes back', () => {
 
 test('a table that is not shown is not painted, but charts and maps get its values', () => {
   const divided = (values: Partial<cJovrelTable>) => {
-    const table = tableWith({ Visible: false, nDivisor: 1000, _refresh: vi.fn(), _applyDivisor: vi.fn(), ...values });
+    const table = tableWith({ Visible: false, nDivisor: 1000, _refresh: vi.fn(), ...values });
     table._paintTable();
     expect([table.bPainted, document.getElementById('DTD3')?.innerHTML]).toEqual([true, '']);
-    return vi.mocked(table._applyDivisor).mock.calls.length;
+    return vi.mocked(table._refresh).mock.calls.length;
   };
   expect([divided({}), divided({ sMAP_ID: 'MAP1' }), divided({ bChart: true, nDivisor: 1 })]).toEqual([0, 1, 0]);
 });

@@ -1,6 +1,7 @@
 import { doAtOnce, type Slices } from '../../common/doInSlices';
 import { placeTable } from '../body/placement';
 import { paintingBodyRows } from '../body/rowMarkup';
+import { isDivided } from '../calculation/divisor';
 import type { cJovrelTable } from '../model/table';
 import { showChosenRows } from '../rowActions/chosenRows';
 import { showsCards } from './cards/cards';
@@ -20,7 +21,7 @@ export function* paintingTable(table: cJovrelTable): Slices {
   table.bPainted = true;
   const isAsked = table.Visible || table.sDimsChange !== '' || table.sIndsChange !== '';
   const feedsOthers = table.sMAP_ID !== '' || table.bChart;
-  if (isAsked || feedsOthers) divideValues(table);
+  if ((isAsked || feedsOthers) && !isDivided(table)) table._refresh();
   table.filled.bApplyVisibility = false;
   if (!isAsked) return;
   if (showsCards(table)) {
@@ -38,12 +39,4 @@ export function* paintingTable(table: cJovrelTable): Slices {
   yield;
   placeTable(painting);
   showChosenRows(table);
-}
-
-/** Which rows show was settled by the undivided values, as are the subtotals and the row of others. */
-function divideValues(table: cJovrelTable): void {
-  if (table.nDivisor === 0 || table.nDivisor === 1) return;
-  table.filled.bApplyVisibility = table.filled.bHaveColVisibility;
-  table._applyDivisor();
-  table._refresh();
 }

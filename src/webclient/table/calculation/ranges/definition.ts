@@ -7,6 +7,7 @@ import '../../../common/texts/table';
 import * as codes from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
+import { divisorOf } from '../divisor';
 
 export interface ValueRanges {
   /** Each range reaches up to its bound; behind the last there is one more. */
@@ -42,18 +43,16 @@ export function readRanges(
   };
 }
 
-/** In the units that the table shows. The values are divided only when it is painted. */
+/** Divided values may need more decimals than the mask has. */
 function namesInUnits(
   table: cJovrelTable,
   column: cJovrelTableColumn,
   bounds: readonly number[],
   isExact: boolean,
 ): string[] {
-  const { nDivisor } = table;
   const mask = maskOf(table, column);
-  const isDivided = column.nType === codes.NFT_Indicator && column.is_divisor && column.nMask === codes.NFM_None;
-  if (!isDivided || nDivisor === 0 || nDivisor === 1) return table._CreateRangeNames(bounds, mask);
-  const shown = bounds.map((bound) => Number((bound / nDivisor).toPrecision(isExact ? 12 : 4)));
+  if (column.nMask !== codes.NFM_None || divisorOf(table, column) === 1) return table._CreateRangeNames(bounds, mask);
+  const shown = isExact ? bounds : bounds.map((bound) => Number(bound.toPrecision(4)));
   return table._CreateRangeNames(shown, mask, true);
 }
 

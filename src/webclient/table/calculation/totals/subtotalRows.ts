@@ -7,6 +7,7 @@ import type { cJovrelTable } from '../../model/table';
 import { columnsOf, detailLevel } from '../../model/table/columns';
 import type { Tally } from '../../model/tally';
 import { rowsBelowHeader } from '../detailRows';
+import { divisorOf } from '../divisor';
 import { placeRows } from '../rowOrder/placing';
 import { mayCount } from './columnTotals';
 import { totalGroups } from './groupTotals';
@@ -79,6 +80,7 @@ interface ColumnSubtotals {
 export function subtotalsOf(table: cJovrelTable, column: cJovrelTableColumn): ColumnSubtotals {
   const { nColumn, nMask, nTotalType, sFormat } = column;
   const format = numberMarkup(sFormat);
+  const divisor = divisorOf(table, column);
   return {
     valueIn({ Col }) {
       const cell = Col[nColumn];
@@ -90,7 +92,7 @@ export function subtotalsOf(table: cJovrelTable, column: cJovrelTableColumn): Co
       if (!cell) return;
       const total = values.total(nTotalType);
       cell.KeyValue = total;
-      cell.OrKeyValue = total; // the table's divisor is applied to it, too
+      cell.OrKeyValue = total * divisor;
       if (total !== 0 || table.bShowZeros) cell.Text = format(total);
     },
   };

@@ -1,7 +1,6 @@
 /** The totals of a column that has yet to get its values. */
 export const NO_TOTALS = {
   nTotal: 0,
-  undividedTotal: undefined,
   nTotalMask: 0,
   nSumTotal: 0,
   nTotalVis: 0,

@@ -1,0 +1,43 @@
+/** Which columns show amounts: values that are others in thousands, or in millions. */
+import { readExpression } from '../../common/values/expressions';
+import * as codes from '../model/codes';
+import type { cJovrelTableColumn } from '../model/column';
+import type { cJovrelTable } from '../model/table';
+import { columnsById } from '../model/table/columns';
+import { isDivisible } from './divisor';
+import { operandsOf } from './formulas/columnFormulas';
+import { readReference } from './formulas/references';
+import { inOrderOfNeed } from './orderOfNeed';
+
+/** Seen as these, values are the same in all units. */
+const WITHOUT_UNITS: readonly number[] = [
+  ...codes.SHARE_MASKS,
+  ...codes.ROW_MASKS,
+  ...[codes.NFM_RankingAsc, codes.NFM_RankingDesc, codes.NFM_Count],
+  ...[codes.NFM_KPI_Value, codes.NFM_KPI_Goal, codes.NFM_KPI_Status, codes.NFM_KPI_Trend, codes.NFM_KPI_Weight],
+];
+
+/** By their ids. */
+export type Amounts = ReadonlyMap<string, cJovrelTableColumn>;
+
+export function amountsIn(table: cJovrelTable): Amounts {
+  const amounts = new Map<string, cJovrelTableColumn>();
+  for (const column of inOrderOfNeed(columnsById(table), (one) => operandsOf(table, one))) {
+    const isAmount = column.nType === codes.NFT_Calculated ? givesAmounts(table, column, amounts) : isDivisible(column);
+    if (isAmount && !WITHOUT_UNITS.includes(column.nMask)) amounts.set(String(column.nId), column);
+  }
+  return amounts;
+}
+
+/** Whether a calculation doubles with the amounts that it refers to, whatever these are: a profit does, a margin doesn't. */
+function givesAmounts(table: cJovrelTable, { sFormula }: cJovrelTableColumn, amounts: Amounts): boolean {
+  try {
+    const value = readExpression<number>(table._subsVarsInexis(table._subsVars(sFormula)), (text) => {
+      const { id } = readReference(text);
+      return (factor) => Number.parseInt(id, 10) * (amounts.has(id) ? factor : 1);
+    });
+    return value(2) === 2 * Number(value(1));
+  } catch {
+    return false; // it can't be read, and shows nothing
+  }
+}

@@ -1,0 +1,61 @@
+import { expect, test } from 'vitest';
+import * as codes from '../model/codes';
+import type { cJovrelTableColumn } from '../model/column';
+import { columnOf, tableOf } from '../model/testTable';
+import { changeDivisor } from './typedNumbers';
+
+const AMOUNT = { nType: codes.NFT_Indicator, nKey: 11, is_divisor: true };
+const UNITS = { ...AMOUNT, is_divisor: false };
+
+const calculated = (sFormula: string) => ({ nType: codes.NFT_Calculated, sFormula });
+
+/** What is typed about the column once the table shows thousands, and once it doesn't any more. */
+function typed(column: Partial<cJovrelTableColumn>, field: 'PersonalizedFilterValue' | 'sDynProp'): string[] {
+  const profit = calculated('{(2) Amount} - {(5) Cost}');
+  const table = tableOf({ nType: codes.NFT_Dimension }, AMOUNT, UNITS, { ...profit, ...column }, AMOUNT);
+  return [1000, 1].map((divisor) => {
+    changeDivisor(table, divisor);
+    return columnOf(table, 4)[field];
+  });
+}
+
+test.each<[typed: string, inThousands: string, Partial<cJovrelTableColumn>?]>([
+  ['20000', '20', AMOUNT],
+  ['20000', '20'],
+  ['5000_XWSep_7', '5_XWSep_0.007', { PersonalizedFilterType: codes.NFF_Between }],
+  ['[Limit]', '[Limit]'],
+  ['5', '5', { PersonalizedFilterType: codes.NFF_First }],
+  ['0.2', '0.2', { nMask: codes.NFM_Porcentage }],
+  ['300', '300', UNITS],
+  ['700', '0.7', calculated('{(2) Amount} / {(3) Units}')],
+  ['0.5', '0.5', calculated('{(2) Amount} / {(5) Cost}')],
+])('a rule about %s is one about %s in thousands', (value, inThousands, column = {}) => {
+  expect(typed({ ...column, PersonalizedFilterValue: value }, 'PersonalizedFilterValue')).toEqual([inThousands, value]);
+});
+
+test.each([
+  ['{(4) Profit} > 20000', '{(4) Profit} > 20'],
+  [
+    '({(2) Amount}>=500 and {(3) Units} < 500) or {(2)(+) Total} = 7',
+    '({(2) Amount}>=0.5 and {(3) Units} < 500) or {(2)(+) Total} = 0.007',
+  ],
+  ['{(2) Amount} / {(3) Units} > 20', '{(2) Amount} / {(3) Units} > 20'],
+  ['{(2) Amount} > 2 * {(3) Units}', '{(2) Amount} > 2 * {(3) Units}'],
+])('a format for %s is one for %s in thousands', (condition, inThousands) => {
+  const formats = (one: string) => `1|Big|${one}|||1|||FF0000|_XWSep_1|Other|${one}|||0|||0000FF|`;
+  expect(typed({ sDynProp: formats(condition) }, 'sDynProp')).toEqual([formats(inThousands), formats(condition)]);
+});
+
+test('the rules of single pivot members change, too, and those that people can choose', () => {
+  const aPivColsVis = { '1\t7': '1|1_XWSChr9_7,3,2@1000@0@0@0@1@0' };
+  const table = tableOf({
+    ...AMOUNT,
+    aPivColsVis,
+    aVisibilities: { mine: '3_XWSep_Big_XWSep_{(1) Amount} > 500_XWSep_0' },
+  });
+  changeDivisor(table, 1000);
+  expect(columnOf(table, 1)).toMatchObject({
+    aPivColsVis: { '1\t7': '1|1_XWSChr9_7,3,2@1@0@0@0@1@0' },
+    aVisibilities: { mine: '3_XWSep_Big_XWSep_{(1) Amount} > 0.5_XWSep_0' },
+  });
+});
