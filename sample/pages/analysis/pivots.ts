@@ -8,7 +8,6 @@ import type { Language } from '../../server/language';
 import { earlierDates } from './earlierPeriods';
 import { questionOf } from './filters';
 import { ownDates, periodOf } from './ownPeriods';
-import { totalIn } from './totals';
 
 export interface PivotColumn extends Pick<Group, 'period'> {
   column: DefinedColumn;
@@ -57,13 +56,12 @@ export function pivotColumns(
       const resultsIn = (each: Period) => group.resultsIn(each, filter);
       const results = resultsIn(periodOf(column.settings, period));
       const values = rows.map((row) => (indicator && results.get(row)?.totals[indicator.measure]) ?? 0); // the client calculates
-      const details = values.filter((_, place) => shown[place]?.members.length === question.dimensions.length);
       const dates = { ...earlierDates(column.settings, period), ...ownDates(column.settings, period, language) };
       return {
         column: column.with({ nId: `${nId}\t${key}` }),
         extra: { ...dates, nOriginalId: Number(nId), sPivotKey: key, pivotDescriptions: name },
         ...{ indicator, period, resultsIn, totals: rows.map((row) => results.get(row)?.totals) },
-        values: values.with(-1, totalIn(column.settings, details, values.at(-1) ?? 0)),
+        values,
       };
     }),
   );

@@ -24,7 +24,6 @@ import { ownDates, resultsOfColumns } from './ownPeriods';
 import { askedOnce, pivotColumns } from './pivots';
 import { factorOf } from './properties';
 import { titleAt, withSubtotals } from './subtotals';
-import { isOfAllRows, totalIn } from './totals';
 import { shownPeriod } from './words';
 
 export interface Shown {
@@ -58,10 +57,7 @@ export function shownAnalysis(definition: string, language: Language): Shown {
     return valueCell(value, { ...shown, totals }, table, language);
   };
   const acrossPivots = (row: number) =>
-    pivoted.map(({ column, values, totals }) => {
-      const isComparable = row < results.length || isOfAllRows(column.settings);
-      return valueIn(column, factor * (values[row] ?? 0), isComparable ? totals[row] : undefined);
-    });
+    pivoted.map(({ column, values, totals }) => valueIn(column, factor * (values[row] ?? 0), totals[row]));
   const shownValue = (column: ColumnSettings, result: Result | undefined) => {
     return factor * (resultOf(column, result)?.totals[indicatorOf(column)?.measure ?? 'amount'] ?? 0);
   };
@@ -80,14 +76,10 @@ export function shownAnalysis(definition: string, language: Language): Shown {
     return row(level, descriptor, names.join(', '), [...cells, ...acrossPivots(place)], background);
   });
   const [all] = ask({ filter, dimensions: [], periods: [period] });
-  const totalOf = (column: ColumnSettings) => {
-    const values = found.map((result) => shownValue(column, result));
-    return totalIn(column, values, shownValue(column, all));
-  };
   const totals = defined.map((column, place) => {
     const { settings } = column;
     if (describesRows(settings)) return textCell(place === 0 ? 'Total' : '');
-    return valueIn(column, totalOf(settings), isOfAllRows(settings) ? resultOf(settings, all)?.totals : undefined);
+    return valueIn(column, shownValue(settings, all), resultOf(settings, all)?.totals);
   });
   const total = row(0, '0', 'Total', [...totals, ...acrossPivots(results.length)], 'Total.BackColor');
   const heads = [...columns, ...pivoted.map(({ column }) => column.settings)];
@@ -106,7 +98,7 @@ export function shownAnalysis(definition: string, language: Language): Shown {
       indicatorName: indicator.name,
       indicatorFormat: indicator.format,
       sFormat: column.sFormat || (isBrief() ? '' : indicator.format),
-      ...(!isBrief() && { nTotal: totalOf(column) }),
+      ...(!isBrief() && { nTotal: shownValue(column, all) }),
       indicatorCubeKey: sales.key,
       is_divisor: canBeDivided(indicator),
       drillLevels: drillLevels(dimensions),
