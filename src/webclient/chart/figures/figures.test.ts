@@ -167,6 +167,20 @@ const CASES: Case[] = [
     ],
   },
   {
+    name: 'a rule about sums that run on goes by the order in which the table shows them',
+    columns: [
+      REGION,
+      PRODUCT,
+      { ...SALES, nMask: codes.NFM_Acumulated },
+      { nType: codes.NFT_Calculated, sFormat: '0', sFormula: '{(3) Sum so far} * 2' },
+    ],
+    look: { nIdOrder: 1, bOrderDesc: true },
+    data: PRODUCTS,
+    settings: { aDims: ['1', '2'], aIndKeys: ['11'] },
+    commands: [['Visibility', `4,${codes.NFV_Customized},${codes.NFF_Below}@100`]],
+    shown: ['B x 40.00 80', 'B Total 40.00 80', 'All 80.00 160'],
+  },
+  {
     name: 'the row of others stays with the next rule',
     columns: [REGION, SALES, PRICE],
     look: { bShowTotalVis: true },

@@ -35,7 +35,7 @@ export interface Wishes {
   /** What was sold is shown as a share of all. */
   showsShares: boolean;
   /** Only rows with more than this show. */
-  rule: { measure: Measure; above: number } | undefined;
+  rule: { measure: (typeof COLUMNS)[number]; above: number } | undefined;
   /** A row gathers the others. */
   showsOthers: boolean;
   /** Totals leave out what the rule hides, unless it is gathered. */
@@ -84,7 +84,7 @@ class ExpectedTable {
     const columns = shops.flatMap((shop) => COLUMNS.map((measure): Column => ({ measure, shop })));
     const rows = rowsBy(sales, ({ region, product }) => (showsProducts ? `${region} ${product}` : region));
     const filled = rows.filter((row) => columns.some((column) => this.isShown(figureOf(row.sales, column))));
-    this.rows = filled.filter((row) => this.passesRule(row));
+    this.rows = filled.filter((row) => this.passesRule(row, sales));
     this.sales = rule ? this.rows.flatMap((row) => row.sales) : sales;
     const hidden = sales.filter((sale) => !this.sales.includes(sale));
     this.others = showsOthers && hidden.length > 0 ? [{ name: 'Others', sales: hidden }] : [];
@@ -106,10 +106,11 @@ class ExpectedTable {
     return figure !== undefined && (this.wishes.showsZeros || figure !== 0);
   }
 
-  private passesRule({ sales }: Row): boolean {
+  private passesRule({ sales }: Row, all: readonly Sale[]): boolean {
     const { rule } = this.wishes;
     if (!rule) return true;
-    const figure = figureOf(sales, rule);
+    const figure =
+      rule.measure === 'part' ? shareOf(figureOf(sales, rule), figureOf(all, rule)) : figureOf(sales, rule);
     return this.isShown(figure) && Number(figure) > rule.above;
   }
 

@@ -7,7 +7,7 @@ import { expectedRows, MEASURES, type Sale, TOTALS, type Wishes } from './testEx
 import { inChart, inFile, inTable, openTable, reopen } from './testShown';
 
 const COMMANDS = 6;
-const COLUMNS = { sold: 2, price: 3 };
+const COLUMNS = { sold: 2, price: 3, part: 4 };
 
 /** The same numbers from 0 to 1 for the same seed. */
 export function randomNumbers(seed: number): () => number {
@@ -132,7 +132,7 @@ function nextCommand(
       return ['OPD', String(wishes.divisor)];
     },
     () => {
-      if (measure === 'sold' && wishes.showsShares) return undefined;
+      if (measure === 'sold' ? wishes.showsShares : wishes.rule?.measure === 'part') return undefined;
       wishes.totals[measure] = pick(measure === 'price' ? TOTALS.filter((kind) => kind !== 'sum') : TOTALS);
       return ['ColTotal', `${COLUMNS[measure]},${TOTALS.indexOf(wishes.totals[measure])}`];
     },
@@ -152,13 +152,16 @@ function nextCommand(
       return wishes.showsShops ? ['AddPiv', '3,3'] : ['DelPiv', ''];
     },
     () => {
-      if (wishes.showsShops || (measure === 'sold' && wishes.showsShares)) return undefined;
-      wishes.rule = pick([undefined, { measure, above: number() }]);
-      if (!wishes.rule) return ['Visibility', `${COLUMNS[measure]},${codes.NFV_All}`];
+      const ruled = pick([measure, measure, 'part'] as const);
+      const isPart = ruled === 'part';
+      if (wishes.showsShops || (ruled === 'sold' && wishes.showsShares)) return undefined;
+      if (isPart && wishes.totals.price !== 'sales') return undefined;
+      wishes.rule = pick([undefined, { measure: ruled, above: isPart ? pick([0.5, 1, 1.5]) : number() }]);
+      if (!wishes.rule) return ['Visibility', `${COLUMNS[ruled]},${codes.NFV_All}`];
       wishes.showsOthers = pick([true, false]);
-      const above = wishes.rule.above / wishes.divisor;
+      const above = wishes.rule.above / (isPart ? 1 : wishes.divisor);
       const details = [above, 0, 0, Number(wishes.totalsFollowRule), 1, Number(wishes.showsOthers)];
-      return ['Visibility', [`${COLUMNS[measure]},${codes.NFV_Customized},${codes.NFF_Above}`, ...details].join('@')];
+      return ['Visibility', [`${COLUMNS[ruled]},${codes.NFV_Customized},${codes.NFF_Above}`, ...details].join('@')];
     },
   ];
   return pick(commands)() ?? nextCommand(table, wishes, pick, number);

@@ -61,7 +61,7 @@ function workOutValues(table: cJovrelTable, subtotalsFollow: boolean): void {
     calculateColumns(table);
   }
   table._setColTotals();
-  if (table.filled.bApplyVisibility && table.bShowTotalVis) calculateTotals(table);
+  if (table.filled.bHaveColVisibility && table.bShowTotalVis) calculateTotals(table);
 }
 
 /** Calculated columns take values from calculated rows, and from the shares that other columns show. */

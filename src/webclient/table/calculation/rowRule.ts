@@ -13,7 +13,7 @@ export function hasRowRule({ nVisibility, PersonalizedFilterType }: cJovrelTable
  * Applies the rule of the last column that has one, hidden or not, once for each filling of the grid. Tells whether it
  * did so now.
  */
-export function applyRowRule(table: cJovrelTable, subtotalsFollow: boolean): boolean {
+export function applyRowRule(table: cJovrelTable, subtotalsFollow = false): boolean {
   if (table.bIndRows) return false;
   const column = columnsById(table).findLast((one) => hasRowRule(one) && mayRule(table, one, subtotalsFollow));
   if (!column) return false;

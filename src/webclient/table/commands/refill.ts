@@ -3,6 +3,7 @@ import type { Slices } from '../../common/doInSlices';
 import { hasDataFrames } from '../../data/dataPage/dataFrame';
 import { gridRowOf } from '../calculation/calculatedRows/rowFormulas';
 import { recalculating } from '../calculation/recalculation';
+import { byRowName, sortUnderHeads } from '../calculation/rowOrder/sortLevels';
 import { restoreSentTotals } from '../calculation/totals/sentTotals';
 import { addDefinedGridRow, indexDefinedRows } from '../filling/definedGridRows';
 import { fillingTable } from '../filling/filling';
@@ -66,8 +67,6 @@ function restoreDefinedRows(table: cJovrelTable): void {
   indexDefinedRows(table);
   const names = columnsOf(table).find(({ nType }) => nType === NFT_Row_Indicator);
   if (!names) return;
-  const { nIdOrder, bOrderDesc } = table;
-  Object.assign(table, { nIdOrder: names.nId, bOrderDesc: false, bOrderRowId: true });
-  table._SortTable();
-  Object.assign(table, { nIdOrder, bOrderDesc, bOrderRowId: false });
+  const order = { bOrderByKey: table.bOrderByKey, bOrderDesc: false, bOrderRowId: true };
+  sortUnderHeads(table, [byRowName(order, names)], 0);
 }

@@ -3,8 +3,8 @@ import { doAtOnce, type Slices } from '../../common/doInSlices';
 import '../../common/texts/table';
 import { rowsBelowHeader } from '../calculation/detailRows';
 import { placeRows } from '../calculation/rowOrder/placing';
-import { hasRowRule } from '../calculation/rowRule';
-import { NFColPivoteTotal, NFColTotal, NFM_None, NFT_Calculated, NFV_Alarm, OLAP } from '../model/codes';
+import { applyRowRule, hasRowRule } from '../calculation/rowRule';
+import { NFColPivoteTotal, NFColTotal, NFT_Calculated, NFV_Alarm, OLAP } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
 import { columnsById, columnsOf } from '../model/table/columns';
@@ -13,9 +13,10 @@ import { colourHeader } from './clones';
 import { completeColumns } from './columnsFromData';
 import { forgetLastFilling } from './forgetLastFilling';
 import { addMapDimension } from './mapTooltip';
-import { DETAILS, subtotals, TOTAL } from './pass';
+import { DETAILS, TOTAL } from './pass';
 import { fillPivotSums, fillWithPivotSums } from './pivotSums';
 import { fillDataAlone, fillingData } from './resultPass';
+import { fillingSubtotals } from './subtotals';
 import { fillTotals } from './totals';
 
 export const filling = {
@@ -28,26 +29,6 @@ export const filling = {
     doAtOnce(fillingTable(this));
   },
 };
-
-/** Makes the rows that sum up a group, from the smallest groups to the largest. */
-export function* fillingSubtotals(table: cJovrelTable): Slices {
-  const dimensions = table.countRealDimensions();
-  if (table.filled.nCountNormalRows === 0 || dimensions < 2 || table.bTDRowInd) return;
-  if (table.filled.bApplyVisibility && table.bShowRowSubtotal) table._order();
-  const describing = columnsOf(table).filter((column) => column._IsDimensionDesc());
-  for (let level = dimensions - 1; level > 0; level--) {
-    yield;
-    const isVisible = table.bShowRowSubtotal && describing[level - 1]?.bShowRowSubtotal !== false;
-    if (isVisible || table.sMAP_ID) fillWithPivotSums(table, subtotals(level, isVisible));
-  }
-  yield;
-  calculateSubtotals(table);
-  table.filled.bAppliedSubTotal = true;
-  table._HideSubtotalWithoutDetail();
-  yield;
-  if (!table.filled.bHaveColVisibility) table._order();
-  if (!table.filled.bHaveColVisibility || table.filled.bApplyVisibility) table._SetSubtotalTypes();
-}
 
 export function* fillingTable(table: cJovrelTable): Slices {
   startAnew(table);
@@ -65,7 +46,14 @@ export function* fillingTable(table: cJovrelTable): Slices {
   table._setAsTooltip(); // what names a group stands in the first column that shows
   yield* fillingDetails(table);
   yield;
-  yield* finishingSubtotals(table);
+  yield* fillingSubtotals(table);
+  if (applyRowRule(table)) {
+    // it is about a calculation, which may need subtotals: those of the rows that it leaves are made anew
+    table.RemoveSubtotalRows();
+    table._setsWhereWithVisibility();
+    yield* fillingSubtotals(table);
+  }
+  table._ShowDetail();
   yield;
   fillTotals(table);
   showPivots(table);
@@ -101,6 +89,7 @@ function colourHeaders(table: cJovrelTable): void {
 }
 
 function* fillingDetails(table: cJovrelTable): Slices {
+  table.filled.awaitsSubtotals = true;
   yield* fillingData(table, DETAILS);
   fillDataAlone(table, DETAILS);
   table._RemoveRowsEmpty();
@@ -108,17 +97,15 @@ function* fillingDetails(table: cJovrelTable): Slices {
   fillPivotSums(table, DETAILS);
   yield;
   calculateDetails(table);
+  table.filled.awaitsSubtotals = false;
   if (table.filled.bHaveColVisibility) table._setsWhereWithVisibility();
 }
 
 /** A rule may compare with totals. They have a row for so long, which is made anew of the rows that the rule leaves. */
 function calculateDetails(table: cJovrelTable): void {
   const details = new Set(rowsBelowHeader(table));
-  const { bShowRowSubtotal } = table;
-  table.bShowRowSubtotal = false;
   if (columnsById(table).some(mayCompareWithTotals)) fillWithPivotSums(table, TOTAL); // the columns know their totals from then on
-  table._refresh(1, bShowRowSubtotal);
-  table.bShowRowSubtotal = bShowRowSubtotal;
+  table._refresh(1, table.bShowRowSubtotal);
   placeRows(
     table,
     rowsBelowHeader(table).filter((row) => details.has(row)),
@@ -128,34 +115,6 @@ function calculateDetails(table: cJovrelTable): void {
 /** Whether a formula decides which rows show: the column's own, or the condition of a format. */
 function mayCompareWithTotals(column: cJovrelTableColumn): boolean {
   return hasRowRule(column) && (column.nType === NFT_Calculated || column.nVisibility > NFV_Alarm);
-}
-
-/** A rule about a calculated column may need subtotals. Once it has hidden rows, the subtotals are made anew. */
-function* finishingSubtotals(table: cJovrelTable): Slices {
-  yield* fillingSubtotals(table);
-  table._ShowDetail(false);
-  if (!table.bShowRowSubtotal || table._countDimensions() === 0 || table.bTDRowInd) return;
-  const ruled = columnsById(table).findLast((column) => column.nType === NFT_Calculated && hasRowRule(column));
-  if (!ruled) return;
-  table.filled.bHaveColVisibility = true;
-  if (table.filled.bApplyVisibility) return;
-  table._ApplyVisibility(ruled);
-  table.filled.bApplyVisibility = true;
-  table._setsWhereWithVisibility();
-  table.RemoveSubtotalRows();
-  yield* fillingSubtotals(table);
-  table._ShowDetail(false);
-}
-
-function calculateSubtotals(table: cJovrelTable): void {
-  for (const column of columnsById(table)) {
-    if (column._IsDimensionDesc(true)) continue;
-    if (column.nType === NFT_Calculated) {
-      table._FillCalculated(column);
-      table._FillCalculated(column, false, true);
-    }
-    if (column.nMask !== NFM_None) table._SetSeeAS(column);
-  }
 }
 
 /** Clones stand in charts for the column that they are made from. Some columns show only what sums up their pivots. */

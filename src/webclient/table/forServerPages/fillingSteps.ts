@@ -1,9 +1,9 @@
 import { doAtOnce } from '../../common/doInSlices';
 import { placeBehind, placeClones } from '../filling/cloneOrder';
 import { makeClone, periodOf, writeHeader } from '../filling/clones';
-import { fillingSubtotals } from '../filling/filling';
 import { passOf } from '../filling/pass';
 import { columnsAlone, fillData } from '../filling/resultPass';
+import { fillingSubtotals } from '../filling/subtotals';
 import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
 

@@ -10,6 +10,7 @@ export class Filled {
   nCountNormalRows = 0; // rows below the header when it was filled
   hasMoreRows = false; // than the grid may have: what paints the table says so beside it, in the text `rowsCut`
   bAppliedTotal = false; // there is a total row
+  awaitsSubtotals = false; // the rows are details alone, which stand in no groups yet
   bAppliedSubTotal = false; // there are subtotal rows
   bAppliedOthers = false; // there is a row that gathers the members hidden by a visibility rule
   bPreloadedDims = false; // rows open level by level from data in the page
@@ -21,9 +22,9 @@ export class Filled {
   nRangesCols = 0; // columns that describe value ranges
   applyRanges = false; // rows are grouped by value ranges
 
-  // Rows that a visibility rule picks
-  bHaveColVisibility = false; // some column has a rule
-  bApplyVisibility = false; // it was applied: the recalculation does so once, and again only after a painting
+  // The visibility rule that picks the rows
+  bHaveColVisibility = false; // it has picked them
+  bApplyVisibility = false; // it need not do so again: a painting lets the next recalculation apply it anew
   bInheritVisibility = true; // clones take the rule of their source
   visibleRowsFilter = ''; // the rows that show, as a filter for data in the page
   sWhereWithVisibility = ''; // the same for the server; empty when they are too many

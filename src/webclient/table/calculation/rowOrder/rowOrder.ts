@@ -2,25 +2,27 @@ import { NFT_Dimension } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { columnsOf } from '../../model/table/columns';
-import { itemOf, type SortColumn } from './severalColumns';
+import { itemOf, type SortColumn, sortByColumns } from './severalColumns';
 import { sortUnderHeads } from './sortLevels';
 
 /** Sorting the rows as the user chose. Totals keep their places, and subtotals stay beside their groups. */
 export const rowSorting = {
   /** Sorts by the sort column; without one by the first dimension. */
-  _order(this: cJovrelTable): void {
+  _order(this: cJovrelTable, acrossGroups = false): void {
     if (this.bIndRows || (this.sRanges && this.filled.applyRanges)) {
       this._SortTable();
       return;
     }
     const column = sortColumnOf(this);
     const first = columnsOf(this).find(({ nType }) => nType === NFT_Dimension);
-    if (column) this._orderrows([{ column, byKey: this.bOrderByKey, isDescending: this.bOrderDesc }]);
-    else if (first) this._orderrows([{ column: first, byKey: first.bOrderByKey, isDescending: false }]);
+    const order = column
+      ? { column, byKey: this.bOrderByKey, isDescending: this.bOrderDesc }
+      : first && { column: first, byKey: first.bOrderByKey, isDescending: false };
+    if (order) sortByColumns(this, [order], acrossGroups);
   },
 
   /** Sorts by several columns, if the user chose some. Each is its id and two flags: by key, descending. */
-  _AdvSortTableCol(this: cJovrelTable): void {
+  _AdvSortTableCol(this: cJovrelTable, acrossGroups = false): void {
     if (!this.sAdvancedOrder) return;
     const columns = this.sAdvancedOrder.split('_XWSC_').flatMap((entry): SortColumn[] => {
       const [id = '', byKey, isDescending] = entry.split('_XWS_');
@@ -31,7 +33,7 @@ export const rowSorting = {
     if (this.bIndRows) sortUnderHeads(this, columns.map(itemOf), 1);
     else {
       if (columns.length > 1) this._SortDataTable(); // what is equal in all of them goes by its members
-      this._orderrows(columns);
+      sortByColumns(this, columns, acrossGroups);
     }
   },
 };

@@ -2,7 +2,7 @@ import type { cBIFLXRow } from '../../grid/row';
 import { NFT_Dimension, NFT_None, NFT_Period } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
-import { columnsOf, detailLevel } from '../../model/table/columns';
+import { columnsOf, detailLevel, hasGroups } from '../../model/table/columns';
 import { byColumn, byMember, forLevel, type SortItem, sortByRows, withRowBefore } from './comparingRows';
 import { placeRows, sortBetween } from './placing';
 
@@ -22,29 +22,9 @@ export function itemOf({ column, byKey, isDescending }: SortColumn): SortItem {
 }
 
 export const severalColumnsSorting = {
-  /**
-   * Sorts rows, or all of them, by the first column, what is equal there by the next. Details stay within the groups that
-   * have subtotals.
-   */
+  /** Sorts rows, or all of them, as `sortByColumns`. */
   _orderrows(this: cJovrelTable, columns: readonly SortColumn[], first?: number, last?: number): void {
-    const groups = groupingDimensions(this);
-    const details = detailLevel(this);
-    const items = groups.flatMap((column, place) => {
-      const chosen = columns.find((one) => one.column === column);
-      const item = itemOf(chosen ?? { column, byKey: column.bOrderByKey, isDescending: false });
-      return [item, byMember(column)].map((one) => forLevel(place + 1, one));
-    });
-    const others = columns.filter(({ column }) => !groups.includes(column));
-    const isLoose = groups.length === 0 && !this.bShowRowTotalAbove; // no group holds hidden subtotals
-    const forDetails = isLoose ? withRowBefore : forLevel;
-    items.push(...others.map((column) => forDetails(details, itemOf(column))));
-    if (items.length > 0) {
-      sortBetween(
-        this,
-        (rows) => sortByRows(rows, (row) => row, items, this.bShowRowTotalAbove),
-        outside(this, first, last),
-      );
-    }
+    sortByColumns(this, columns, false, outside(this, first, last));
   },
 
   /** Brings rows, or all of them, into the order of their members, each subtotal beside its group, totals at the end. */
@@ -63,6 +43,31 @@ export const severalColumnsSorting = {
     );
   },
 };
+
+/**
+ * Sorts the rows by the first column, what is equal there by the next. Details stay within the groups that have subtotals,
+ * unless they are to be sorted across these.
+ */
+export function sortByColumns(
+  table: cJovrelTable,
+  columns: readonly SortColumn[],
+  acrossGroups = false,
+  keepsPlace?: (row: cBIFLXRow) => boolean,
+): void {
+  const groups = acrossGroups ? [] : groupingDimensions(table);
+  const details = detailLevel(table);
+  const items = groups.flatMap((column, place) => {
+    const chosen = columns.find((one) => one.column === column);
+    const item = itemOf(chosen ?? { column, byKey: column.bOrderByKey, isDescending: false });
+    return [item, byMember(column)].map((one) => forLevel(place + 1, one));
+  });
+  const others = columns.filter(({ column }) => !groups.includes(column));
+  const isLoose = groups.length === 0 && !table.bShowRowTotalAbove; // no group holds hidden subtotals
+  const forDetails = isLoose ? withRowBefore : forLevel;
+  items.push(...others.map((column) => forDetails(details, itemOf(column))));
+  if (items.length === 0) return;
+  sortBetween(table, (rows) => sortByRows(rows, (row) => row, items, table.bShowRowTotalAbove), keepsPlace);
+}
 
 /** The total stands above or below all rows, that of hidden members behind the others. */
 function placeTotals(table: cJovrelTable, first = table.nFirstDataRow, last = Number.POSITIVE_INFINITY): void {
@@ -92,7 +97,7 @@ function outside(
 
 /** All dimensions but the last one, when any of them has subtotals. */
 function groupingDimensions(table: cJovrelTable): cJovrelTableColumn[] {
-  if (!table.bShowRowSubtotal || table.bTDRowInd) return [];
+  if (!hasGroups(table)) return [];
   const outer = columnsOf(table)
     .filter(({ nType }) => nType === NFT_Dimension)
     .slice(0, table._countDimensions(true, false) - 1);

@@ -56,8 +56,11 @@ function chosenColumn(table: cJovrelTable): cJovrelTableColumn | undefined {
   return column;
 }
 
-function byRowName(table: cJovrelTable, { nColumn }: cJovrelTableColumn): SortItem {
-  const { bOrderByKey, bOrderDesc, bOrderRowId } = table;
+/** By the names of defined rows, or those of one level by their ids. */
+export function byRowName(
+  { bOrderByKey, bOrderDesc, bOrderRowId }: Pick<cJovrelTable, 'bOrderByKey' | 'bOrderDesc' | 'bOrderRowId'>,
+  { nColumn }: cJovrelTableColumn,
+): SortItem {
   return {
     isDescending: bOrderDesc,
     value: ({ Col, nLevel, nRowId }) => {

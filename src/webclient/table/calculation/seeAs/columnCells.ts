@@ -4,7 +4,7 @@ import { isEmptyCell, storedNumber } from '../../grid/readingCells';
 import { cBIFLXRow } from '../../grid/row';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
-import { columnsOf, detailLevel } from '../../model/table/columns';
+import { columnsOf, detailLevel, hasGroups } from '../../model/table/columns';
 import { countsAsShown } from '../totals/groupTotals';
 
 export interface ColumnCell {
@@ -61,7 +61,7 @@ function isHiddenSubtotal({ nLevel, bVisible, bOthers }: cBIFLXRow, details: num
 
 /** Those on which subtotals show, the largest groups first. */
 function subtotalLevels(table: cJovrelTable, details: number): number[] {
-  if (!table.bShowRowSubtotal || table.bTDRowInd) return [];
+  if (!hasGroups(table)) return [];
   const describing = columnsOf(table).filter((column) => column._IsDimension());
   return describing.slice(0, details - 1).flatMap((column, index) => (column.bShowRowSubtotal ? index + 1 : []));
 }

@@ -6,7 +6,7 @@ import * as codes from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import { keysIn } from '../../model/keyList';
 import type { cJovrelTable } from '../../model/table';
-import { detailLevel } from '../../model/table/columns';
+import { detailLevel, hasGroups } from '../../model/table/columns';
 import { countsAsShown } from '../totals/groupTotals';
 import {
   type ColumnCell,
@@ -125,7 +125,7 @@ function groupsOf(
 }
 
 function showsSubtotals(table: cJovrelTable): boolean {
-  return table.bShowRowSubtotal && !table.bTDRowInd && detailLevel(table) > 1;
+  return hasGroups(table) && detailLevel(table) > 1;
 }
 
 /** Shows in all rows of a group what its members have in common; nothing when they have no such figure. */

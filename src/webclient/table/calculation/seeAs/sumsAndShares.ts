@@ -38,7 +38,8 @@ function showSharesOfTotal(table: cJovrelTable, column: cJovrelTableColumn): voi
  * the rows.
  */
 function totalToShare(table: cJovrelTable, column: cJovrelTableColumn, cells: readonly SummedCell[]): number {
-  if (hasRule(table) && followsRows(table, column)) return sumOfDetails(cells.filter(({ row }) => countsAsShown(row)));
+  if (table.filled.bHaveColVisibility && followsRows(table, column))
+    return sumOfDetails(cells.filter(({ row }) => countsAsShown(row)));
   return (column.nType !== codes.NFT_Calculated && column.nTotal) || sumOfDetails(cells);
 }
 
@@ -60,7 +61,7 @@ function showSharesOfGroup(table: cJovrelTable, column: cJovrelTableColumn): voi
 function showRunningSums(table: cJovrelTable, column: cJovrelTableColumn, isInGroup: boolean): void {
   const write = numberMarkup(column.sFormat);
   const keepsTotal = column.nType === codes.NFT_Calculated && !table.bShowRowTotalAbove;
-  const leavesOutHidden = hasRule(table) && followsRows(table, column);
+  const leavesOutHidden = table.filled.bHaveColVisibility && followsRows(table, column);
   const cells = summedCells(table, column, valuesOf(table, column, leavesOutHidden));
   const sums = runningSums(cells, isInGroup);
   cells.forEach(({ cell, level, isDetail }, index) => {
@@ -72,7 +73,10 @@ function showRunningSums(table: cJovrelTable, column: cJovrelTableColumn, isInGr
 /** What a rule hides is missing in the shares of the rows, so that these tell how much of the whole shows. */
 function showRunningShares(table: cJovrelTable, column: cJovrelTableColumn, isInGroup: boolean): void {
   const write = numberMarkup(table.PorcFormat);
-  const sums = runningSums(summedCells(table, column, valuesOf(table, column, hasRule(table))), isInGroup);
+  const sums = runningSums(
+    summedCells(table, column, valuesOf(table, column, table.filled.bHaveColVisibility)),
+    isInGroup,
+  );
   const cells = summedCells(table, column, valuesOf(table, column));
   const whole = sumOfDetails(cells);
   cells.forEach(({ cell, level, isDetail, groupSum }, index) => {
@@ -104,11 +108,6 @@ function valuesOf(
 ): (one: ColumnCell) => number {
   const leavesOut = leavesOutHidden || cellsOf(table, column).some(({ row }) => row.bOthers);
   return ({ row, cell }) => (leavesOut && !countsAsShown(row) ? 0 : storedNumber(cell));
-}
-
-/** Whether a visibility rule picks the rows. Painting forgets that it was applied. */
-function hasRule({ filled }: cJovrelTable): boolean {
-  return filled.bApplyVisibility || filled.bHaveColVisibility;
 }
 
 function followsRows(table: cJovrelTable, column: cJovrelTableColumn): boolean {

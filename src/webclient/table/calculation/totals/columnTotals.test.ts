@@ -55,7 +55,7 @@ test('shares total 100 %, and with a rule the share that its rows have', () => {
   };
   expect(totalsOf(withShares(shops(share)))).toEqual(['18.18%', '45.45%', '100.00%']);
   const ruled = withShares(shops(share));
-  Object.assign(ruled.filled, { bApplyVisibility: true, bAppliedOthers: true });
+  Object.assign(ruled.filled, { bHaveColVisibility: true, bAppliedOthers: true });
   expect(totalsOf(ruled)).toEqual(['18.18%', '45.45%', '63.64%']);
   addRow(ruled, { nLevel: 0, bOthers: true }, 'Others', '', 20);
   ruled.Table._Move_Row(8, 7);

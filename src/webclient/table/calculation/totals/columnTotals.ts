@@ -196,7 +196,7 @@ function grandTotal(table: cJovrelTable, column: cJovrelTableColumn, total: numb
     if (!table.bShowTotalVis) return nTotal;
     return RUNNING_SUMS.includes(nMask) ? shown : total;
   }
-  const isShareOfAll = nMask === codes.NFM_Porcentage && table.filled.bApplyVisibility && nTotal !== 0;
+  const isShareOfAll = nMask === codes.NFM_Porcentage && table.filled.bHaveColVisibility && nTotal !== 0;
   if (isShareOfAll && !table.bShowTotalVis && !column.bShowTotalVis) {
     return nType === codes.NFT_Calculated ? total : shown / nTotal; // a calculated total need not be the sum
   }

@@ -81,7 +81,7 @@ function mayShow(table: cJovrelTable, column: cJovrelTableColumn, value: number,
 
 /** The first rows as the table is sorted for it. In a table with pivots a row goes by the first clone that has data. */
 function showFirst(table: cJovrelTable, column: cJovrelTableColumn): void {
-  const rows = sortedDetails(table, () => table._SortTofilter(column, true));
+  const rows = sortedDetails(table, () => table._SortTofilter(column, true, true));
   const count = readNumber(table, column.PersonalizedFilterValue);
   const source = column._getOriginalId();
   const isOneOfMany = table.nPivots > 0 && table.filled.bInheritVisibility;

@@ -1,7 +1,7 @@
 /** Which rows show by what they are: totals, subtotals, details; and how many on each level. */
 import type { cBIFLXRow } from '../../grid/row';
 import type { cJovrelTable } from '../../model/table';
-import { columnsOf, detailLevel } from '../../model/table/columns';
+import { columnsOf, detailLevel, hasGroups } from '../../model/table/columns';
 import { rowsBelowHeader } from '../detailRows';
 
 export const rowKinds = {
@@ -69,7 +69,7 @@ function isTotal({ nLevel, bOthers }: cBIFLXRow): boolean {
 
 /** Whether some dimension but the last has subtotals. */
 function showsSubtotals(table: cJovrelTable): boolean {
-  if (table.bTDRowInd || !table.bShowRowSubtotal) return false;
+  if (!hasGroups(table)) return false;
   const describing = columnsOf(table).filter((column) => column._IsDimension());
   return describing.slice(0, detailLevel(table) - 1).some((column) => column.bShowRowSubtotal);
 }

@@ -4,16 +4,10 @@ import { detailLevel } from '../../model/table/columns';
 import { detailRows, rowsBelowHeader } from '../detailRows';
 import { placeRows } from '../rowOrder/placing';
 
-/**
- * The detail rows as `sort` orders them: over the whole table, not within each group. The table keeps that order, unless
- * subtotals stand among the rows already.
- */
+/** The detail rows as `sort` orders them. The table keeps that order, unless subtotals stand among the rows already. */
 export function sortedDetails(table: cJovrelTable, sort: () => void): cBIFLXRow[] {
-  const { bShowRowSubtotal } = table;
   const places = rowsBelowHeader(table);
-  table.bShowRowSubtotal = false;
   sort();
-  table.bShowRowSubtotal = bShowRowSubtotal;
   const rows = detailRows(table);
   if (hasSubtotals(table)) placeRows(table, places);
   return rows;

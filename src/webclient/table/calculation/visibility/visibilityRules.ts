@@ -69,7 +69,7 @@ function amongPareto(table: cJovrelTable, column: cJovrelTableColumn): RowTest {
   const isReverse = column.nVisibility === codes.NFV_80_20_Reverse;
   const share = table._GetParetto(column, isReverse);
   const valueIn = SEEN_AS_AMOUNTS.includes(column.nMask) ? seenValue(column) : storedValue(column);
-  const rows = sortedDetails(table, () => table._SortTempCol(column, isReverse ? ASCENDING : DESCENDING));
+  const rows = sortedDetails(table, () => table._SortTempCol(column, isReverse ? ASCENDING : DESCENDING, true));
   rows.sort((one, other) => (valueIn(one) - valueIn(other)) * (isReverse ? 1 : -1));
   const total = sumOf(rows, valueIn);
   const picked = new Set<cBIFLXRow>();

@@ -55,6 +55,11 @@ export function detailLevel(table: cJovrelTable): number {
   return table._countDimensions(true, true) - table.filled.nRangesCols;
 }
 
+/** Whether the rows stand in groups, which subtotals sum up. */
+export function hasGroups({ bShowRowSubtotal, bTDRowInd, filled }: cJovrelTable): boolean {
+  return bShowRowSubtotal && !bTDRowInd && !filled.awaitsSubtotals;
+}
+
 /** Whether rows have a level for this column, which `detailLevel` counts. */
 export function givesLevel({ filled }: cJovrelTable, column: cJovrelTableColumn): boolean {
   return column._IsDimensionDesc() && !(column.nType === NFT_Ranges && filled.nRangesCols > 0);
