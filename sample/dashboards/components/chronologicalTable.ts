@@ -1,4 +1,4 @@
-import { type Dimension, dimensionWith, type Indicator, indicatorWith, sales } from '../../business/cube';
+import { canBeDivided, type Dimension, dimensionWith, type Indicator, indicatorWith, sales } from '../../business/cube';
 import { formatOf, nameOf, periodAt, startOf } from '../../business/periods';
 import { chartDefinition } from '../chartLook';
 import type { Component } from '../dashboard';
@@ -61,6 +61,7 @@ export function chronologicalTable(description: Description): Component {
     ...rangeSettings(view, rangeOf(view, shown)),
     sFilter: view.filter,
     sLevels: view.levels,
+    ...(view.divisor !== undefined && { nDivisor: view.divisor }),
   });
 
   return tableComponent(
@@ -96,6 +97,13 @@ export function chronologicalTable(description: Description): Component {
       }),
     },
   );
+}
+
+/** Members show that of the row above them. */
+function indicatorOf({ nType, nKey, nParentId }: RowSettings, rows: readonly RowSettings[]): Indicator | undefined {
+  if (nType === INDICATOR) return indicatorWith(Number(nKey));
+  const above = nType === DIMENSION && rows.find(({ nId }) => Number(nId) === Number(nParentId));
+  return above ? indicatorOf(above, rows) : undefined;
 }
 
 function indicatorsIn(rows: readonly RowSettings[]): Indicator[] {
@@ -155,9 +163,10 @@ function extraInformation(
       [2, values],
     ]),
     new Map(
-      rows.map(({ nId = 0, nType }) => {
-        const opens = nType !== CALCULATED;
-        return [nId, { nGroup: 1, ...(opens && { drillLevels: drillLevels(members ? [members] : []) }) }];
+      rows.map((row) => {
+        const indicator = indicatorOf(row, rows);
+        const drill = row.nType !== CALCULATED && { drillLevels: drillLevels(members ? [members] : []) };
+        return [row.nId ?? 0, { nGroup: 1, is_divisor: indicator !== undefined && canBeDivided(indicator), ...drill }];
       }),
     ),
   );

@@ -2,6 +2,7 @@
 import { readExpression } from '../../common/values/expressions';
 import * as codes from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
+import type { cJovrelTableRow } from '../model/row';
 import type { cJovrelTable } from '../model/table';
 import { columnsById } from '../model/table/columns';
 import { isDivisible } from './divisor';
@@ -22,11 +23,19 @@ export type Amounts = ReadonlyMap<string, cJovrelTableColumn>;
 
 export function amountsIn(table: cJovrelTable): Amounts {
   const amounts = new Map<string, cJovrelTableColumn>();
+  const row = commonRow(table);
   for (const column of inOrderOfNeed(columnsById(table), (one) => operandsOf(table, one))) {
-    const isAmount = column.nType === codes.NFT_Calculated ? givesAmounts(table, column, amounts) : isDivisible(column);
+    const isCalculated = column.nType === codes.NFT_Calculated;
+    const isAmount = isCalculated ? givesAmounts(table, column, amounts) : isDivisible(column, row);
     if (isAmount && !WITHOUT_UNITS.includes(column.nMask)) amounts.set(String(column.nId), column);
   }
   return amounts;
+}
+
+/** Any row of a chronological table that shows amounts in all of them. */
+function commonRow({ bIndRows, aRows }: cJovrelTable): cJovrelTableRow | undefined {
+  const rows = Object.values(aRows).filter((row) => row?.nType === codes.NFT_Indicator);
+  return bIndRows && rows.every((row) => row?.is_divisor) ? rows[0] : undefined;
 }
 
 /** Whether a calculation doubles with the amounts that it refers to, whatever these are: a profit does, a margin doesn't. */
