@@ -41,7 +41,7 @@ export function isDivided({ filled, nDivisor }: cJovrelTable): boolean {
 
 /** By what the table divides the column's values, in a chronological table those of one row. */
 export function divisorOf(table: cJovrelTable, column: cJovrelTableColumn, row?: cJovrelTableRow): number {
-  return isDivisible(column, row) ? table.nDivisor : 1;
+  return isDivisible(column, row) ? table.nDivisor || 1 : 1;
 }
 
 export function isDivisible({ nType, nKey, is_divisor }: cJovrelTableColumn, row?: cJovrelTableRow): boolean {

@@ -16,7 +16,7 @@ type Conversion = (typed: string) => string;
 /** Shows the table in other units. What people have typed stays true: more than 20,000 is more than 20 in thousands. */
 export function changeDivisor(table: cJovrelTable, divisor: number): void {
   const factor = (table.nDivisor || 1) / (divisor || 1);
-  table.nDivisor = divisor;
+  table.nDivisor = divisor || 1;
   if (factor === 1) return;
   const amounts = amountsIn(table);
   const convert: Conversion = (typed) => {

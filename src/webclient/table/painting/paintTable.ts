@@ -21,7 +21,7 @@ export function* paintingTable(table: cJovrelTable): Slices {
   table.bPainted = true;
   const isAsked = table.Visible || table.sDimsChange !== '' || table.sIndsChange !== '';
   const feedsOthers = table.sMAP_ID !== '' || table.bChart;
-  if ((isAsked || feedsOthers) && !isDivided(table)) table._refresh();
+  if ((isAsked || feedsOthers) && !isDivided(table)) table._refresh(); // sent rows that nobody has calculated
   table.filled.bApplyVisibility = false;
   if (!isAsked) return;
   if (showsCards(table)) {
