@@ -49,6 +49,16 @@ test.each([
   expect(await filter(), 'the region is taken along').toBe('[Region].[RegionKey].[13]');
 });
 
+test('a dashboard is as wide as the phone, whatever that measures, and once it is turned', async () => {
+  journey = await startJourney('/', { ...phone, viewport: { width: 360, height: 740 } });
+  const { page } = journey;
+  const widths = () => page.evaluate('[innerWidth, mainFrame.document.documentElement.scrollWidth]');
+  await page.frameLocator('#mainFrame').locator('#BTTD1').getByText('Madrid').waitFor();
+  expect(await widths()).toEqual([390, 390]);
+  await page.setViewportSize({ width: 740, height: 360 });
+  await expect.poll(widths).toEqual([780, 780]); // there is room for a second column
+});
+
 test('the main menu changes the language and ends the sign-in', async () => {
   journey = await startJourney();
   const { page } = journey;

@@ -1,9 +1,9 @@
 import { Finished, html } from '../server/markup';
 import type { ColumnLayout, Dashboard } from './dashboard';
 
-const COLUMN = 390;
+export const COLUMN = 390;
 /** Upright tablets and turned phones are about as wide, so that all of it can be read there. */
-const TABLET = 800;
+export const TABLET = 2 * COLUMN;
 const [MARGIN, GAP] = [12, 8];
 
 /** On a phone the first and third filters stand at the right; their lists, which are wider, end there too. */

@@ -9,6 +9,7 @@ import { dashboardValues, phraseTable, repository, stageOnDevice } from './catal
 import { copiesIn } from './copies';
 import { favouriteLists } from './favourites';
 import { indicators, personValues } from './person';
+import { screenWidth } from './phoneBrowser';
 import { settingsIn } from './settings';
 import { chosenStart, startingDashboard } from './startingDashboard';
 import { designs, wayToDesigner, workspacePage } from './workspace';
@@ -38,7 +39,7 @@ function wholePage(request: PageRequest, { sLogginFrom, fileOf }: Place): Finish
   const start = chosenStart(request);
   const [name, explorer] = ['Web client', 'Explorer'].map((words) => translated(words, language));
   return html`<!DOCTYPE html>
-<html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${name}</title>
+<html lang="${language.locale}"><head><meta charset="utf-8">${screenWidth(request)}<title>${name}</title>
 <link rel="stylesheet" href="css/client.css">${design}
 <script src="js/${language.code}.js"></script>
 <script src="js/main.js"></script>${sLogginFrom === 'XYLAR' ? html`<link rel="prefetch" href="js/stage.js">` : undefined}

@@ -23,6 +23,7 @@ import { cubeCatalogue, dashboardOffered, dashboardValues, languageLists, phrase
 import { withChoices } from './choicesInApp';
 import { copiesIn } from './copies';
 import { iconMenu } from './iconMenu';
+import { isPhone, screenWidth } from './phoneBrowser';
 import { settingsIn } from './settings';
 import { background, scaledHeight, settingsInApp, valuesInApp } from './stageInApp';
 import { startingDashboard } from './startingDashboard';
@@ -197,17 +198,12 @@ function inColumns(dashboard: Dashboard): Dashboard {
   return { ...dashboard, components: componentsOnPhone, isOnPhone: true, ...dashboard.inColumns };
 }
 
-/** Browsers of phones say so, those of tablets don't, but for older ones. */
-function isPhone({ headers }: PageRequest): boolean {
-  return /^(?!.*\biPad\b).*\bMobile\b/.test(headers['user-agent'] ?? '');
-}
-
 function wholePage(view: View, request: PageRequest, inApp?: Finished): Finished {
   const { dashboard, language } = view;
   const { components } = dashboard;
   const isFitted = inApp !== undefined || isPhone(request);
   return html`<!DOCTYPE html>
-<html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${translated(dashboard.name, language)}</title>
+<html lang="${language.locale}"><head><meta charset="utf-8">${screenWidth(request)}<title>${translated(dashboard.name, language)}</title>
 <link rel="stylesheet" href="../../css/client.css">${dashboardStyle}
 <script src="../../js/${language.code}.js"></script>
 <script src="../../js/stage.js"></script>
