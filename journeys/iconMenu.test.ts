@@ -39,9 +39,12 @@ test('the icons of the menu open by keyboard, and a changed setting is kept', as
   await page.getByRole('button', { name: 'Configuration' }).click();
   expect(await windows.getAttribute('aria-checked')).toBe('true');
   await dashboard.getByRole('button', { name: 'Transition options: fadeIn' }).waitFor();
-  await page.setViewportSize({ width: 860, height: 700 }); // the dashboard behind it is wider
+  await page.setViewportSize({ width: 860, height: 700 });
+  const isWide = ({ scrollWidth, clientWidth }: Element) => scrollWidth > clientWidth;
+  expect(await dashboard.locator('html').evaluate(isWide), 'only the dashboard would have adapted').toBe(false);
+  await page.setViewportSize({ width: 720, height: 700 }); // the dashboard behind it is wider
   const sheet = await dashboard.getByRole('dialog', { name: 'Configuration' }).boundingBox();
-  expect([sheet && sheet.x >= 0, sheet && sheet.x + sheet.width <= 860]).toEqual([true, true]);
+  expect([sheet && sheet.x >= 0, sheet && sheet.x + sheet.width <= 720]).toEqual([true, true]);
   expect(journey.errors).toEqual([]);
 });
 

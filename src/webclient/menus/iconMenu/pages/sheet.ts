@@ -17,10 +17,7 @@ export function makeSheet(title: string, sections: readonly string[], hide: () =
   const container = document.createElement('div');
   Object.assign(container, { id: 'config-main-menu-container', className: 'subpage-sheet-container' });
   const width = Number.parseFloat(GetElementWithId('stage_size')?.style.left ?? '');
-  if (width > 0) {
-    container.style.width = `${width + BEYOND_DASHBOARD}px`;
-    container.style.maxWidth = `max(100%, ${width}px)`; // the window needn't scroll for what lies beyond
-  }
+  if (width > 0) container.style.width = `${width + BEYOND_DASHBOARD}px`;
   const name = escapeMarkup(title);
   container.innerHTML = `<div id="config-main-menu-sheet" class="subpage-sheet" role="dialog" aria-label="${name}">
 <h2>${name}</h2>
@@ -35,9 +32,17 @@ export function makeSheet(title: string, sections: readonly string[], hide: () =
 
 /** Nothing behind it answers until it closes. */
 export function showSheet(sheet: HTMLElement): void {
+  sheet.style.display = 'none';
+  sheet.style.setProperty('--covered', widthToCover());
   sheet.style.display = '';
   holdBehind(sheet);
   sheet.querySelector<HTMLElement>('.close-subpage')?.focus();
+}
+
+/** A dashboard may have adapted to the window: that needn't scroll for the sheet alone, whatever width it gets. */
+function widthToCover(): string {
+  const { scrollWidth, clientWidth } = document.documentElement;
+  return scrollWidth > clientWidth ? `${scrollWidth}px` : '100%';
 }
 
 /** Keys go to the body once the button that was pressed last is hidden. */
