@@ -69,4 +69,10 @@ test('a menu opens below its button, and gives the focus back', async () => {
   expect((menu?.x ?? 0) + (menu?.width ?? 0)).toBeGreaterThan(button?.x ?? 0);
   await press(page, 'Escape');
   await focusOn(page, 'demo');
+
+  await tabTo(page, '246,549 €');
+  await press(page, 'Enter');
+  await focusOn(page, 'Trend');
+  await press(page, 'Escape');
+  await focusOn(page, '246,549 €');
 });

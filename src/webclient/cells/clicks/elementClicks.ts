@@ -6,13 +6,14 @@ import type { CellList } from './clickCellFill';
 /** The cell that each element shows. One that is declared again keeps its element, which must not answer twice. */
 const shownCells = new WeakMap<HTMLElement, [place: number, list: CellList]>();
 
-/** Lets the element answer to clicks. Other components do so by themselves. */
+/** Lets the element answer to clicks and keys. Other components do so by themselves. */
 export function setEvtCellFill(indexCell: number, cell: cCellFill, list: CellList): void {
   cell.bEventSet = true;
   const element = /^(?:CELL|GAU)/.test(cell.sId) ? GetElementWithId(cell.sId) : null;
   if (!element) return;
   if (!shownCells.has(element)) {
     element.style.cursor = 'pointer';
+    Object.assign(element, { role: 'button', tabIndex: 0 });
     element.addEventListener('click', (event) => click(element, event));
   }
   shownCells.set(element, [indexCell, list]);
