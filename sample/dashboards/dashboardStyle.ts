@@ -124,9 +124,8 @@ th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [
 .value span:empty[style*="cursor"]::before, ${withoutValue}::before { content: "–"; }
 ${withoutValue} > * { display: none; }
 /* What waits for its data, for as long as they may take. */
-:is(.value :is(span:not([style*="cursor"]), td), [id^="DTD"]):empty:not([data-failed], [data-failed] *) { border-radius: 6px; background: var(--waiting, var(--line-soft)); animation: appear 1s both, waiting 1s 1s 20 alternate; }
+:is(.value :is(span:not([style*="cursor"]), td), [id^="DTD"]):empty:not([data-failed], [data-failed] *) { border-radius: 6px; background: var(--line-soft); animation: appear 1s both, waiting 1s 1s 20 alternate; }
 .value :is(span:not([style*="cursor"]), td):empty { min-width: 96px; height: 1em; }
-[id^="DTD"] { --waiting: var(--surface); }
 /* It was made for what was chosen at first. */
 .skeleton :is(.period, .filter) { opacity: 0.35; }
 @keyframes appear { from { opacity: 0; } to { opacity: 0.8; } }
@@ -147,7 +146,10 @@ ${withoutValue} > * { display: none; }
 .members > footer > button { position: static !important; height: 26px; margin: 0 !important; padding: 0 7px !important; border-color: transparent; color: var(--text-soft); font-size: 12px; white-space: nowrap; }
 .members > footer > [id^="DIMCa"] { margin-left: auto !important; }
 .members > footer > [aria-pressed="true"] { background: var(--selected); color: var(--accent-dark); }
-@media (pointer: coarse) { .members > footer, .members > footer > button { height: 44px; } }
+@media (pointer: coarse) {
+  .members > footer { gap: 4px; height: 44px; }
+  .members > footer > button { min-width: 44px; height: 44px; }
+}
 .members > footer > [id^="DIMOk"] { background: var(--accent); color: var(--on-accent); }
 .search { display: flex; gap: 4px; padding: 4px; }
 .search input { flex: 1; min-width: 0; }
