@@ -31,14 +31,20 @@ async function expectToFitScreen(): Promise<void> {
   expect(isWide, 'there is something to scroll to').toBe(false);
 }
 
-test('on a phone the list of a filter has room for a finger', async () => {
-  await open(phone);
+test.each([
+  ['phone', phone],
+  ['turned-phone', { ...phone, viewport: { width: 740, height: 360 } }],
+])('the list of a filter has room for a finger, and its buttons are in sight (%s)', async (name, screen) => {
+  await open(screen);
   const { page } = journey;
   await press(page.frameLocator('#DIM2').locator('#mybutton'));
   expect(await heightOf(page.locator('#InputDiv2 label').nth(1))).toBe(44);
-  expect(await heightOf(page.locator('#DIMOk2'))).toBe(44);
+  const done = page.locator('#DIMOk2');
+  expect(await heightOf(done)).toBe(44);
+  const isInSight = (button: Element) => button.getBoundingClientRect().bottom <= innerHeight;
+  expect(await done.evaluate(isInSight)).toBe(true);
   await expectToFitScreen();
-  await journey.screenshot('filter-phone');
+  await journey.screenshot(`filter-${name}`);
 });
 
 test.each([

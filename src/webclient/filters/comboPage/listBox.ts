@@ -72,9 +72,10 @@ function paintedWidth(labelId: string): number {
   return painted;
 }
 
-/** The box ends where the dashboard does. On a phone it may go on to the end of the screen. */
+/** The box ends where the dashboard does. On a phone it may go on to the end of the screen, which shows all of it. */
 function heightOf(box: HTMLElement, wanted: number, scale: number): number {
-  const height = Math.min(Math.max(wanted, HEIGHTS.smallest), HEIGHTS.largest);
+  const most = isForFinger ? Math.min(HEIGHTS.largest, holder.innerHeight / scale - 2 * EDGE) : HEIGHTS.largest;
+  const height = Math.min(Math.max(wanted, HEIGHTS.smallest), most);
   const end = Number.parseFloat(GetParentElementWithId('stage_size')?.style.top ?? '') || 0;
   const screenEnd = isForFinger ? holder.scrollY + holder.innerHeight - EDGE : 0;
   const room = (Math.max(end, screenEnd) - (Number.parseFloat(box.style.top) || 0)) / scale;

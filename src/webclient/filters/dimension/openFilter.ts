@@ -31,6 +31,7 @@ function takeFocus(filter: FilterNumber): void {
   const list = GetElementWithId(`DataDiv${filter}`);
   const row = list?.querySelector<HTMLElement>('.memberRows input:checked:not([hidden])') ?? rowsOf(list)[0];
   row?.focus();
+  list?.scrollIntoView({ block: 'nearest' }); // its buttons stand at its end
 }
 
 /** What closes gives the focus back to the filter. */
