@@ -54,7 +54,7 @@ th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [
   #TXT1 > .link { font-size: 14px; }
   .pictureChart { scale: 0.7; transform-origin: 0 0; }
   .pictureChart > div { font-size: 20px !important; }
-  .pictureChart > [id^="CHART_Menu"] { width: 26px; margin: -16px; padding: 16px; }
+  .pictureChart > [id^="CHART_Menu"] { width: 26px; height: 26px; margin: -16px; padding: 16px; }
 }
 /* On large screens the pictures grow with their halves. */
 @media (min-width: 1500px) {
