@@ -62,10 +62,10 @@ const design = html`<style>
 body { display: flex; flex-direction: column; height: 100vh; height: 100dvh }
 header { position: relative; z-index: 1; display: flex; flex: none; align-items: center; justify-content: space-between; height: 60px; margin-bottom: -1px; padding-right: 16px; border-bottom: 1px solid var(--line-soft); color: var(--text-soft) }
 /* Both stay where they are when the explorer opens. */
-#menucollapse { position: absolute; left: 10px !important; top: 18px !important; width: 24px !important; height: 24px !important; cursor: pointer }
+#menucollapse { position: absolute; left: 0 !important; top: 8px !important; width: 24px !important; height: 24px !important; padding: 10px; cursor: pointer }
 #logoXylar { margin-left: 45px !important; color: var(--text); font-size: var(--text-size-large); font-weight: 700 }
 #logoXylar { flex: 1 }
-#design { margin-right: 8px }
+#design { margin-right: 8px; padding: 11px 0 }
 @media (max-width: 600px) { #design { display: none } } /* it needs room */
 #settings { display: flex; padding: 6px; border: 0 }
 #settings img { width: 20px }
