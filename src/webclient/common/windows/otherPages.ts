@@ -5,7 +5,7 @@ import type { StagePage } from '../../../page';
 export function readablePage(frame: Window | null | undefined): StagePage | undefined {
   if (!frame) return undefined;
   try {
-    Reflect.get(frame, 'name'); // which a page of another origin refuses
+    Reflect.get(frame, Symbol.iterator); // which another origin refuses: its frames can take any name, but no symbol
     return frame as unknown as StagePage;
   } catch {
     return undefined;
