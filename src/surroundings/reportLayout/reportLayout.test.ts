@@ -178,7 +178,7 @@ const answer = (button: string) => {
   buttons.find(({ textContent }) => textContent === button)?.click();
 };
 
-test('A total that is added to a group is for what people choose, and a sum', () => {
+test('A total that is added to a group is for what people choose, and looks like what stands beside it', () => {
   groupBy(3);
   const aInds = { 11: { ind_key: 11, ind_name: 'Amount', ind_format: '#,##0', cube_key: 3 }, 12: { cube_key: 4 } };
   const after = section.getCut('Cut1')?.oCutAfter;
@@ -190,7 +190,7 @@ test('A total that is added to a group is for what people choose, and a sum', ()
   expect(document.querySelectorAll('dialog option').length).toBe(1); // the other cube's isn't offered
   expect(after?.arrElements.length).toBe(1);
   answer('Ok');
-  const total = { Rep_type: 3, Rep_key: '11', Rep_format: '#,##0', Rep_TotalType: 4, Rep_left: 20, Rep_cubekey: '3' };
+  const total = { Rep_type: 3, Rep_key: '11', Rep_format: '#,##0', Rep_left: 20, Rep_cubekey: '3' };
   const likeItsNeighbour = { Rep_top: 5, Rep_height: 18, Rep_FontName: 'Arial', ...onDark };
   expect(after?.arrElements[1]?.element).toMatchObject({ ...total, ...likeItsNeighbour });
 });

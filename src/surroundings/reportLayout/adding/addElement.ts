@@ -20,8 +20,6 @@ interface Target {
   takeBack(added: ReportElement): void;
 }
 
-const DATABASE = 0;
-const SUM = 4;
 const { RepCalculated, RepChart, RepDimension, RepDimensionAtt, RepGauge, RepImage, RepIndicator, RepLabel } =
   ELEMENT_TYPES;
 const { RepLine, RepPBar, RepTotal, RepVariable } = ELEMENT_TYPES;
@@ -100,7 +98,6 @@ function addMember({ add, section }: Target, type: number): void {
   chooseOne(text(354), options, ({ key, name }) => add(type, { Rep_key: key, Rep_name: name }));
 }
 
-/** A total sums up what a group shows; one of the whole section or report is the database's own. */
 function addValue({ add, band, section }: Target, type: number, look: Partial<ElementProperties> = {}): void {
   const { subtype } = section?.divSection ?? { subtype: 0 };
   const options = indicators(section?.divSection);
@@ -113,7 +110,7 @@ function addValue({ add, band, section }: Target, type: number, look: Partial<El
       Rep_cubekey: cube,
       Rep_subtype: subtype,
       Rep_Alignment: 2,
-      Rep_TotalType: isOfGroup ? SUM : DATABASE,
+      Rep_TotalType: menus()?.newTotalType(section, isOfGroup) ?? 0,
       ...look,
     });
   });

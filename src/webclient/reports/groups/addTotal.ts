@@ -7,13 +7,10 @@ import { sameKey } from '../../common/values/sameKey';
 import { getBoolStr } from '../../common/values/storedValues';
 import { sectionOfMenu } from '../../menus/columnDialogs/reportPage';
 import { reportPage } from '../reportPage';
-import { isQueried } from '../sectionData';
 import { elementText } from './definitionTexts';
+import { newTotalType } from './totalType';
 
 const SUMMARY = 'Summary';
-/** The server's own total, or the sum of what shows. */
-const DATABASE = '0';
-const SUM = '4';
 const ALL_ROWS = '-1';
 /** Where the properties of an element tell whether it is bold. */
 const BOLD = 6;
@@ -48,11 +45,10 @@ function totalFields({ element }: ReportElement, section: Section, target: strin
   const { Rep_Periodkey, Rep_InitialDate, Rep_FinalDate, Rep_bUseReportDate } = element;
   const { Rep_nAlarm, Rep_nMask, Rep_bNotNumeric, Rep_nVariationType, Rep_nTypeVar } = element;
   const { subtype, cubekey } = section.divSection;
-  const totalType = target === SUMMARY && !isQueried(section) ? DATABASE : SUM;
   return [
     ...['', Rep_key, Rep_name, Rep_format, Rep_filter, Rep_levels],
     ...[Rep_Periodkey, Rep_InitialDate, Rep_FinalDate, getBoolStr(Rep_bUseReportDate)],
-    ...[totalType, ALL_ROWS, Rep_nAlarm, Rep_nMask, subtype, cubekey, ''],
+    ...[newTotalType(section, target !== SUMMARY), ALL_ROWS, Rep_nAlarm, Rep_nMask, subtype, cubekey, ''],
     ...[getBoolStr(Rep_bNotNumeric), Rep_nVariationType, Rep_nTypeVar],
   ];
 }

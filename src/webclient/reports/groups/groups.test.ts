@@ -3,6 +3,7 @@ import { page } from '../../../page';
 import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
 import { watchDialogs } from '../../common/dialogs/testDialogs';
+import { reportPage } from '../reportPage';
 import { openTestReport } from '../testReport';
 import { groups } from './published';
 
@@ -64,5 +65,8 @@ test('A total looks like its column, in bold; the summary shows once it has one,
 
   section.divSection.subtype = 1; // a query of the database has no totals of its own
   groups.AddTotal(amount, 'Summary');
-  expect(section.footer.arrElements[2]?.element.Rep_TotalType).toBe(4);
+  Object.assign(window, groups, { aAttributeIds: { 3: [11] }, aAttributeMetrics: { 3: [1] } });
+  reportPage.mayAddElement('Section1', 'footer', 'TTL,ADD', 20, 4);
+  document.querySelector<HTMLElement>('dialog .ui-answers button')?.click();
+  expect(section.footer.arrElements.slice(2).map(({ element }) => element.Rep_TotalType)).toEqual([4, 4]);
 });
