@@ -132,16 +132,14 @@ function attributeMenu(): FinishedMenu[] {
 
 function pivotMenu(): FinishedMenu[] {
   const [ordered] = getOrderDims([dimensionsOfBar() ?? []], page.nCube);
-  const { bHaveColWithPeriod } = page;
-  if (isOffline()) page.bHaveColWithPeriod = true; // the data that the phone holds can't be split by date
   keepPivots(dimensionsLeft(ordered), page.ML.pivot_attr);
-  page.bHaveColWithPeriod = bHaveColWithPeriod;
   return submenuOf(page.aPivDimKeysMenu, page.aPivDimDescMenu);
 }
 
 /** There is no menu without entries. */
 function keepPivots(dimensions: readonly Key[], title: string): void {
-  const { keys, labels } = dimensionsAsPivots(dimensions, page.nCube, page.nPivots, title);
+  const terms = { withoutDates: isOffline() }; // the data that the phone holds can't be split by them
+  const { keys, labels } = dimensionsAsPivots(dimensions, page.nCube, page.nPivots, title, terms);
   const isOffered = dimensionsOfBar() && keys.length > 0;
   [page.aPivDimKeysMenu, page.aPivDimDescMenu] = isOffered ? [[keys], [0, labels]] : [null, null];
 }

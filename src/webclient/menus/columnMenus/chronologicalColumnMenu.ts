@@ -1,5 +1,5 @@
 /** The column menu of a chronological table, whose rows are indicators and whose columns are periods. */
-import { page, type StagePage } from '../../../page';
+import { page } from '../../../page';
 import { choice, type MenuEntry, openMenu, SEPARATOR, withoutLooseSeparators } from '../../common/menus/entries';
 import type { MenuLabels } from '../../common/menus/quickMenu';
 import { isInPhoneApp } from '../../common/pageContext';
@@ -128,23 +128,12 @@ function pivotMenu({ id, tableId }: MenuTarget): MenuEntry | undefined {
   const present = pivotsOf(tableId, id);
   const [ordered] = getOrderDims([possible], cube);
   const others = PopDimsPresents(ordered, present.join());
-  const { labels, keys } = withoutDates(() => dimensionsAsPivots(others, cube, present.length, ML[408], true));
+  const terms = { isChronological: true, withoutDates: true }; // its columns are periods already
+  const { labels, keys } = dimensionsAsPivots(others, cube, present.length, ML[408], terms);
   const hasSubtotal = isSet(columnSetting(tableId, id, 'hasPivotSubtotal'));
   const subtotal = choice('', ML[353], hasSubtotal).label;
   const named = labels.map((label) => (String(label).startsWith(SUBTOTAL_MARK) ? subtotal : label));
   return { labels: named as MenuLabels, keys };
-}
-
-/** The columns are periods already. */
-function withoutDates<Menu>(make: () => Menu): Menu {
-  const stage = window as unknown as StagePage;
-  const { bHaveColWithPeriodTable } = stage;
-  stage.bHaveColWithPeriodTable = true;
-  try {
-    return make();
-  } finally {
-    stage.bHaveColWithPeriodTable = bHaveColWithPeriodTable;
-  }
 }
 
 function pivotsOf(tableId: string, id: ColumnId): string[] {

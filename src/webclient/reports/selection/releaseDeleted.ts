@@ -3,14 +3,12 @@ import { page } from '../../../page';
 import '../../designer/layout/selectionState';
 
 export function releaseDeleted(): void {
-  const { bCtrlPressed, oMovingObject: main, oDivOrigValid: framedLast } = page;
-  page.bCtrlPressed = false; // with it frames stay
+  const { oMovingObject: main, oDivOrigValid: framedLast } = page;
   for (const [key, frame] of Object.entries(page.aMovingObject)) {
     if (!frame?.divOrig || frame.divOrig.isConnected) continue;
-    frame.releaseMovingObject();
+    frame.releaseMovingObject(true);
     page.aMovingObject[key] = null;
   }
-  page.bCtrlPressed = bCtrlPressed;
   page.oMovingObject = main?.divOrig ? main : null;
   page.oDivOrigValid = framedLast?.isConnected ? framedLast : null;
 }

@@ -67,11 +67,14 @@ export function getMenuDescToolBar(
   isChronological = false,
 ): MenuWithLabels {
   const purpose = Number(kind);
+  return listDimensions(keys, cube, purpose, purpose === ADD_PIVOT ? rowsForPivots(pivots, isChronological) : []);
+}
+
+function listDimensions(keys: (Key | MenuKeys)[], cube: Key, purpose: number, pivotRows: MenuRow[]): MenuWithLabels {
   const title = titleFor(purpose);
   const first = Number(keys[0]);
   if (!(first > 0)) return [0, first < -100 ? [title, page.ML[236]] : [title]];
   const dimensions = keys.filter((key) => typeof key !== 'object');
-  const pivotRows = purpose === ADD_PIVOT ? rowsForPivots(pivots, isChronological) : [];
   const entries = [...pivotRows, ...dimensionsByGroup(dimensions, cube, purpose, iconsFor(purpose))];
   keys[0] = keysOf(entries);
   return [0, labelsOf(title, entries)];
@@ -93,20 +96,27 @@ export function dimensionsByGroup(
   return groupedEntries(groups, icons);
 }
 
+interface PivotTerms {
+  isChronological?: boolean;
+  /** Dates can't split the values, whatever the page says of the table. */
+  withoutDates?: boolean;
+}
+
 /** What can make columns, as a submenu. A table that has all dimensions can still lose a pivot, or be split by dates. */
 export function pivotMenu(
   dimensions: readonly Key[],
   cube: Key,
   pivots: number,
   title: string,
-  isChronological = false,
+  { isChronological = false, withoutDates = false }: PivotTerms = {},
 ): FinishedMenu {
+  const pivotRows = rowsForPivots(pivots, isChronological, withoutDates);
   const keys: (Key | MenuKeys)[] = [...dimensions];
   if (keys.length === 0) {
-    const entries = withoutLooseSeparators(rowsForPivots(pivots, isChronological));
+    const entries = withoutLooseSeparators(pivotRows);
     return { labels: labelsOf(title, entries), keys: keysOf(entries) };
   }
-  const [, [, ...labels]] = getMenuDescToolBar(keys, cube, ADD_PIVOT, pivots, isChronological);
+  const [, [, ...labels]] = listDimensions(keys, cube, ADD_PIVOT, pivotRows);
   return { labels: [title, ...labels], keys: typeof keys[0] === 'object' ? keys[0] : [] };
 }
 
@@ -153,12 +163,12 @@ function iconsFor(purpose: number): Icons {
 }
 
 /** What can be done with the dimensions that make columns already. */
-function rowsForPivots(pivots: number, isChronological: boolean): MenuRow[] {
+function rowsForPivots(pivots: number, isChronological: boolean, withoutDates = false): MenuRow[] {
   const rows: MenuRow[] = [];
   // The caller puts the text after the mark in its place, ticked when the column shows its subtotal.
   if (isChronological && pivots > 1) rows.push({ label: `_XWSReplaceML_${page.ML[353]}`, key: 'DPS,' }, SEPARATOR);
   if (pivots > 0) rows.push({ label: page.ML[42], key: 'DPD,' }, SEPARATOR);
-  if (hasColumnWithPeriod()) return rows;
+  if (withoutDates || hasColumnWithPeriod()) return rows;
   const label = isSinglePageAnalysis() ? withIcon(page.ML[685], NEW_ICONS.dimension) : page.ML[685];
   return [...rows, { label, key: 'PDD,' }, SEPARATOR];
 }

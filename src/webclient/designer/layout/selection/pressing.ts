@@ -134,7 +134,7 @@ function takeOut(key: string): HTMLElement | null {
   const frame = page.aMovingObject[key];
   if (!frame) return null;
   const element = frame.divOrig;
-  frame.releaseMovingObject();
+  frame.releaseMovingObject(true);
   page.aMovingObject[key] = null;
   return element;
 }
@@ -145,11 +145,8 @@ export function frameAsMain(element: HTMLElement): void {
     return;
   }
   // In a report the main selection is one of the selected, and an element has one frame.
-  const { bCtrlPressed } = page;
-  page.bCtrlPressed = false;
   const key = selectionKey(element);
   takeOut(key);
-  page.bCtrlPressed = bCtrlPressed;
   page.oMovingObject = new MovingObject(element);
   page.aMovingObject[key] = page.oMovingObject;
 }

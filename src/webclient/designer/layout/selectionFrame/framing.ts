@@ -82,12 +82,12 @@ export const framing = {
 
   /**
    * Takes the frame away. The page has no main selection afterwards, whichever frame this was: who releases another one
-   * keeps the main selection and puts it back.
+   * keeps the main selection and puts it back. In a report frames stay while Ctrl is held, unless this is forced.
    */
-  releaseMovingObject(this: MovingObject): void {
+  releaseMovingObject(this: MovingObject, isForced = false): void {
     this.containerPresses.abort();
     this.giveUp();
-    if (!isDashboardLayout() && page.bCtrlPressed) return; // it stays selected beside the next one
+    if (!isDashboardLayout() && page.bCtrlPressed && !isForced) return; // it stays selected beside the next one
     removeTabOutline();
     page.sEvtFrom = '';
     if (this.element) this.element.style.cursor = this.cursorBefore;

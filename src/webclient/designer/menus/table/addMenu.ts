@@ -25,15 +25,10 @@ export function getAddMenu(keys: unknown[], labels: unknown[], count: number, ty
 
 function forPivotTable(tableId: string): MenuEntry[] {
   const { ML } = page;
-  const hasPeriods = isSettingAt(tableId, 'showsPeriods', 1);
-  page.bHaveColWithPeriodTable = hasPeriods;
-  const dimensions = dimensionMenu(tableId, asRows);
-  page.bHaveColWithPeriodTable = hasPeriods || hasNoSinglePeriod(tableId);
-  const pivots = dimensionMenu(tableId, asColumns);
-  page.bHaveColWithPeriodTable = hasPeriods;
+  page.bHaveColWithPeriodTable = isSettingAt(tableId, 'showsPeriods', 1);
   return [
-    ...dimensions,
-    ...pivots,
+    ...dimensionMenu(tableId, asRows),
+    ...dimensionMenu(tableId, asColumns),
     entry('ADDINDSTD', ML[122], 'rep_indicador.gif'),
     entry('ADDCALC', ML[96], 'addcalculatedcol.gif'),
   ];
@@ -96,7 +91,8 @@ function dimensionLists(tableId: string, possible: readonly Key[], menu: Dimensi
   const dimensions = PopDimsPresents(ordered, dimensionsShown(tableId).join());
   const title = withIcon(page.ML[menu.text], menu.icon);
   if (menu === asColumns) {
-    const pivots = pivotMenu(dimensions, cube, stateOf(tableId).pivots, title);
+    const terms = { withoutDates: hasNoSinglePeriod(tableId) };
+    const pivots = pivotMenu(dimensions, cube, stateOf(tableId).pivots, title, terms);
     return [[0, pivots.labels], [pivots.keys]];
   }
   const keys: (Key | MenuKeys)[] = dimensions;
