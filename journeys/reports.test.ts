@@ -1,5 +1,5 @@
 import { readFile } from 'node:fs/promises';
-import type { Page } from 'playwright';
+import type { Page, Route } from 'playwright';
 import { afterEach, expect, test } from 'vitest';
 import { acceptDialog, closeBy, desktop, dialogFrom, type Journey, phone, startJourney } from './browser';
 import { chooseInReport } from './reportMenu';
@@ -111,11 +111,13 @@ test('When the server fails, the report is still there with its last changes', a
   await page.unroute('**/report.php');
   await Promise.all([page.waitForResponse('**/report.php'), toolbarOn(page).locator('#botBackPer').click()]);
   await expect.poll(amount).toEqual(moved); // still in edition
-  await page.route('**/report.php', (route) => route.fulfill({ contentType: 'text/html', body: 'Out of memory' }));
+  const refuse = (route: Route) => route.fulfill({ contentType: 'text/html', body: 'Out of memory' });
+  await page.route('**/report.php', refuse, { times: 2 });
   await toolbarOn(page).locator('#botmododeedicion').click();
   await reportOn(page).getByText('Out of memory').waitFor();
   await shot(page, 'report-failed');
-  await page.unroute('**/report.php');
+  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: 'Restore' }).click(); // in vain
   await page.getByRole('button', { name: 'Restore' }).click();
   await expect.poll(amount).toEqual(moved);
   expect(await closeOrStay(page)).toBe('stayed');

@@ -24,13 +24,16 @@ export interface Question {
   closable?: boolean;
   /** What the Escape key and the phone's back gesture do: close the question, unless this says otherwise. */
   escape?: 'ignore' | (() => void);
+  /** People go on beside it, and it is there until they answer. */
+  stays?: boolean;
   /** Once this ends, there is nothing to answer any more. */
   until?: AbortSignal;
 }
 
-/** Asks something that stops the page until it is answered. */
+/** Asks something that stops the page until it is answered, unless it stays beside that. */
 export function ask(question: Question): void {
-  const { title, message, fields = [], buttons, closable = true, escape: onEscape, until } = question;
+  const { title, message, fields = [], buttons, stays = false, closable = !stays, until } = question;
+  const { escape: onEscape = stays ? 'ignore' : undefined } = question;
   const heading = create('h2', 'ui-title', create('span', 'ui-title-text', title));
   const answers = create('footer', 'ui-answers');
   const dialog = create('dialog', 'ui-question', heading, create('p', 'ui-message', message), ...fields, answers);
@@ -62,7 +65,8 @@ export function ask(question: Question): void {
   dialog.addEventListener('cancel', leave);
   dialog.addEventListener('close', () => dialog.remove());
   until?.addEventListener('abort', () => dialog.close());
-  keepFocusIn(dialog);
+  if (!stays) keepFocusIn(dialog);
   document.body.append(dialog);
-  dialog.showModal();
+  if (stays) dialog.show();
+  else dialog.showModal();
 }

@@ -113,7 +113,7 @@ test('without the next analysis, the last one can be had again as it was, at its
   Start('eas.php');
   posts = [];
   frame('framebody').srcdoc = '<input type="password">';
-  await expect.poll(() => document.querySelector('dialog p')?.textContent).toBe(english[467]);
+  await expect.poll(() => document.querySelector('dialog p')?.textContent).toContain(english[467]);
   document.querySelector<HTMLElement>('dialog button:not([aria-label])')?.click();
   await expect.poll(() => posts).toHaveLength(1);
   expect(page.aOrigNavs).toEqual(['_XWHome_', 'Tea']);

@@ -18,15 +18,21 @@ import { lastStop, restorePath, type Stop } from './path';
 import { startFrom, takesChanges } from './unsavedChanges';
 import './sharedValues';
 
+/** Asks for the report again that showed last, with what people had changed, but not for what was asked of it. */
+let lastReport: HTMLFormElement | undefined;
+/** Offers the last analysis or report, until one shows again. */
+let offer = new AbortController();
+
 /** Asks the server for the next analysis, with what the form holds now. */
 export function postAnalysis(form: HTMLFormElement, address: string): void {
   const asked = copyOfForm(form);
   const report = shownReport();
+  if (report) lastReport = withFields(asked, report);
   const hadChanges = takesChanges(asked);
   const earlierSaving = latestSaving();
   const offerLast = (message: string) => {
     const last = lastStop();
-    const again = last ? formFor(last, asked) : report ? withFields(asked, report) : undefined;
+    const again = last ? formFor(last, asked) : lastReport;
     const post = () => {
       restorePath();
       postAnalysis(again ?? asked, address);
@@ -91,24 +97,33 @@ function markBusy(isBusy: boolean): void {
  * itself: then there is nothing to have again.
  */
 function offerAgain(message: string, isEarlier: boolean, post: () => void, arrived: () => void): void {
-  const waiting = new AbortController();
+  offer.abort();
+  offer = new AbortController();
+  const { signal } = offer;
   const frame = frameNamed('framebody');
   const check = () => {
     if (!frame || !hasAnalysis(frame)) return;
-    waiting.abort();
+    offer.abort();
     arrived();
   };
-  if (frame) onAnswer(frame, check, waiting.signal);
+  if (frame) onAnswer(frame, check, signal);
   const again = () => {
-    waiting.abort();
+    offer.abort();
     post();
   };
-  const buttons = [{ label: page.ML[isEarlier ? 51 : 302], run: again }, { label: page.ML[67] }];
-  const title = message ? '' : page.ML[isSet(page.bAsReport) ? 575 : 49];
-  ui.ask({ title, message, buttons, closable: false, until: waiting.signal });
+  const { ML } = page;
+  const title = ML[isSet(page.bAsReport) ? 575 : 49];
+  const words = [isEarlier ? ML.stillHere : '', message].filter(Boolean).join('\n');
+  ui.ask({
+    title,
+    message: words,
+    buttons: [{ label: ML[isEarlier ? 51 : 302], run: again }],
+    stays: true,
+    until: signal,
+  });
 }
 
-/** What asks for the report again that shows, with the changes that go along now, but not for what is asked of it. */
+/** What the form of a report asks for when nothing is to change. */
 function shownReport(): Readonly<Record<string, string>> | undefined {
   const report = isSet(page.bAsReport) ? analysisWith('EASParams') : undefined;
   return report && { EASOption: '', EASNewValue: '', editMode: Number(report.bEditionMode) === 1 ? '1' : '0' };

@@ -1555,6 +1555,7 @@ export const english = {
   markersCut: 'There are more markers than a map can show. These are the first',
   drawGeofence: 'Draw a fence',
   usedInFormula: 'A calculated column uses this column. Change or delete that one first.',
+  stillHere: 'It is still here, as you left it.',
   mayMeanTwoNumbers: '"{text}" may be {whole} or {fraction}. Type the number in one of these two ways.',
 
   // Period words of other languages, in small letters

@@ -1555,6 +1555,7 @@ export const spanish: Language = {
   markersCut: 'Hay más marcadores de los que un mapa puede mostrar. Estos son los primeros',
   drawGeofence: 'Dibujar una cerca',
   usedInFormula: 'Una columna calculada usa esta columna. Cambie o elimine primero aquella.',
+  stillHere: 'Sigue aquí, tal como lo dejó.',
   mayMeanTwoNumbers: '«{text}» puede ser {whole} o {fraction}. Escriba el número de una de estas dos formas.',
 
   // Period words of other languages, in small letters
