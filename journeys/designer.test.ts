@@ -125,7 +125,7 @@ test('where the server refuses every third command, an author sees what was refu
   await readRefusal();
   await press(page, 'Save');
   await expect.poll(() => page.evaluate('bDashSaved')).toBe(true);
-  expect([commands, pages]).toEqual([['Move', 'Move', 'Move', 'Move', 'Move', 'Duplicate', 'DB'], 1]);
+  expect([commands, pages]).toEqual([['Move', 'Move', 'Move', 'Move', 'Move', 'Duplicate', 'DB'], 2]);
   await page.reload();
   await amount(page).getByText('246,549').waitFor();
   expect(await placeOf(page)).toEqual(before);

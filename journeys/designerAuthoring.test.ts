@@ -76,6 +76,18 @@ test('an author adds a line, a value and a table, names them, and readers get th
   expect(journey.errors).toEqual([]);
 });
 
+test('a value shows although the page with it got lost on its way', async () => {
+  const page = await openDesigner();
+  await page.route('**/loadeditstage.php', (route) => route.abort(), { times: 1 });
+  await add(page, 'Value');
+  await dashboardOf(page).frameLocator('.ui-window iframe').locator('#okButton').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Ok', exact: true }).click();
+  await dashboardOf(page).locator('[id="115_5"]').getByText('246,549').waitFor();
+  await press(page, 'Save');
+  await expect.poll(() => page.evaluate('bDashSaved')).toBe(true);
+  expect(journey.errors).toEqual([]);
+});
+
 test('a chart, a gauge and a map show real data at once, and readers see them as they were laid out', async () => {
   const page = await openDesigner();
   const designer = dashboardOf(page);

@@ -4,7 +4,7 @@ import { parentPage } from '../../common/windows/parentPage';
 import '../components/metadata';
 import { StgParams } from './commands';
 import { goOnWithCommands, leaveCommandsBehind, queueLeaving } from './leaving';
-import { type CommandCall, isDesignSettled } from './queue';
+import { type CommandCall, enqueue, isDesignSettled } from './queue';
 
 const FIELDS = ['CompId', 'CompOption', 'CompNewValue', 'bReload', 'dashsgroupkey', 'scrollAtAddComp'];
 const main = parentPage() as MainPage;
@@ -141,6 +141,7 @@ function inMainPage() {
   onTestFinished(() => {
     frame.id = id;
     Reflect.deleteProperty(main, 'loadStage');
+    enqueue({ run: (end) => end() }); // nobody waits for a missing page any more
   });
   return loadStage;
 }
@@ -190,6 +191,7 @@ test('who leaves while the page comes anew goes at once, and a first save is ask
 
 test.each([
   ['<script>var objUpd = parent</script>', 1],
+  ['', 1], // it may have got through
   ['Locked by Ben', 0],
 ])('what a page takes over is sent once, and the page comes anew when any of it got through', async (text, loads) => {
   const loadStage = inMainPage().mockImplementation((_form, _address, stays) => stays?.(''));
@@ -200,6 +202,23 @@ test.each([
   await answer(text);
   closeMessage();
   expect([options(), loadStage.mock.calls.length, isDesignSettled()]).toEqual([['Delete', 'Delete'], loads, true]);
+});
+
+test('a page that gets lost is asked for again: at once, and before the next step, without which nothing is saved', async () => {
+  const loadStage = inMainPage();
+  const loseNext = async (count: number) => {
+    await expect.poll(() => loadStage.mock.calls.length).toBe(count);
+    loadStage.mock.lastCall?.[2]?.('');
+  };
+  queueLeaving(true, (stayed) => stayed()); // an answer has asked for it
+  await loseNext(1);
+  StgParams('', 'DB', 'Save', 0);
+  await loseNext(2);
+  expect([posts, main.bDashSaved]).toEqual([[], false]);
+  const refuse = vi.fn();
+  queueLeaving(true, () => {}, refuse);
+  expect([loadStage.mock.calls.length, refuse.mock.calls.length], 'no page takes over a first save').toEqual([3, 1]);
+  await loseNext(3);
 });
 
 test('the answer to a move changes the page by the functions that are offered, and by nothing else', async () => {

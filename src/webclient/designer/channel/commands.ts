@@ -6,11 +6,11 @@ import { parentPage } from '../../common/windows/parentPage';
 import { typeIn } from '../layout/components';
 import { moveMaps } from '../maps/repainting';
 import { postMove } from './moves';
-import { showStoredDesign } from './pageAfterRefusal';
-import { type CommandCall, enqueue, refuseSaves } from './queue';
+import { type CommandCall, enqueue, refuseSaves, type Step } from './queue';
 import { routeOf } from './routes';
 import { noteChange, savePoint } from './savedState';
 import { type Failure, sendCommand } from './sending';
+import { showStoredDesign } from './storedDesign';
 
 /** Whether the page is to show the change; without a flag it does. Pages write it as a number, a word or a text. */
 export type Flag = number | boolean | string;
@@ -47,12 +47,13 @@ export function giveCommand([target, option, value, reloads]: CommandCall, store
     CompNewValue: value,
     bReload: String(flag ?? ''),
   };
-  const route = routeOf({ target, option, value, shows: flag === undefined || flag === null || Number(flag) !== 0 });
+  const shows = flag === undefined || flag === null || Number(flag) !== 0;
+  const route = routeOf({ target, option, value, shows });
   const showsProgress = route.showsProgress && Boolean(flag) && option !== 'DB';
   const save = isSave ? savePoint() : undefined;
   const isSetting = target === 'Stage'; // the main page has a form for them
   const isShown = !stored && (SHOWN_ALREADY.includes(option) || (isSetting && !route.isNewPage));
-  enqueue({
+  const step: Step = {
     command: [target, option, value, isMove ? flag : reloads],
     isShown,
     isInBackground: isMove,
@@ -60,8 +61,9 @@ export function giveCommand([target, option, value, reloads]: CommandCall, store
     run(end) {
       save?.begins();
       const ended = (failure?: Failure) => {
+        // Where only the answer got lost, the server may have changed the design.
+        if (changesDesign && failure !== 'refused') stored?.();
         if (!failure) {
-          if (changesDesign) stored?.();
           end();
           return;
         }
@@ -69,18 +71,19 @@ export function giveCommand([target, option, value, reloads]: CommandCall, store
         if (isSetting && !isShown) call(parentPage(), { showStoredDetails: [] });
         const isOverdue = isShown && failure === 'unanswered';
         if (isOverdue || !changesDesign) {
-          end(isOverdue);
+          end(isOverdue ? step : undefined);
           return;
         }
         refuseSaves();
-        // Where only the answer got lost, the server may have changed the design.
-        if (isShown || (route.updates && !stored)) showStoredDesign(() => end(isShown));
+        if (isShown) showStoredDesign(end, step);
+        else if (shows && !stored) showStoredDesign(end);
         else end();
       };
       if (isMove) void postMove(fields).then(ended);
       else sendCommand(fields, { ...route, showsProgress, changesButtons: option !== 'COPY' }, ended);
     },
-  });
+  };
+  enqueue(step);
 }
 
 function takeFields(): Record<string, string> {

@@ -6,8 +6,8 @@ import { page } from '../../../page';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../stage/lifeCycle/thisStage';
 import { giveCommand } from './commands';
-import { showStoredDesign } from './pageAfterRefusal';
-import { type CommandCall, enqueue, waitingCommands } from './queue';
+import { type CommandCall, type End, enqueue, waitingCommands } from './queue';
+import { showStoredDesign } from './storedDesign';
 
 declare module '../../../page' {
   interface PageState {
@@ -22,7 +22,8 @@ declare module '../../../page' {
  */
 export function queueLeaving(keepsChanges: boolean, leave: (stayed: () => void) => void, refuse?: () => void): void {
   const kind = refuse ? { refuse } : { bringsPage: true };
-  enqueue({ ...kind, givesUp: !keepsChanges, run: (end) => leave(() => end()) });
+  const stays = (end: End) => (keepsChanges && !refuse ? showStoredDesign(end) : end());
+  enqueue({ ...kind, givesUp: !keepsChanges, run: (end) => leave(() => stays(end)) });
 }
 
 /** The page goes. */

@@ -9,10 +9,13 @@ import type { Flag } from './commands';
 /** A command as it was given. */
 export type CommandCall = [target: string, option: string, value: string, reloads?: Flag];
 
-/** `isOverdue`: the server may not know what the page shows, and gets it again before the next step. */
-export type End = (isOverdue?: boolean) => void;
+/**
+ * `overdue`: what goes before the next step, as the server may not know what the page shows, or the page not show what the
+ * server has.
+ */
+export type End = (overdue?: Step) => void;
 
-interface Step {
+export interface Step {
   run(end: End): void;
   /** None for what leaves the page, and needs none that has started. */
   command?: CommandCall;
@@ -49,7 +52,9 @@ export function enqueue(step: Step): void {
 }
 
 export function noteNextPage(): void {
-  if (current) current.bringsPage = true;
+  if (!current) return;
+  current.bringsPage = true;
+  refuseWaiting(({ command }) => !command);
 }
 
 /** What the next page is to send, if it shows the same dashboard. */
@@ -64,8 +69,12 @@ export function isGivenUp(): boolean {
 
 /** They were asked for when people still saw something that the server has refused since. */
 export function refuseSaves(): void {
-  const saves = waiting.filter(({ refuse }) => refuse);
-  waiting = waiting.filter(({ refuse }) => !refuse);
+  refuseWaiting(() => true);
+}
+
+function refuseWaiting(isMeant: (save: Step) => boolean): void {
+  const saves = waiting.filter((step) => step.refuse && isMeant(step));
+  waiting = waiting.filter((step) => !saves.includes(step));
   for (const save of saves) save.refuse?.();
 }
 
@@ -107,12 +116,13 @@ function sendNext(isStillOverdue = false): void {
 function run(step: Step, isRepeated = false): void {
   current = step;
   if (!step.isInBackground) page.bLoading = 0;
-  step.run((isOverdue = false) => {
-    if (isOverdue) overdue.unshift(step);
+  if (step.bringsPage) noteNextPage();
+  step.run((late) => {
+    if (late && !overdue.includes(late)) overdue.unshift(late);
     if (current !== step) return;
     current = undefined;
     page.bLoading = 1;
-    sendNext(isRepeated && isOverdue);
+    sendNext(isRepeated && late !== undefined);
   });
 }
 
