@@ -82,7 +82,11 @@ function store(): void {
     });
   };
   const designer = pageWith<DesignerPage>(frameElement('mainFrame')?.contentWindow, 'queueLeaving');
-  if (designer) designer.queueLeaving(true, post, stayUnsaved);
+  const refuse = () => {
+    stayUnsaved();
+    tell(page.ML[1000]);
+  };
+  if (designer) designer.queueLeaving(true, post, refuse);
   else post(() => {});
 }
 

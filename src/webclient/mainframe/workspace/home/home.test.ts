@@ -106,9 +106,10 @@ test('a first save that fails leaves the changes unsaved', async () => {
   answers.srcdoc = 'No room left';
   await expect.poll(() => page.bDashSaved).toBe(false);
 
+  const told = answering();
   Object.assign(stage(), { queueLeaving: (_: boolean, _save: () => void, refuse: () => void) => refuse() });
   home.dcb_AMopenNewStg_stage('Sales_XWSNewStg_5_XWSNewStg_'); // the server has refused a change meanwhile
-  expect([posts(), page.bDashSaved]).toEqual([['frameUpdateSave addnewstage.php'], false]);
+  expect([posts(), page.bDashSaved, told()]).toEqual([['frameUpdateSave addnewstage.php'], false, 1]);
   Object.assign(stage(), { queueLeaving });
 
   answers.remove(); // then the main page has it
