@@ -185,7 +185,9 @@ test('who leaves while the page comes anew goes at once, and a first save is ask
   queueLeaving(false, leave);
   queueLeaving(false, leave); // for somewhere else
   expect([save, refuse, leave].map(({ mock }) => mock.calls.length)).toEqual([0, 1, 2]);
-  leave.mock.lastCall?.[0]();
+  leave.mock.lastCall?.[0](); // they stay after all, perhaps with changes that the server has given up
+  expect([loadStage.mock.calls.length, isDesignSettled()]).toEqual([2, false]);
+  loadStage.mock.lastCall?.[2]?.('');
   expect(isDesignSettled()).toBe(true);
 });
 

@@ -6,7 +6,7 @@ import { page } from '../../../page';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../stage/lifeCycle/thisStage';
 import { giveCommand } from './commands';
-import { type CommandCall, type End, enqueue, waitingCommands } from './queue';
+import { type CommandCall, enqueue, type Step, waitingCommands } from './queue';
 import { showStoredDesign } from './storedDesign';
 
 declare module '../../../page' {
@@ -21,9 +21,18 @@ declare module '../../../page' {
  * saves the dashboard, and doesn't go while the server lacks some of that.
  */
 export function queueLeaving(keepsChanges: boolean, leave: (stayed: () => void) => void, refuse?: () => void): void {
-  const kind = refuse ? { refuse } : { bringsPage: true };
-  const stays = (end: End) => (keepsChanges && !refuse ? showStoredDesign(end) : end());
-  enqueue({ ...kind, givesUp: !keepsChanges, run: (end) => leave(() => stays(end)) });
+  const step: Step = {
+    ...(refuse ? { refuse } : { bringsPage: true }),
+    givesUp: !keepsChanges,
+    run(end) {
+      leave(() => {
+        step.givesUp = false;
+        if (refuse) end();
+        else showStoredDesign(end); // the server may have given up the changes, or know more than this page
+      });
+    },
+  };
+  enqueue(step);
 }
 
 /** The page goes. */
