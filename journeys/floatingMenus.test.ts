@@ -119,7 +119,7 @@ test('a table is changed, saved as it is, and restored by the buttons over it', 
   const dashboard = await openWithButtons('Product detail');
   const heads = () => dashboard.locator('#HTD1 th').allInnerTexts();
   const press = async (name: string) => {
-    const button = dashboard.getByRole('button', { name, exact: true });
+    const button = dashboard.getByRole('button', { name, exact: true }).last(); // the table has one to restore it, too
     const cells = dashboard.locator('#BTTD1 td');
     let moves = 0;
     const isPressed = async () => {

@@ -1,7 +1,7 @@
 /** Ways to see several dimensions at once. */
 import { amount, customerGroup, product, region } from '../business/cube';
 import { alone } from './chartLook';
-import { mapView } from './components/mapView';
+import { headOf, mapView } from './components/mapView';
 import { table } from './components/table';
 import { across, type Component, type Dashboard } from './dashboard';
 import { whole } from './pageColumns';
@@ -25,7 +25,8 @@ const settings = { ...tableLook, bShowAlarms: false, bShowTotal: false };
 /** A table that only feeds the view of the same number. */
 function feeding(number: number, description: Partial<Parameters<typeof table>[0]>): Component {
   return table({
-    ...{ number, ...alone, dimensions: [region, customerGroup], indicators: [amount] },
+    ...{ number, ...alone, headOfView: headOf(placeOf(number - 1)) },
+    ...{ dimensions: [region, customerGroup], indicators: [amount] },
     ...{ ...description, settings: { ...settings, sMAP_ID: `MapReg${number}`, ...description.settings } },
   });
 }

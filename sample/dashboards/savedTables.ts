@@ -7,3 +7,8 @@ export const savedTables = new Map<string, string>();
 export function sentTable(form: URLSearchParams, field: string): string {
   return PutHtmlNonChar(form.get(field) ?? '');
 }
+
+/** Whether the person has changed a table since it was saved. The client also sends what only follows a filter. */
+export function isChanged(form: URLSearchParams, tableId: string, dashboard: number): boolean {
+  return Boolean(form.get(`${tableId}_${dashboard}`)) && Boolean(form.get(`${tableId}Menu`)?.endsWith('RS'));
+}

@@ -3,7 +3,7 @@ import { type Dimension, dimensionWith, memberTerm, product, region } from '../b
 import { chartDefinition } from '../dashboards/chartLook';
 import { chronologicalTable } from '../dashboards/components/chronologicalTable';
 import { embeddedReport } from '../dashboards/components/embeddedReport';
-import { mapView } from '../dashboards/components/mapView';
+import { headOf, mapView } from '../dashboards/components/mapView';
 import { table } from '../dashboards/components/table';
 import { chartPlace } from '../dashboards/components/tableComponent';
 import { type Box, type Component, type Dashboard, styleOf } from '../dashboards/dashboard';
@@ -144,7 +144,7 @@ function tableOf(component: DesignedBox, place: Box, others: readonly DesignedBo
     dimensions: [dimensionOf(component, product)],
     indicators: indicatorsOf(component),
     settings: { ...tableLook, ...component.look, bCellDrillDown, sMAP_ID },
-    ...(view && isInDesigner && { view: sMAP_ID }),
+    ...(view && (isInDesigner ? { view: sMAP_ID } : { headOfView: headOf(boxOf(view)) })),
     ...(look && { chart: look, chartStandsAlone: isInDesigner, chartIsApart: isChartApart(chart, others) }),
   });
 }

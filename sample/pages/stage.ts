@@ -99,6 +99,8 @@ export function tableCommand(request: PageRequest): Answer {
   const before = sentTable(form, `${tableId}Solo_${dashboard.key}`);
   const change = ofTable[word] ?? ((definition, changed) => changedBy(definition, word, changed));
   form.set(`${tableId}_${dashboard.key}`, change(before, value));
+  const followsMap = word === 'AddFilter' && /^_\d/.test(value);
+  if (!followsMap) form.set(`${tableId}Menu`, 'RS'); // else the person has changed it, and can restore it
   return refilled([table], openView(dashboard, { ...request, form }));
 }
 

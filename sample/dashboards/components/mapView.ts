@@ -76,6 +76,12 @@ export function mapView(description: Description): Component {
   };
 }
 
+/** Has room for a button beside the name. */
+export function headOf({ onTablet, onPhone, ...place }: Box): Place & Partial<Box> {
+  const { top, width } = place;
+  return { ...place, top: top + 4, width: width - 4, ...(onTablet && { onTablet }), ...(onPhone && { onPhone }) };
+}
+
 function belowName(place: Box): Box {
   const { onTablet, onPhone } = place;
   return {

@@ -6,8 +6,8 @@ import { isBrief } from '../../server/brevity';
 import { call, Finished, globals, html, lines, script } from '../../server/markup';
 import type { ChartDescription } from '../chartLook';
 import { columnPlaces, settingPlaces, valuesForDialogs } from '../columnEditing';
-import { type Box, type Component, styleOf } from '../dashboard';
-import { savedTables, sentTable } from '../savedTables';
+import { type Box, type Component, type Place, sizeOf, styleOf } from '../dashboard';
+import { isChanged, savedTables, sentTable } from '../savedTables';
 import {
   type ColumnSettings,
   changedDefinition,
@@ -50,8 +50,10 @@ export interface TablePlace extends Box {
   definition?: string | undefined;
   /** A click on a row filters the other components. */
   filtersOthers?: boolean;
-  /** Only the chart shows. */
+  /** Only the chart shows, … */
   isHidden?: boolean;
+  /** … or a view, which has so much room above it. */
+  headOfView?: Place & Partial<Box>;
 }
 
 /** What the page has of every table: its definition, the cells that bring its data, and an empty block to paint it in. */
@@ -74,11 +76,14 @@ export function tableComponent(place: TablePlace, parts: TableParts): Component 
     return isBrief() ? withoutKnownLooks(written) : written;
   };
   /** What the menu of its chart offers: to restore the original, to restore what was saved, and to save. */
-  const savedState = ({ form, dashboard }: View) => {
-    const name = `${id}_${dashboard.key}`;
-    const sent = sentTable(form, name);
-    const isChanged = sent && sent !== savedTables.get(name);
-    return `${savedTables.has(name) ? 'Ro' : ''}${isChanged ? 'RS' : ''}`;
+  const savedState = ({ form, dashboard: { key } }: View) =>
+    `${savedTables.has(`${id}_${key}`) ? 'Ro' : ''}${isChanged(form, id, key) ? 'RS' : ''}`;
+  /** Leads back from what the person did to the table. It shows while the table's own buttons offer that, too. */
+  const wayBack = ({ dashboard, language }: View) => {
+    if (dashboard.isInApp) return undefined; // there, nobody changes tables
+    const { isHidden, chart, headOfView } = place;
+    const restore = call('TDEAS', `1,${id}_${dashboard.key}`).text;
+    return html`<div class="${isHidden && chart ? 'wayBack toChart' : 'wayBack'}" style="${styleOf((isHidden && (headOfView ?? chart)) || place)}"><button type="button" onclick="${restore}">${language.texts[51]}</button></div>`;
   };
   const extra = (view: View) => {
     if (isBrief() && Is_TD(id)) return undefined; // the others have their periods only here
@@ -119,13 +124,13 @@ export function tableComponent(place: TablePlace, parts: TableParts): Component 
     markup: (view) => html`
 ${headingsOfPictures(id, columnsIn(definition(view)))}
 <div id="${id}" hidden>${analysis(view)}</div><span id="${id}_Filter" hidden>${view.filter}</span>
-<div id="D${id}" style="${styleOf(place)};overflow:auto${place.isHidden ? ';display:none' : ''}"></div>
+${wayBack(view)}<div id="D${id}" style="${styleOf(place)};overflow:auto${place.isHidden ? ';display:none' : ''}"></div>
 ${place.chartStandsAlone || place.chartIsApart ? undefined : place.chart && chartPlace(id, place.chart)}`,
     inputs: (view) => ({
       ...(place.filtersOthers && { [`${id}_${view.dashboard.key}_Filter`]: '' }),
       [`${id}Option`]: '',
       [`${id}Value`]: '',
-      ...(place.chart && { [`${id}Menu`]: savedState(view) }),
+      [`${id}Menu`]: savedState(view),
       [`${id}_${view.dashboard.key}`]: changed(view),
       [`${id}Solo_${view.dashboard.key}`]: definition(view),
     }),
@@ -144,9 +149,10 @@ ${place.chartStandsAlone || place.chartIsApart ? undefined : place.chart && char
   };
 }
 
-/** Where a table's chart is drawn. The component is so many elements around it. */
+/** Where a table's chart is drawn, below the way back if that shows. The component is so many elements around it. */
 export function chartPlace(tableId: string, place: Box, depth = 0): Finished {
-  return html`<div id="D${tableId}_CHART" sGoPar="${depth}" style="${styleOf(place)}"></div>`;
+  const height = `calc(${sizeOf(place, 'height')} - var(--way-back, 0px))`;
+  return html`<div id="D${tableId}_CHART" sGoPar="${depth}" style="${styleOf(place)};height:${height};border-top:var(--way-back, 0) solid transparent"></div>`;
 }
 
 /** They stand in the middle, as the pictures do. */

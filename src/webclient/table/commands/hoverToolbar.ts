@@ -1,7 +1,7 @@
 /** The bar of buttons that appears over a table. The server writes it: keys and captions of the buttons, in two lists. */
 import { page } from '../../../page';
 import { readDrillText } from '../../common/actions/drillText';
-import { GetElementWithId } from '../../common/elements';
+import { fieldWithId, GetElementWithId } from '../../common/elements';
 import '../../common/texts/table';
 import type { cJovrelTable } from '../model/table';
 import { tableIds } from '../painting/paintedIds';
@@ -13,6 +13,8 @@ export function offerSaving(table: cJovrelTable): void {
   const component = `${table.EscId}_${page.nAuxStage}`;
   if (!table.bEditionMode) addBehindPrinting(table, `Save,${component}`, page.ML[90], 'toolbar_guardar_chico.gif');
   addBehindPrinting(table, `1,${component}`, page.ML[51], 'tb_restore.gif');
+  const savedState = fieldWithId(`${table.EscId}Menu`); // for the menu of its chart, and for the server
+  if (savedState) savedState.value = savedState.value.startsWith('Ro') ? 'RoRS' : 'RS';
   const { onmousemove } = readDrillText(table.OnClick);
   const { header, body } = tableIds(table);
   for (const id of onmousemove ? [header, body] : [])
