@@ -117,7 +117,7 @@ test('an analysis goes to other programs and to colleagues in windows of their o
   await table.getByText('Asturias').waitFor();
   const received = async (open: () => Promise<unknown>, field: string) => {
     const [opened] = await Promise.all([page.waitForEvent('popup'), open()]);
-    const text = await opened.locator(`dd#${field}`).innerText();
+    const text = await opened.locator(`dd#${field}`).textContent();
     await opened.close();
     return text;
   };

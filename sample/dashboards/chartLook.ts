@@ -17,6 +17,8 @@ export interface ChartDescription extends Box {
   hiddenAxes?: readonly ('X' | 'Y')[];
   /** A small chart below chooses the categories that are shown. */
   hasOverview?: boolean;
+  /** Its series are the rows of the table, not the columns. */
+  showsRows?: boolean;
   /** Bars of whole groups would dwarf those of their members. */
   hidesSubtotals?: boolean;
   /** Dragging over the chart selects rows of its table. */
@@ -49,6 +51,7 @@ export function chartDefinition(description: ChartDescription): string {
   Object.assign(look.objPos, { left: 0, top: 0, width: 0, height: 0 }); // it fills the place that the page gives it
   look.objEffects.MainGallery = kind;
   if (kind === 'gantt') look.objEffects.InvertGantt = '1'; // its bars stand in the order of their table
+  if (description.showsRows) look.objEffects.InvertAxis = '1';
   if (description.hidesSubtotals) look.objEffects.ChartSubtotal = '0';
   look.objEffects.aGallery = series.map((one) => one.kind ?? kind);
   Object.assign(look.objEffects.objSeriesBox, { pos: legend, centrarEtiq: '1' });

@@ -1,29 +1,33 @@
-/** Stands for the pages that a dashboard opens in windows of their own: it says what it was asked for. */
-import { languageOf } from '../server/language';
+/** Stands for the pages that a dashboard opens in windows of their own. Developers can look up what it was asked for. */
+import { languageOf, translated } from '../server/language';
 import { type Finished, html } from '../server/markup';
 import type { PageRequest } from '../server/request';
 
 export function receivedPage(request: PageRequest): Finished {
-  const { locale, texts } = languageOf(request);
-  const explanation =
+  const language = languageOf(request);
+  const { locale, texts } = language;
+  const [explanation, details] =
     locale === 'es'
-      ? 'Esta página la hace el servidor de su empresa. El de muestra solo dice lo que se le ha pedido:'
-      : "Your company's server makes this page. The sample server only says what it was asked for:";
+      ? ['Esta página la hace el servidor de su empresa. El de muestra no la tiene.', 'Lo que se le ha pedido']
+      : ["Your company's server makes this page. The sample server doesn't have it.", 'What it was asked for'];
   const fields = [...request.query, ...request.form].filter(([name, value]) => value && !/^TD\d+(?:Solo)?_/.test(name));
   return html`<!DOCTYPE html>
 <html lang="${locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1">
-<title>${request.path.slice(1)}</title>
+<title>${translated('Web client', language)}</title>
 <link rel="stylesheet" href="/css/client.css">
 <style>
 body { padding: 16px; }
-header { display: flex; align-items: center; justify-content: space-between; }
-h1 { font-size: 20px; }
-dt { margin-top: 12px; color: var(--text-soft); }
-dd { margin: 0; overflow-wrap: anywhere; }
+header { display: flex; gap: 16px; align-items: start; justify-content: space-between; }
+header p { margin: 0; font-size: 16px; line-height: 1.5; }
+details { margin-top: 24px; color: var(--text-soft); }
+summary { cursor: pointer; }
+dt { margin-top: 12px; }
+dd { margin: 0; color: var(--text); overflow-wrap: anywhere; }
 </style></head>
-<body><header><h1>${request.path.slice(1)}</h1><button onclick="parent.closeAppEAS ? parent.closeAppEAS() : close()">${texts[67]}</button></header>
-<p>${explanation}</p>
-<dl>${fields.map(([name, value]) => html`<dt>${name}</dt><dd id="${name}">${value}</dd>`)}</dl>${request.path.startsWith('/mmanager/') ? wayBack : undefined}</body></html>`;
+<body><header><p>${explanation}</p><button onclick="parent.closeAppEAS ? parent.closeAppEAS() : close()">${texts[67]}</button></header>
+<details><summary>${details}</summary>
+<p>${request.path.slice(1)}</p>
+<dl>${fields.map(([name, value]) => html`<dt>${name}</dt><dd id="${name}">${value}</dd>`)}</dl></details>${request.path.startsWith('/mmanager/') ? wayBack : undefined}</body></html>`;
 }
 
 /** The workspace goes on from the pages of its models with their own form. */

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import { RemoveHtmlNonChar } from '../../../src/webclient/common/requests/escapeCodes';
 import { amount, region, units } from '../../business/cube';
+import { MONTHLY, periodsOf } from '../../business/periods';
+import { ask } from '../../business/query';
 import { tableIn } from '../../dashboards/tableDefinition';
 import { languages } from '../../server/language';
 import type { PageRequest } from '../../server/request';
@@ -34,6 +36,22 @@ test('a value that was clicked keeps its operand; its analysis is called after i
   const { definition, name, savedName } = askedAnalysis({ form, headers: {} } as PageRequest);
   expect(tableIn(definition)).toMatchObject({ nOperandKey: 1, nDivisor: 1 });
   expect([name, savedName]).toEqual(['Product, Madrid', 'Every month']);
+});
+
+test('a trend shows the clicked indicator of the clicked members, added up, over the twelve months up to the value', () => {
+  const filter = '[Region].[RegionKey].[13] OR [Region].[RegionKey].[14] AND [Product].[ProductKey].[18]';
+  const value = `12;0|1,2|4|2024-02-01|2024-02-01|-1|1|1_1||-1_XWSDSS_${filter}_XWSDSS__XWSDSS_`;
+  const form = new URLSearchParams({ EASMD: `2,3,DSSxDIM,T1,${value}` });
+  const { definition, name } = askedAnalysis({ form, headers: {} } as PageRequest);
+  expect(name).toBe('Trend, Units, Madrid, Murcia, Cocoa');
+  const sold = periodsOf(MONTHLY).map((month) => ask({ dimensions: [], filter, periods: [month] })[0]?.totals.units);
+  const ofMonths = rowsOf(definition).map(([, , ...values]) => values); // behind the name and the sum
+  expect(ofMonths).toEqual([sold.slice(-13, -1)]);
+});
+
+test('a saved analysis begins the path with its name', () => {
+  const form = new URLSearchParams({ EASMD: RemoveHtmlNonChar(defined([region], [amount])), sNameFav: 'Margins' });
+  expect(askedAnalysis({ form, headers: {} } as PageRequest).name).toBe('Margins');
 });
 
 test('the path names what an analysis was filtered by before somebody drilled into it', () => {

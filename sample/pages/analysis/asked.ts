@@ -10,6 +10,7 @@ import type { PageRequest } from '../../server/request';
 import { dimensionsFor, laidOut } from '../analysisTemplates/layout';
 import { templateWith } from '../analysisTemplates/saved';
 import { filterIn, membersIn } from './filters';
+import { asTrend } from './trend';
 import { changedBy } from './words';
 
 export interface Analysis {
@@ -21,12 +22,13 @@ export interface Analysis {
 }
 
 const START = '_XWHome_';
+const TREND = 'T1';
 
 export function askedAnalysis(request: PageRequest): Analysis {
   const { form } = request;
   const sent = sentTable(form, 'EASMD');
   const savedName = form.get('sNameFav') ?? ''; // also of what a drill leads to: the path leads back from there
-  const drill = /^(?:2,\d+,)?(?:REP)?DSSxDIM,(\d+|D\d+|A\d+(?:_\d+)?),(.*)$/s.exec(sent);
+  const drill = /^(?:2,\d+,)?(?:REP)?DSSxDIM,(\d+|D\d+|T1|A\d+(?:_\d+)?),(.*)$/s.exec(sent);
   if (drill) return { ...drilledValue(drill[1] ?? '', drill[2] ?? '', languageOf(request)), savedName };
   const definition = sent.includes('#TabMD#')
     ? sent.replace(/^2,\d+,/, '')
@@ -36,7 +38,9 @@ export function askedAnalysis(request: PageRequest): Analysis {
   const drilledBy = word.startsWith('RowNav') ? dimensionWith(Number.parseInt(value, 10)) : undefined;
   return {
     definition: changed,
-    name: drilledBy ? nameOf(drilledBy, filterIn(changed), languageOf(request)) : form.get('sNameNav') || START,
+    name: drilledBy
+      ? nameOf(drilledBy, filterIn(changed), languageOf(request))
+      : form.get('sNameNav') || savedName || START,
     savedName,
   };
 }
@@ -73,6 +77,10 @@ function drilledValue(key: string, value: string, language: Language): Pick<Anal
     };
   }
   const definition = defined([dimension], shown ? [shown] : [], settings);
+  if (key === TREND && shown) {
+    const names = [language.texts[202], translated(shown.name, language), ...membersIn(filter, language)];
+    return { definition: asTrend(definition), name: names.join(', ') };
+  }
   return { definition, name: nameOf(dimension, filter, language) };
 }
 
