@@ -58,6 +58,7 @@ export const chartDashboards: readonly Dashboard[] = [
         ...{ number: 1, ...alone },
         dimensions: [product],
         indicators: [amount, cost],
+        settings,
         chart: {
           ...{ ...across(0, 6), ...below, onTablet: { ...across(0, 12), top: 110, height: 290 } },
           onPhone: { ...whole, top: 144, height: 500 },
@@ -73,6 +74,7 @@ export const chartDashboards: readonly Dashboard[] = [
         ...{ number: 2, ...alone },
         dimensions: [region],
         indicators: [amount],
+        settings,
         chart: {
           ...{
             ...across(6, 6),
@@ -124,7 +126,7 @@ export const chartDashboards: readonly Dashboard[] = [
         ...{ number: 1, ...alone },
         dimensions: [region],
         indicators: [amount],
-        settings: { bZoomScrollChart: true, nZoomStep: 5 },
+        settings: { ...settings, bZoomScrollChart: true, nZoomStep: 5 },
         chart: {
           ...{ ...across(0, 6), top: 392, height: 250, reachesDown: 16 },
           onTablet: { ...across(0, 12), top: 392, height: 250 },
@@ -229,6 +231,7 @@ function pictures(places: Readonly<Record<'table' | 'regions' | 'customerGroups'
       ...{ number: 2, ...alone },
       dimensions: [customerGroup],
       indicators: [units],
+      settings,
       chart: {
         ...places.customerGroups,
         kind: 'gantt',

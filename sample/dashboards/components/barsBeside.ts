@@ -11,7 +11,7 @@ export function barsBeside(dimension: Dimension, indicator: Indicator, place: Bo
     ...{ number: NUMBER, ...alone },
     dimensions: [dimension],
     indicators: [indicator],
-    settings: { bShowAlarms: false },
+    settings: { bShowAlarms: false, bCellDrillDown: true },
     chart: {
       ...place,
       kind: 'gantt',

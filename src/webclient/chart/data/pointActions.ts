@@ -69,13 +69,14 @@ function firstIndicator(table: cJovrelTable): Column | undefined {
 }
 
 /** Of a row as a whole. */
-function rowAction({ at }: ChartedRow, column: Column, drill: Column | undefined, setting: ChartSetting): string {
+function rowAction({ at, line }: ChartedRow, column: Column, drill: Column | undefined, setting: ChartSetting): string {
   const { table, detailLevel, isHierarchy } = setting;
   const hasLevels = detailLevel > 1;
   const own = table._get_cell_eas(at, drill && !isHierarchy && !filtersMap(table) ? drill.nColumn : column.nColumn);
   if (own) return hasLevels || drill || isSpecial(own) ? own : '';
   if (hasLevels) return drillText('DDRow', table, at, drill);
   const first = table._get_cell_eas(at, navigationColumn(column, table));
+  if (line.bOthers) return first ?? ''; // those have nothing in common to go on from
   return first || (!table.bIndRows && isSet(page.bSeg_TBDrillDown) ? drillText('DDRow', table, at, column) : '');
 }
 

@@ -194,6 +194,16 @@ test('a click on a point does what a click on its row or value does', () => {
   ]);
 });
 
+test('rows that a rule has put together have nothing to drill into, and leave the other points their clicks', () => {
+  page.bSeg_TBDrillDown = true;
+  const table = regions();
+  const [, north, others] = table.Table.cells;
+  const action = ` onclick="DDRow(event,'TD1',1,1)"`; // as painting writes it
+  Object.assign(north?.Col[0] ?? {}, { EAS: action });
+  Object.assign(others ?? {}, { nLevel: 0, bOthers: true });
+  expect(seriesOf(table)[0]?.dataOnClick.map((text) => text.trim())).toEqual([`"DDRow(event,'TD1',1,1)"`, '']);
+});
+
 test('points have the colours and alarms of their cells', () => {
   page.aProperties = { 7: [0, 'Late', 'FFFFFF', 'CC0000', 0, 0, false, false, false, ''] };
   const table = Object.assign(regions(), { bShowAlarms: true, bShowColorAlarm: true });
