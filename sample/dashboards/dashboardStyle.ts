@@ -71,12 +71,12 @@ th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [
 .painted :is(th, td) { padding: 6px 8px; border: 1px solid var(--line); text-align: right; }
 .painted th { background: var(--surface); }
 .painted :is(th, td):first-child { text-align: left; }
-/* Above a table that was changed, or above its chart where only that shows, there is room for the way back. */
-.wayBack { display: none; z-index: 1; justify-content: end; height: var(--least) !important; }
-.wayBack + * { box-sizing: border-box; padding-top: var(--way-back, 0); }
-.wayBack:has(+ * > div > table > [data-onmousemove*="tb_restore.gif"]) {
-  display: flex;
-  &:not(.toChart) + *, &.toChart + * + [id$="_CHART"], &.toChart + * + .frozenColumns + [id$="_CHART"] { --way-back: calc(var(--least) + 8px); }
+/* Above a table that was changed and above its chart, there is room for the way back. */
+.waysBack { display: none; }
+.waysBack > div { display: flex; z-index: 1; justify-content: end; height: var(--least) !important; }
+[id^="DTD"]:has(> div > table > [data-onmousemove*="tb_restore.gif"]) {
+  & + .waysBack, & + .frozenColumns + .waysBack { display: block; }
+  &, & + .frozenColumns, & + .waysBack + [id$="_CHART"], & + .frozenColumns + .waysBack + [id$="_CHART"] { --way-back: calc(var(--least) + 8px); }
 }
 .choices { display: flex; flex-wrap: wrap; gap: 4px; }
 .typedTableBar { flex-wrap: nowrap; align-items: center; justify-content: space-between; color: var(--text-soft); font-size: 14px; }

@@ -78,12 +78,14 @@ export function tableComponent(place: TablePlace, parts: TableParts): Component 
   /** What the menu of its chart offers: to restore the original, to restore what was saved, and to save. */
   const savedState = ({ form, dashboard: { key } }: View) =>
     `${savedTables.has(`${id}_${key}`) ? 'Ro' : ''}${isChanged(form, id, key) ? 'RS' : ''}`;
-  /** Leads back from what the person did to the table. It shows while the table's own buttons offer that, too. */
-  const wayBack = ({ dashboard, language }: View) => {
+  const chart = place.chartStandsAlone || place.chartIsApart ? undefined : place.chart;
+  /** Lead back from what the person did to the table. They show while the table's own buttons offer that, too. */
+  const waysBack = ({ dashboard, language }: View) => {
     if (dashboard.isInApp) return undefined; // there, nobody changes tables
-    const { isHidden, chart, headOfView } = place;
+    const shown = [place.isHidden ? place.headOfView : place, chart].filter((each) => each !== undefined);
     const restore = call('TDEAS', `1,${id}_${dashboard.key}`).text;
-    return html`<div class="${isHidden && chart ? 'wayBack toChart' : 'wayBack'}" style="${styleOf((isHidden && (headOfView ?? chart)) || place)}"><button type="button" onclick="${restore}">${language.texts[51]}</button></div>`;
+    const button = html`<button type="button" onclick="${restore}">${language.texts[51]}</button>`;
+    return html`<div class="waysBack">${shown.map((each) => html`<div style="${styleOf(each)}">${button}</div>`)}</div>`;
   };
   const extra = (view: View) => {
     if (isBrief() && Is_TD(id)) return undefined; // the others have their periods only here
@@ -124,8 +126,8 @@ export function tableComponent(place: TablePlace, parts: TableParts): Component 
     markup: (view) => html`
 ${headingsOfPictures(id, columnsIn(definition(view)))}
 <div id="${id}" hidden>${analysis(view)}</div><span id="${id}_Filter" hidden>${view.filter}</span>
-${wayBack(view)}<div id="D${id}" style="${styleOf(place)};overflow:auto${place.isHidden ? ';display:none' : ''}"></div>
-${place.chartStandsAlone || place.chartIsApart ? undefined : place.chart && chartPlace(id, place.chart)}`,
+<div id="D${id}" style="${belowWayBack(place)};overflow:auto${place.isHidden ? ';display:none' : ''}"></div>
+${waysBack(view)}${chart && chartPlace(id, chart)}`,
     inputs: (view) => ({
       ...(place.filtersOthers && { [`${id}_${view.dashboard.key}_Filter`]: '' }),
       [`${id}Option`]: '',
@@ -149,10 +151,15 @@ ${place.chartStandsAlone || place.chartIsApart ? undefined : place.chart && char
   };
 }
 
-/** Where a table's chart is drawn, below the way back if that shows. The component is so many elements around it. */
+/** Where a table's chart is drawn. The component is so many elements around it. */
 export function chartPlace(tableId: string, place: Box, depth = 0): Finished {
-  const height = `calc(${sizeOf(place, 'height')} - var(--way-back, 0px))`;
-  return html`<div id="D${tableId}_CHART" sGoPar="${depth}" style="${styleOf(place)};height:${height};border-top:var(--way-back, 0) solid transparent"></div>`;
+  return html`<div id="D${tableId}_CHART" sGoPar="${depth}" style="${belowWayBack(place)}"></div>`;
+}
+
+/** The way back takes its room from what it belongs to. */
+function belowWayBack(place: Box): string {
+  const [top, height] = [sizeOf(place, 'top'), sizeOf(place, 'height')];
+  return `${styleOf(place)};top:calc(${top} + var(--way-back, 0px));height:calc(${height} - var(--way-back, 0px))`;
 }
 
 /** They stand in the middle, as the pictures do. */
