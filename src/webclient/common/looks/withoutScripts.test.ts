@@ -39,8 +39,9 @@ test('the look, links, pages of the web and actions stay', () => {
   const texts = [
     '<style>.note { color: red }</style><p class="note" style="font-size: 20px" id="note">A &lt;b&gt;</p>',
     '<table width="100%" bgcolor="#eee"><tbody><tr><td colspan="2" align="center"><font color="red">1</font></td></tr></tbody></table>',
-    '<a href="https://example.com/?a=1&amp;b=2" target="_blank">web</a><a href="JOVREL_STAGE_3.php">next</a>',
+    '<a href="https://example.com/?a=1&amp;b=2" target="_blank">web</a><a href="JOVREL_STAGE_3.php">next</a><a href="file://office/prices.pdf">file</a>',
     '<iframe width="560" height="315" src="https://example.com/embed/1" allow="autoplay; fullscreen" allowfullscreen=""></iframe>',
+    '<marquee behavior="alternate"><img src="blob:https://example.com/1" hspace="9"></marquee>',
     `<img src="data:image/gif;base64,R0lGODlhAQABAAAAACw="><b syncf="3:1" data-onclick="DDCell(event,'[%#Cube3#%].[1]')">1</b>`,
   ];
   for (const text of texts) expect(withoutScripts(text)).toBe(text);

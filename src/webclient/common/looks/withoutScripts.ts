@@ -1,20 +1,24 @@
 /** Markup from others, with all of its look, but nothing that would run a script. */
 import DOMPurify, { type Config } from 'dompurify';
 
+/** Older attributes count for the look, too, and the server's elements have some of their own. */
+const ALL_BUT_SCRIPTS: Config = {
+  ADD_ATTR: (name) => !/^(?:data-)?on|^srcdoc$/.test(name),
+  ALLOW_UNKNOWN_PROTOCOLS: true, // links lead to files and other programs, but none to a script
+};
+
 /** Links, pages of the web and painted actions stay: only the dispatcher reads an action's text. */
 const FOR_READERS: Config = {
+  ...ALL_BUT_SCRIPTS,
   ADD_TAGS: ['iframe'],
-  ADD_ATTR: ['target', 'allow', 'allowfullscreen', 'frameborder', 'scrolling', 'referrerpolicy', 'sandbox', 'syncf'],
-  ADD_URI_SAFE_ATTR: ['syncf'],
   FORCE_BODY: true, // or a style sheet in front of the text would get lost
 };
 
-/** The server's elements have attributes of their own, and ids that are on the page already. */
+/** The server's elements have ids that are on the page already. */
 const TO_LOOK_AT: Config & { RETURN_DOM_FRAGMENT: true } = {
+  ...ALL_BUT_SCRIPTS,
   FORBID_TAGS: ['form'],
   ALLOW_DATA_ATTR: false,
-  ADD_ATTR: (name) => !/^(?:data-)?on|^srcdoc$/.test(name),
-  ALLOW_UNKNOWN_PROTOCOLS: true, // but for those of scripts
   SANITIZE_DOM: false,
   RETURN_DOM_FRAGMENT: true,
 };
