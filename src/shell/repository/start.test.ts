@@ -124,6 +124,20 @@ test("who shares the phone never gets anybody else's list of dashboards", async 
   expect(await hasExplorer('8')).toBe(false);
 });
 
+test.each([
+  ['the only user keeps', ['7'], true],
+  ['nobody else gets', ['8'], false],
+  ['who shares the phone does not get', ['7', '8'], false],
+])('without the server, %s a list of dashboards that nothing is noted of', async (_who, users, isKept) => {
+  const app = openTestApp();
+  const explorer = `${XWuserDirPath}stagetree.php`;
+  const mainPages = users.map((userKey) => `appcache_xylarmain_demo_${userKey}.html`);
+  vi.spyOn(device.files, 'list').mockResolvedValue(['stagetree.php', ...mainPages]);
+  app.files.add(explorer);
+  await tryToFireInitialStage(signIn, new AbortController().signal);
+  expect(app.files.has(explorer)).toBe(isKept);
+});
+
 test('on a new phone the main page does not wait for the skeleton of the first dashboard', async () => {
   const app = openTestApp();
   app.answers = { 'transparent.gif': {} };

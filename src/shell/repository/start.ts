@@ -1,6 +1,6 @@
 import { CallbackError } from '../../surroundings/device/device';
 import { logFailure } from '../../webclient/common/log';
-import { addURLDate, baseOf, server } from '../addresses';
+import { addURLDate, baseOf, server, XWuserDirPath } from '../addresses';
 import { device } from '../device';
 import { deviceAddress } from '../foundation/deviceAddress';
 import { areFromElsewhere, projectNamed } from '../foundation/origins';
@@ -63,8 +63,16 @@ async function removeOthersExplorer(): Promise<void> {
   const address = deviceAddress('stagetree.php');
   const copy = newCopy(repository.XWrepositoryName);
   if (ownCopy(address)?.request === copy.request) return;
-  const removed = device.files.notes.has(address) ? [address] : [];
-  await device.files.writeNotes(new Map([copyNote(address, copy)]), removed);
+  const isOwn = !device.files.notes.has(address) && (await isAlone());
+  if (!isOwn && device.files.exists(address)) await device.files.remove(address); // also where a note has no room
+  await device.files.writeNotes(new Map([copyNote(address, copy)]));
+}
+
+/** Whether the device has no main page of anybody else: earlier versions of the app noted nothing of the explorer. */
+async function isAlone(): Promise<boolean> {
+  const own = mainPageAddress().replace(/html$/, ''); // the one that worked last is named alike
+  const names = await device.files.list(XWuserDirPath);
+  return names.every((name) => !name.startsWith('appcache_xylarmain_') || deviceAddress(name).startsWith(own));
 }
 
 /** Answers with the address of its check page. */

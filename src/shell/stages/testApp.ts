@@ -50,6 +50,7 @@ export function openTestApp(): TestApp {
   vi.spyOn(device.files, 'download').mockImplementation(async (_source, target) => {
     app.files.add(target);
   });
+  vi.spyOn(device.files, 'remove').mockImplementation(async (address) => void app.files.delete(address));
   const notes = new Map<string, string>();
   const take = async (changed: Notes) => {
     for (const [name, text] of changed) {
@@ -58,10 +59,7 @@ export function openTestApp(): TestApp {
     }
   };
   vi.spyOn(device.files, 'notes', 'get').mockReturnValue(notes);
-  vi.spyOn(device.files, 'writeNotes').mockImplementation(async (changed, removed = []) => {
-    for (const address of removed) app.files.delete(address);
-    await take(changed);
-  });
+  vi.spyOn(device.files, 'writeNotes').mockImplementation(take);
   vi.spyOn(device.files, 'fetchTogether').mockImplementation(async (sources) => {
     const failures = new Map<string, DeviceFileError>();
     for (const [target, source] of sources) {
