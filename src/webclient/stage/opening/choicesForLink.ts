@@ -1,6 +1,7 @@
 /** What people have chosen on this dashboard, as the links of the phone app take it along. Elsewhere the posted form does. */
 import { fieldsOf } from '../../common/requests/forms';
 import { FiltertoArray, NO_FILTER } from '../../data/filterText/terms';
+import { fieldsOfEntries } from '../../data/masterFilter/entries';
 
 type Fields = ReadonlyMap<string, string>;
 
@@ -35,11 +36,23 @@ function periodIn(fields: Fields): string[] {
 /** The terms by "3_0", which stands for all dimensions of the cube. */
 function filtersIn(fields: Fields): Map<string, string[]> {
   const filters = new Map<string, string[]>();
-  for (const [name, value] of fields) {
-    const [, cube] = /^paramDim_(\d+)_/.exec(name) ?? [];
-    const terms = cube ? FiltertoArray(value.replace(/^DIC /, '')).filter(({ text }) => text !== NO_FILTER) : [];
-    const source = `${cube}_0`;
+  for (const [place, text] of choicesIn(fields)) {
+    const terms = FiltertoArray(text).filter(({ text }) => text !== NO_FILTER);
+    const source = `${Number.parseInt(place, 10)}_0`;
     if (terms.length > 0) filters.set(source, [...(filters.get(source) ?? []), ...terms.map(({ text }) => text)]);
   }
   return filters;
+}
+
+/** By cube and dimension, "3_2". The master filter also has the rows that were clicked, which count most. */
+function choicesIn(fields: Fields): Map<string, string> {
+  const choices = new Map<string, string>();
+  for (const [name, value] of fields) {
+    const [, place] = /^paramDim_(\d+_.+)/.exec(name) ?? [];
+    if (place) choices.set(place, value.replace(/^DIC /, ''));
+  }
+  const entries = fieldsOfEntries(fields.get('MasterFilter') || fields.get('MasterFilterSyncAut') || '');
+  for (const [cube, dimension, term] of entries)
+    if (term && term !== NO_FILTER) choices.set(`${cube}_${dimension}`, term);
+  return choices;
 }

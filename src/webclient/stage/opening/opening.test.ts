@@ -98,6 +98,15 @@ test.each<[what: string, fields: Record<string, string>, link: string, sent: str
     OF_TEA,
     `${OF_TEA}_XWSep_Date_XWDim_2024-01-01_XWDim_2024-03-01_XWDim_4`,
   ],
+  [
+    'the rows that were clicked, where a master filter has them',
+    {
+      ...{ paramDim_3_1: '[R].[K].[7] OR [R].[K].[8]', paramDim_3_4: '[P].[K].[1]' },
+      MasterFilterSyncAut: '3_XWDim_1_XWDim_[R].[K].[7]_XWDim_TD1_12_Filter_XWSep_3_XWDim_4_XWDim_XWSREMOVE',
+    },
+    OF_TEA,
+    `${OF_TEA}_XWSep_3_0_XWDim_[R].[K].[7] AND [P].[K].[1]_XWDim_`,
+  ],
   ['no period that goes with today', { paramDate_1: 'Actual, 0', paramDate_1_PK: '4' }, OF_TEA, OF_TEA],
   [
     'what the link says itself, once',
