@@ -52,7 +52,7 @@ test("a click that calls a function of the client's is painted as an action", ()
   vi.stubGlobal('DDCell', pressed);
   Object.assign(window, { ccVariables: ['[Sales]'], aCoM: ['V1'] });
   document.body.innerHTML = `<div id="V1"><table data-onclick="DDCell(1)"></table></div>
-    ${withoutScripts(`<b onclick="executeHTMLClick('Sales')">1,234</b>`)}`;
+    ${withoutScripts(`<b onclick="executeHTMLClick('Sales'); return false;">1,234</b>`)}`;
   document.querySelector('b')?.click();
   expect(pressed).toHaveBeenCalledWith(1);
 });

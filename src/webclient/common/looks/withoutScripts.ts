@@ -26,7 +26,7 @@ const TO_LOOK_AT: Config & { RETURN_DOM_FRAGMENT: true } = {
 /** Where the server has a click call something, `onclick="executeHTMLClick('Sales')"`, that becomes a painted action. */
 DOMPurify.addHook('beforeSanitizeAttributes', (node) => {
   const action = node.getAttribute?.('onclick'); // also called for texts
-  if (action) node.setAttribute('data-onclick', action);
+  if (action) node.setAttribute('data-onclick', action.replace(/\breturn (?:true|false)[;\s]*$/, ''));
 });
 
 /** A text that an author has written, with the values already in it. */
