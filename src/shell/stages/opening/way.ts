@@ -5,7 +5,7 @@
 import { device } from '../../device';
 import { clearSteadyMobileMsg } from '../../messages/wait';
 import { fnXWverifyRequest } from '../../queue/requests';
-import { innerFrame, mainPageWith, shownStageWith, stageFrame } from '../frames';
+import { innerFrame, mainPageWith, shownStageWith } from '../frames';
 import { goBackToShown, notePlaced, watchPlace } from '../opened';
 import { setSkeletonFrame, switchToXWFrameVisibility } from '../skeletons/display';
 import { mayLeaveStage } from '../typedValues';
@@ -21,10 +21,11 @@ export async function takePlace(bring: () => void, skeleton?: string): Promise<v
     await setSkeletonFrame(skeleton);
     if (!(await mayLeaveStage())) return; // until it stood in front, people could type
   }
-  if (!isFree() || !stageFrame()) return; // a main page that still loads brings its first one itself
+  if (!isFree()) return;
   clearSteadyMobileMsg();
   innerFrame()?.removeAttribute('aria-busy');
-  if (notePlaced()) shownStageWith('leaveToNextPage')?.leaveToNextPage();
+  const goesOn = notePlaced();
+  shownStageWith('leaveToNextPage')?.leaveToNextPage(goesOn);
   bring();
 }
 

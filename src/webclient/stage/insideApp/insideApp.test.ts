@@ -9,6 +9,7 @@ import { updateOnlineStatus } from './connection';
 import { closeAppEAS, setIFrameAppDash } from './coveringFrame';
 import { updateCurrentDimFilters } from './currentFilters';
 import { submitAppCache } from './navigation';
+import { leaveToNextPage } from './nextPageOfStage';
 
 /** The page around the tests stands for the main page, and for the app's own page two frames up. */
 const around = parentPage();
@@ -104,6 +105,13 @@ test('the app knows the filters of the dashboard, or those of its components', (
   page.aBISyncTo = { DIM1: 'TD1', TD1: 'CELL1', DIM2: '' };
   updateCurrentDimFilters(true);
   expect(told()).toBe('|GDIMS:3_4_DIM1_4XWCOMMA2024-03-01,__DIM2_-99|-99|0|k AND ');
+});
+
+test('a dashboard that is opened anew has nothing of this page, also where one before only brought this up to date', () => {
+  Object.assign(around, { sLeftByStage: '' });
+  for (const goesOn of [true, false]) leaveToNextPage(goesOn);
+  window.dispatchEvent(new Event('pagehide'));
+  expect(Reflect.get(around, 'sLeftByStage')).toBe('');
 });
 
 test('without a connection the page shows what works without, and afterwards as before', () => {

@@ -43,9 +43,13 @@ interface Left {
 /** What a table shows: its definition, and which data of the page it shows in place of its first. */
 type View = { definition: string } & Pick<cJovrelTable, 'indexTableID' | 'aEscIdEnlReplDim'>;
 
-/** The app gets the next page of this dashboard ready. Until that comes, people go on choosing in this one. */
-export function leaveToNextPage(): void {
-  window.addEventListener('pagehide', leaveChoices, { once: true });
+/**
+ * The next page comes. `goesOn`: with what people choose in this one until then. Some pages only bring this one up to date,
+ * which then stays until the one after them.
+ */
+export function leaveToNextPage(goesOn: boolean): void {
+  if (goesOn) window.addEventListener('pagehide', leaveChoices);
+  else window.removeEventListener('pagehide', leaveChoices);
 }
 
 function leaveChoices(): void {
