@@ -1,14 +1,16 @@
 import { expect, test, vi } from 'vitest';
 import { page } from '../../page';
 import { switchToXWFrame } from '../services/stageReport';
+import { stageFrame } from '../stages/frames';
 import { openTestApp } from '../stages/testApp';
 import { addCommands } from '../tabs/runCommands';
 import { applyStageFilters, getPopupFiltersContent } from './popupFilters';
 
 const member = (key: number, value: string, checked = '') => ({ checked, key: `[R].[${key}]`, value });
 
-test('the dashboard gets what is ticked in each dimension', () => {
+test('the dashboard gets what is ticked in each dimension, once it has loaded', async () => {
   const { stage } = openTestApp();
+  const readyState = vi.spyOn(stage.document, 'readyState', 'get').mockReturnValue('loading');
   const setFiltersParamDims = vi.fn();
   Object.assign(stage, { setFiltersParamDims });
   const filters = document.querySelector<HTMLIFrameElement>('#popupfiltersframe')?.contentWindow as Window;
@@ -21,7 +23,11 @@ test('the dashboard gets what is ticked in each dimension', () => {
       { cube: 4, dim: '3', data: null, filterkey: '[EXCEPT][D].[1]', filterdesc: 'Not 1' },
     ],
   });
-  applyStageFilters();
+  const applied = applyStageFilters();
+  expect(setFiltersParamDims).not.toHaveBeenCalled();
+  readyState.mockReturnValue('complete');
+  stageFrame()?.dispatchEvent(new Event('load'));
+  await applied;
   expect(setFiltersParamDims).toHaveBeenCalledExactlyOnceWith(
     [
       'DIM_3_01_[R].[2]_XWFDesc_South',
@@ -46,7 +52,7 @@ test('filters that were asked for while the next dashboard loaded are not applie
   switchToXWFrame(); // the same one, with newer figures
   expect(popupfilters).not.toHaveBeenCalled();
   Object.assign(app.stage, { nAuxStage: 13 });
-  applyStageFilters();
+  await applyStageFilters();
   expect(setFiltersParamDims).not.toHaveBeenCalled();
   switchToXWFrame();
   expect(popupfilters).toHaveBeenCalledOnce();

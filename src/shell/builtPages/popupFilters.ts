@@ -6,7 +6,7 @@ import { appText } from '../messages/texts';
 import { activePage, showPage } from '../pages';
 import { showWait } from '../preparation/message';
 import { contactServer } from '../reachability';
-import { shownStageWith } from '../stages/frames';
+import { innerFrame, shownStageWith, stageFrame } from '../stages/frames';
 import { beginMenu, stageInfo } from '../stages/opened';
 import { doMenuAction } from '../tabs/runCommands';
 import { showTabs } from '../tabs/tabBar';
@@ -36,6 +36,7 @@ let filteredStage: number | null | undefined;
 export async function getPopupFiltersContent(tapped?: string | null): Promise<void> {
   const isWanted = beginMenu();
   const isOnline = await contactServer();
+  await stageStarted();
   if (!isWanted()) return;
   const filterId = tapped ?? '';
   const refusal =
@@ -86,12 +87,22 @@ export function renewOtherFilters(): void {
 }
 
 /** Hands the choices to the dashboard, which opens again with them. They mean nothing to another one. */
-export function applyStageFilters(): void {
+export async function applyStageFilters(): Promise<void> {
   const elements = filtersPage()?.elements;
-  if (!elements || shownStageNumber() !== filteredStage) return;
+  if (!elements) return;
   const each = Symbol.iterator in elements ? [...elements] : Object.values(elements);
   const choices = each.map(choiceText).join('_XWSep_');
-  shownStageWith('setFiltersParamDims')?.setFiltersParamDims(choices);
+  const isWanted = beginMenu();
+  await stageStarted();
+  if (isWanted() && shownStageNumber() === filteredStage)
+    shownStageWith('setFiltersParamDims')?.setFiltersParamDims(choices);
+}
+
+/** The dashboard may just load, or load anew: until it is there, it can tell and take nothing. */
+async function stageStarted(): Promise<void> {
+  const stage = stageFrame();
+  if (stage?.contentDocument?.readyState === 'complete') return;
+  await new Promise((loaded) => (stage ?? innerFrame())?.addEventListener('load', loaded, { once: true }));
 }
 
 export function filtersPopToRoot(): void {
