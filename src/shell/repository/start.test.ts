@@ -1,12 +1,18 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { CallbackError, DeviceFileError } from '../../surroundings/device/device';
-import { XWuserDirPath } from '../addresses';
+import { server, XWuserDirPath } from '../addresses';
 import { device } from '../device';
 import { space } from '../foundation/space';
+import { waiting } from '../messages/wait';
+import { clearXWintervals, stopTimer } from '../preparation/timer';
 import { modeKey } from '../signIn/mode';
 import { innerFrame, stageFrame } from '../stages/frames';
-import { forgetOpened, opened } from '../stages/opened';
-import { openTestApp } from '../stages/testApp';
+import { mainPageAddress, stageAddress } from '../stages/kept/cacheAddresses';
+import { dataNotes, hasPage } from '../stages/kept/keptData';
+import { newCopy } from '../stages/kept/whoseCopy';
+import { forgetOpened, isOnItsWay, lastRequest, opened } from '../stages/opened';
+import { openTestApp, type TestApp } from '../stages/testApp';
+import { repository } from './repository';
 import { tryToFireInitialStage } from './start';
 
 afterEach(() => vi.restoreAllMocks());
@@ -77,6 +83,62 @@ test('without the server, a main page that names no dashboard gets the first one
   main.document.body.innerHTML = '<iframe id="mainFrame"></iframe>';
   innerFrame()?.dispatchEvent(new Event('load'));
   expect(stageFrame()?.src).toBe(stage);
+});
+
+const FIRST = 'JOVREL_STAGE_12.php';
+const FILTERED = `${FIRST}?paramDim_3_1=a&sactstg=popupfilters`;
+
+/** The device has the first dashboard with a filter, in a page that the server made for these values. */
+async function keepFiltered(app: TestApp, values = ''): Promise<void> {
+  Object.assign(repository, { XWrepositoryName: 'demo', XWuserkey: '7' });
+  server.XWsourceDirPath = 'http://server/xylar/';
+  for (const file of [mainPageAddress(), stageAddress(FIRST), stageAddress(FILTERED)]) app.files.add(file);
+  const copy = { ...newCopy(FILTERED), askedAt: 1 };
+  await device.files.writeNotes(new Map(dataNotes(copy, false, stageAddress(FILTERED))));
+  const page = (params: string) => `<form id="ScenForm"><input id="inpStageParams" value="${params}"></form>`;
+  vi.spyOn(device.files, 'readText').mockImplementation(async (address) =>
+    page(address === stageAddress(FILTERED) ? 'paramDim_3_1=a' : values),
+  );
+}
+
+test('without the server, the main page brings the first dashboard with the choices that its figures are of', async () => {
+  const app = openTestApp();
+  await keepFiltered(app);
+  localStorage.setItem(modeKey('defaultStage'), FIRST);
+  const copy = vi.spyOn(device.files, 'copy').mockResolvedValue();
+  await tryToFireInitialStage(signIn, new AbortController().signal);
+  expect(copy).toHaveBeenCalledExactlyOnceWith(stageAddress(FILTERED), stageAddress(FIRST));
+  expect([hasPage(FIRST), lastRequest(), app.alerts]).toEqual([true, FILTERED, []]);
+});
+
+test.each([
+  ['goes on with the last choices', 'paramDim_3_1=a', FILTERED],
+  ['has forgotten the last choices', 'paramDim_3_1=XWSREMOVE', FIRST],
+])('where the server %s, a refresh brings anew what shows', async (_, values, refreshed) => {
+  const app = openTestApp();
+  await keepFiltered(app, values);
+  app.answers = { 'transparent.gif': {} };
+  const stage = 'projects/demo/appcache_12_7.html';
+  const data = 'projects/demo/offline/data_user_7/appcache_data_frameAppCache12_GC1.html';
+  const fileList = ['appcache_xylarmain_demo_7.html', stage, data];
+  vi.spyOn(device.web, 'callback').mockResolvedValue({ fileList, backFire: `projects/demo/${FIRST}` });
+  await tryToFireInitialStage(signIn, new AbortController().signal);
+  expect([lastRequest(), opened.backFireUrl]).toEqual([refreshed, expect.stringContaining(`/${refreshed}`)]);
+  clearXWintervals();
+});
+
+test('a first dashboard whose files still come when the main page is there is waited for', async () => {
+  const app = openTestApp();
+  app.answers = { 'transparent.gif': {} };
+  const reply = { fileList: ['appcache_xylarmain_demo_7.html'], backFire: `projects/demo/${FIRST}` };
+  vi.spyOn(device.web, 'callback').mockResolvedValue(reply);
+  await tryToFireInitialStage(signIn, new AbortController().signal);
+  stopTimer(); // the server has them ready
+  const main = innerFrame()?.contentWindow as Window;
+  Object.assign(main, { Stage() {} });
+  main.document.body.innerHTML = '<iframe id="mainFrame"></iframe>';
+  innerFrame()?.dispatchEvent(new Event('load'));
+  expect([app.alerts, isOnItsWay(), waiting.mobileTxtMsg]).toEqual([[], true, expect.stringContaining('Waiting')]);
 });
 
 test('without the server, who shares the phone begins with a first dashboard of their own', async () => {

@@ -5,7 +5,7 @@ import { device } from '../device';
 import { deviceAddress } from '../foundation/deviceAddress';
 import { areFromElsewhere, projectNamed } from '../foundation/origins';
 import { space } from '../foundation/space';
-import { showAlert } from '../messages/alerts';
+import { showAlert, tellNoAnswer } from '../messages/alerts';
 import { appText } from '../messages/texts';
 import { clearSteadyMobileMsg, coverWith } from '../messages/wait';
 import { preparation } from '../preparation/backFire';
@@ -20,11 +20,13 @@ import { isUnanswered, StartFailure } from '../signIn/startFailure';
 import { innerFrame } from '../stages/frames';
 import { mainPageAddress } from '../stages/kept/cacheAddresses';
 import { fetchSkeleton, hasOlder, noteMissed } from '../stages/kept/fetching';
-import { hasSkeleton } from '../stages/kept/keptData';
+import { fitFirstPage, takeUpChoices, valuesInPage } from '../stages/kept/firstPage';
+import { hasSkeleton, requestOfData } from '../stages/kept/keptData';
 import { copyNote, newCopy, ownCopy } from '../stages/kept/whoseCopy';
 import { askForDefaultStage, isNoStage } from '../stages/noStage';
 import { isOnItsWay, noteOpened, opened } from '../stages/opened';
 import { fireJovrelStage, fireLocalURL } from '../stages/opening/showing';
+import { refuse } from '../stages/opening/way';
 import { genSkeletonFrame } from '../stages/skeletons/display';
 import { startFromSkeleton } from '../stages/skeletons/download';
 import { getCurrentStageSkeleton, saveStageSkeleton, skeletonAddress, skeletons } from '../stages/skeletons/known';
@@ -110,16 +112,18 @@ export async function startWith(gathered: Gathered, signal: AbortSignal): Promis
   await makeRoomForProject();
   const firstStage = opened.XWdefaultStage || gathered.defaultStage;
   const copy = newCopy(firstStage);
+  const [last, values] = [requestOfData(firstStage), await valuesInPage(firstStage)];
   const isRenewal = hasOlder(copy);
   const isWhole = await fetchStartFiles(gathered, copy, signal);
+  if (last && values && values === (await valuesInPage(firstStage))) await takeUpChoices(copy, last);
   signal.throwIfAborted();
   if (isNoStage(firstStage)) return refuseWithoutStage();
   if (!device.files.exists(mainPageAddress())) throw nothingToShow();
-  takeOver(gathered);
-  showMainPage();
+  takeOver(gathered, copy.request);
+  await showMainPage();
   preparation.copy = copy;
   // What is missing comes with the files that the server gets ready now: then the dashboard shows once more.
-  preparation.XWsignalCallback = isWhole ? showPrepared : showFirstStage;
+  preparation.XWsignalCallback = isWhole ? showPrepared : () => showFirstStage(copy.request);
   if (opened.backFireUrl) startPoll();
   const skeleton = getCurrentStageSkeleton() ?? skeletons.urlSkeletonFile;
   if (skeleton && !isRenewal) await fetchSkeleton(copy, skeleton, []);
@@ -132,19 +136,19 @@ function nothingToShow(): Error {
 }
 
 /** Also where the device has shown it with other choices so far. */
-function showFirstStage(): void {
-  noteOpened(opened.XWdefaultStage);
+function showFirstStage(request: string): void {
+  noteOpened(request);
   fireJovrelStage();
 }
 
-/** What the app knows of the first dashboard from now on. */
-function takeOver({ skeletonStage, stageVersion, backFire, defaultStage }: Gathered): void {
+/** What the app knows of the first dashboard from now on. `shown`: the request for what shows of it. */
+function takeOver({ skeletonStage, stageVersion, backFire, defaultStage }: Gathered, shown: string): void {
   if (skeletonStage) {
     saveStageSkeleton(skeletonStage);
     Object.assign(skeletons, { isSkeletonSupported: true, urlSkeletonFile: skeletonStage, stageVersion });
   }
   if (!backFire) return;
-  const address = server.XWsourceDirPath + backFire;
+  const address = server.XWsourceDirPath + backFire.replace(defaultStage, () => shown);
   opened.backFireUrl = address + addURLDate(address);
   if (opened.XWdefaultStage || !defaultStage) return;
   beginWith(defaultStage);
@@ -160,16 +164,18 @@ async function refuseWithoutStage(): Promise<boolean> {
   return isMainPageShown();
 }
 
-function startFromDevice(): boolean {
+async function startFromDevice(): Promise<boolean> {
   beginWith(keptFirstStage());
-  showMainPage();
+  await showMainPage();
   return true;
 }
 
 /** The first dashboard in it starts behind its skeleton, where the device has that. */
-function showMainPage(): void {
+async function showMainPage(): Promise<void> {
+  await fitFirstPage(opened.XWdefaultStage);
   fireLocalURL();
-  if (hasSkeleton(opened.XWdefaultStage)) genSkeletonFrame();
+  if (isOnItsWay() && !opened.backFireUrl) refuse(tellNoAnswer);
+  else if (hasSkeleton(opened.XWdefaultStage)) genSkeletonFrame();
 }
 
 function beginWith(stage: string): void {

@@ -3,7 +3,6 @@ import { page } from '../../page';
 import { renewOtherFilters } from '../builtPages/popupFilters';
 import { tellDeviceCopy } from '../messages/deviceCopy';
 import { opened, type StageInfo, stageInfo } from '../stages/opened';
-import { isFirstPageWrong } from '../stages/opening/firstPage';
 import { callBackFireURL } from '../stages/opening/prepare';
 import { switchToXWFrameVisibility } from '../stages/skeletons/display';
 import { isOldStageLoad } from '../stages/skeletons/known';
@@ -27,7 +26,6 @@ const BACKGROUND = ['background-image', 'background-repeat', 'background-color']
  * was. One that shows only from the device stays covered until it comes from there.
  */
 export function switchToXWFrame(report?: StageInfo | null): void {
-  if (isFirstPageWrong()) return;
   stageInfo.bIsWDScs = report?.bIsWDScs ?? stageInfo.bIsWDScs;
   stageInfo.bOffline = report?.bOffline ?? stageInfo.bOffline;
   if (!opened.backFireUrl || !isOldStageLoad()) switchToXWFrameVisibility();

@@ -11,16 +11,8 @@ import { hasOtherData, hasPage, pageOfData, requestOfData } from './keptData';
  * dashboard is kept.
  */
 export function openWithKeptChoices(request: string): boolean {
-  const kept = requestOfData(request);
-  if (kept === undefined || hasOtherData(request)) return false;
-  const isAsKept = !isChangedStage(kept) && hasPage(kept);
-  return !isAsKept && showKept(request);
-}
-
-/** Opens a dashboard as it was when its data were fetched. False when the device has no page for them. */
-export function showKept(request: string): boolean {
   const [kept, page] = [requestOfData(request), pageOfData(request)];
-  if (!kept || !page) return false;
+  if (!kept || !page || hasOtherData(request) || (!isChangedStage(kept) && hasPage(kept))) return false;
   noteOpened(kept);
   // Only a skeleton can stand in front of what starts from it.
   takePlace(() => setEmptySkeletonToXylarMain(page), page === skeletonOnDevice(kept) ? page : undefined);

@@ -187,23 +187,6 @@ test('without the server a dashboard shows the filter that its data were fetched
   expect(app.alerts).toEqual([expect.stringContaining('connection is unavailable')]);
 });
 
-test('the first dashboard stays out of sight where the figures on the device belong to another filter', async () => {
-  const [first, filtered] = ['JOVREL_STAGE_12.php', 'JOVREL_STAGE_12.php?paramDim_3_1=a&sactstg=popupfilters'];
-  app.answers = ONLINE;
-  await summonXWstage(filtered);
-  await soon(() => expect(requestOfData(filtered)).toBe(filtered));
-  app.files.add(stageAddress(first));
-  // the next start: the main page brings the dashboard as it is kept
-  opened.XWdefaultStage = first;
-  document.querySelector<HTMLElement>('#XWFrame')?.style.setProperty('visibility', 'hidden');
-  const readyState = vi.spyOn(app.mainPage.document, 'readyState', 'get').mockReturnValue('interactive');
-  switchToXWFrame({});
-  expect(seen().front).not.toBe('main page');
-  readyState.mockReturnValue('complete'); // another one has taken its place
-  switchToXWFrame({});
-  expect(seen().front).toBe('main page');
-});
-
 test('of quick steps through the months only the last is asked for, and none once something else is opened', async () => {
   const month = (date: string) => `JOVREL_STAGE_12_paramDate_1.php?paramDate_1=${date}&sactstg=dat`;
   const list = 'dimension.php?pParentName=DIM1&nAuxStage=12';

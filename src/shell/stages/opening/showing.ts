@@ -1,13 +1,13 @@
 /** Shows what lies on the device in the web client's main page. */
 import { isDimensionList } from '../../../webclient/common/device/deviceFiles';
 import { logFailure } from '../../../webclient/common/log';
+import { hasStageForm } from '../../../webclient/common/requests/kindOfAnswer';
 import { device } from '../../device';
 import { space } from '../../foundation/space';
-import { showAlert, tellFull, tellNoAnswer, tellNotFetched } from '../../messages/alerts';
+import { showAlert, tellFull, tellNotFetched } from '../../messages/alerts';
 import { clearSteadyMobileMsg } from '../../messages/wait';
 import { showPage } from '../../pages';
 import { showWait } from '../../preparation/message';
-import { isPreparing } from '../../preparation/timer';
 import { network } from '../../reachability';
 import { restoreMainPage, trustMainPage } from '../../repository/mainPage';
 import { session } from '../../signIn/session';
@@ -15,12 +15,10 @@ import { endStart, StartFailure } from '../../signIn/startFailure';
 import { setTabBarVisibility } from '../../tabs/tabBar';
 import { innerFrame, mainPageWith, shownStageWith, stageFrame } from '../frames';
 import { analysisAddress, mainPageAddress, stageAddress } from '../kept/cacheAddresses';
-import { showKept } from '../kept/keptChoices';
-import { hasPage } from '../kept/keptData';
-import { beginOpening, noteOnItsWay, opened } from '../opened';
+import { hasPage, requestOfData } from '../kept/keptData';
+import { beginOpening, isOnItsWay, noteOnItsWay, opened, rememberRequest } from '../opened';
 import { setEmptySkeletonToXylarMain } from '../skeletons/display';
 import { skeletons } from '../skeletons/known';
-import { hasFirstPage } from './firstPage';
 import { refuse, stay, takePlace } from './way';
 
 /** Shows the main page in a frame of its own, so that nothing of the one before stays. It brings the first dashboard. */
@@ -28,11 +26,12 @@ export function fireLocalURL(): void {
   renewFrame(document.querySelector('#XWbackFire'), '');
   opened.XWlocalURL2Go = mainPageAddress();
   const main = renewFrame(innerFrame(), `${opened.XWlocalURL2Go}?`);
-  const isCovered = skeletons.isSkeletonSupported || !hasFirstPage();
-  if (isCovered) main?.style.setProperty('visibility', 'hidden'); // until the dashboard in it shows
-  const isWanted = beginOpening();
-  opened.XWstageName = opened.XWdefaultStage;
-  if (!hasFirstPage()) noteOnItsWay();
+  beginOpening();
+  const first = opened.XWdefaultStage;
+  opened.XWstageName = hasPage(first) ? (requestOfData(first) ?? first) : '';
+  if (opened.XWstageName) rememberRequest(opened.XWstageName);
+  else if (first) noteOnItsWay({ XWstageName: first });
+  if (skeletons.isSkeletonSupported || isOnItsWay()) main?.style.setProperty('visibility', 'hidden'); // until it shows
   const begin = () => {
     if (!mainPageWith('Stage')) {
       replaceMainPage();
@@ -40,18 +39,19 @@ export function fireLocalURL(): void {
     }
     trustMainPage();
     clearSteadyMobileMsg();
-    if (hasFirstPage()) nameFirstPage();
-    else replaceFirstPage(isWanted);
+    if (isOnItsWay()) showWait();
+    bringFirstPage();
   };
   main?.addEventListener('load', begin, { once: true });
   setTabBarVisibility(true);
   showPage('xylarf');
 }
 
-/** Some servers' main pages leave it to the app to bring the first dashboard. */
-function nameFirstPage(): void {
-  const stage = stageFrame();
-  if (stage && !stage.getAttribute('src') && opened.XWdefaultStage) stage.src = stageAddress(opened.XWdefaultStage);
+/** Some main pages leave it to the app to bring the first dashboard. Where the device has none yet, no error shows. */
+function bringFirstPage(): void {
+  const [stage, first] = [stageFrame(), opened.XWdefaultStage];
+  if (!stage || !first || (stage.contentDocument && hasStageForm(stage.contentDocument))) return;
+  stage.src = hasPage(first) ? stageAddress(first) : 'about:blank';
 }
 
 /** The server has sent something else in its place, such as a page to sign in. */
@@ -63,16 +63,6 @@ async function replaceMainPage(): Promise<void> {
   if (hasEarlier) fireLocalURL();
   else if (network.bAlwaysOnline) endStart(failure);
   else showAlert(failure.message); // who is signed out without the server can't come back
-}
-
-/** By the page that fits the device's data, if there is one. What the server gets ready may still come. */
-function replaceFirstPage(isWanted: () => boolean): void {
-  const stage = stageFrame();
-  if (!stage) return;
-  stage.src = 'about:blank'; // it must not report that it can be seen
-  if (!isWanted() || showKept(opened.XWdefaultStage)) return; // people may have opened another one
-  if (isPreparing()) showWait();
-  else refuse(tellNoAnswer);
 }
 
 /** Nothing of what a user had open stays. */

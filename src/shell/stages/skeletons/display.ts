@@ -6,7 +6,7 @@ import { device } from '../../device';
 import { clearSteadyMobileMsg } from '../../messages/wait';
 import { innerFrame, mainPageWith, stageFrame } from '../frames';
 import { isOthersCopy } from '../kept/whoseCopy';
-import { isFirstPageWrong } from '../opening/firstPage';
+import { isOnItsWay, shownRequest } from '../opened';
 import { getCurrentStageSkeleton, skeletonAddress, skeletons } from './known';
 
 const FRAME = 'XWSkeletonFrame';
@@ -55,7 +55,7 @@ export function showBusy(): void {
 
 /** Shows the main page. The skeleton goes when nothing is missing behind it. */
 export function switchToXWFrameVisibility(): void {
-  if (isFirstPageWrong()) return;
+  if (isOnItsWay() && !shownRequest()) return; // there is no dashboard to see yet
   clearTimeout(handOver);
   isWanted = false;
   innerFrame()?.style.removeProperty('visibility');
