@@ -20,12 +20,12 @@ import { isUnanswered, StartFailure } from '../signIn/startFailure';
 import { innerFrame } from '../stages/frames';
 import { mainPageAddress } from '../stages/kept/cacheAddresses';
 import { fetchSkeleton, hasOlder, noteMissed } from '../stages/kept/fetching';
-import { fitFirstPage, takeUpChoices, valuesInPage } from '../stages/kept/firstPage';
+import { fitPage, takeUpChoices, valuesInPage } from '../stages/kept/fittingPage';
 import { hasSkeleton, requestOfData } from '../stages/kept/keptData';
 import { copyNote, newCopy, ownCopy } from '../stages/kept/whoseCopy';
 import { askForDefaultStage, isNoStage } from '../stages/noStage';
 import { isOnItsWay, noteOpened, opened } from '../stages/opened';
-import { fireJovrelStage, fireLocalURL } from '../stages/opening/showing';
+import { fireLocalURL } from '../stages/opening/showing';
 import { refuse } from '../stages/opening/way';
 import { genSkeletonFrame } from '../stages/skeletons/display';
 import { startFromSkeleton } from '../stages/skeletons/download';
@@ -54,7 +54,7 @@ export async function tryToFireInitialStage(
   signal.throwIfAborted();
   const gathered = isReached ? await askServerOrDevice(() => askForFiles(checkAddress, signal)) : undefined;
   if (gathered) return startWith(gathered, signal);
-  if (canStartFromDevice()) return startFromDevice();
+  if (canStartFromDevice()) return startFromDevice(signal);
   clearSteadyMobileMsg();
   showAlert('Stage files are not available offline');
   return isMainPageShown();
@@ -115,15 +115,18 @@ export async function startWith(gathered: Gathered, signal: AbortSignal): Promis
   const [last, values] = [requestOfData(firstStage), await valuesInPage(firstStage)];
   const isRenewal = hasOlder(copy);
   const isWhole = await fetchStartFiles(gathered, copy, signal);
-  if (last && values && values === (await valuesInPage(firstStage))) await takeUpChoices(copy, last);
   signal.throwIfAborted();
+  if (last && values && values === (await valuesInPage(firstStage))) await takeUpChoices(copy, last);
   if (isNoStage(firstStage)) return refuseWithoutStage();
   if (!device.files.exists(mainPageAddress())) throw nothingToShow();
   takeOver(gathered, copy.request);
-  await showMainPage();
+  await showMainPage(signal);
   preparation.copy = copy;
-  // What is missing comes with the files that the server gets ready now: then the dashboard shows once more.
-  preparation.XWsignalCallback = isWhole ? showPrepared : () => showFirstStage(copy.request);
+  preparation.XWsignalCallback = () => {
+    // What is missing has come now: the dashboard shows once more, also where that was an older copy with other choices.
+    if (!isWhole) noteOpened(copy.request);
+    showPrepared();
+  };
   if (opened.backFireUrl) startPoll();
   const skeleton = getCurrentStageSkeleton() ?? skeletons.urlSkeletonFile;
   if (skeleton && !isRenewal) await fetchSkeleton(copy, skeleton, []);
@@ -133,12 +136,6 @@ export async function startWith(gathered: Gathered, signal: AbortSignal): Promis
 
 function nothingToShow(): Error {
   return space.isFull ? new StartFailure(appText('deviceFull')) : new CallbackError('error');
-}
-
-/** Also where the device has shown it with other choices so far. */
-function showFirstStage(request: string): void {
-  noteOpened(request);
-  fireJovrelStage();
 }
 
 /** What the app knows of the first dashboard from now on. `shown`: the request for what shows of it. */
@@ -164,15 +161,16 @@ async function refuseWithoutStage(): Promise<boolean> {
   return isMainPageShown();
 }
 
-async function startFromDevice(): Promise<boolean> {
+async function startFromDevice(signal: AbortSignal): Promise<boolean> {
   beginWith(keptFirstStage());
-  await showMainPage();
+  await showMainPage(signal);
   return true;
 }
 
 /** The first dashboard in it starts behind its skeleton, where the device has that. */
-async function showMainPage(): Promise<void> {
-  await fitFirstPage(opened.XWdefaultStage);
+async function showMainPage(signal: AbortSignal): Promise<void> {
+  await fitPage(opened.XWdefaultStage);
+  signal.throwIfAborted();
   fireLocalURL();
   if (isOnItsWay() && !opened.backFireUrl) refuse(tellNoAnswer);
   else if (hasSkeleton(opened.XWdefaultStage)) genSkeletonFrame();

@@ -51,6 +51,9 @@ export function openTestApp(): TestApp {
     app.files.add(target);
   });
   vi.spyOn(device.files, 'remove').mockImplementation(async (address) => void app.files.delete(address));
+  vi.spyOn(device.files, 'copy').mockImplementation(async (_source, target) => {
+    app.files.add(target);
+  });
   const notes = new Map<string, string>();
   const take = async (changed: Notes) => {
     for (const [name, text] of changed) {

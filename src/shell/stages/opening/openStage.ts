@@ -18,8 +18,8 @@ import { startServerSideSession } from '../../signIn/endedSignIn';
 import { shownStageWith } from '../frames';
 import { skeletonOnDevice, stageAddress } from '../kept/cacheAddresses';
 import { deleteDimFiltersFiles } from '../kept/dimensionLists';
-import { openWithKeptChoices } from '../kept/keptChoices';
-import { hasPage, hasSkeleton } from '../kept/keptData';
+import { fitPage } from '../kept/fittingPage';
+import { hasPage, hasSkeleton, requestOfData } from '../kept/keptData';
 import { newCopy } from '../kept/whoseCopy';
 import { beginMenu, beginOpening, isOnItsWay, lastRequest, noteOpened, opened, shownRequest } from '../opened';
 import { showBusy } from '../skeletons/display';
@@ -59,7 +59,7 @@ export async function summonXWstage(request: string, isRefresh = false, isSeen =
   if (!isWanted()) return;
   if (isOnline) await openFromServer(opening);
   else if (isRefresh) refuse(tellUnreachable, isSeen);
-  else openFromDevice(opening);
+  else await openFromDevice(opening);
 }
 
 /** The list belongs to the dashboard that shows. What is on its way comes first, and may be another one. */
@@ -87,16 +87,17 @@ function isSameStage(request: string): boolean {
   return stageNumber(request) === stageNumber(opened.XWstageName);
 }
 
-function openFromDevice({ request, isSeen }: Opening): void {
-  if (openWithKeptChoices(request) || openAsKept(request)) clearXWintervals();
-  else refuse(tellNoAnswer, isSeen);
-}
-
-function openAsKept(request: string): boolean {
-  if (!hasPage(request)) return false;
-  noteOpened(request);
+/** As it was when its data were fetched: with the choices of then. */
+async function openFromDevice({ request, isSeen, isWanted }: Opening): Promise<void> {
+  await fitPage(request);
+  if (!isWanted()) return;
+  if (!hasPage(request)) {
+    refuse(tellNoAnswer, isSeen);
+    return;
+  }
+  clearXWintervals();
+  noteOpened(requestOfData(request) ?? request);
   fireJovrelStage(request, !isChangedStage(request) && hasSkeleton(request) ? skeletonOnDevice(request) : undefined);
-  return true;
 }
 
 /** The server had this dashboard for the user, and has it no more. If it still shows, the first one takes its place. */

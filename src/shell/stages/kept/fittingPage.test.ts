@@ -47,6 +47,9 @@ beforeEach(() => {
     return { failures: new Map(failed?.map((target) => [target, new DeviceFileError('UNKNOWN', '500')])), keep };
   });
   vi.mocked(device.files.exists).mockImplementation((address) => onDevice.has(path(address)));
+  vi.mocked(device.files.copy).mockImplementation(async (source, target) => {
+    onDevice.set(path(target), onDevice.get(path(source)) ?? '');
+  });
   vi.spyOn(device.files, 'remove').mockImplementation(async (address) => void onDevice.delete(path(address)));
   vi.spyOn(device.files, 'list').mockImplementation(async () => {
     return [...onDevice.keys()].map((name) => name.slice(FOLDER.length)).filter((name) => !name.includes('/'));

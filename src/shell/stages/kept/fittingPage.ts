@@ -1,23 +1,25 @@
-/** The page of the first dashboard: the main page brings it by itself, from where the device keeps it without choices. */
-
+/**
+ * The device's data of a dashboard may be those of a filter or a period that people chose last, or newer than its page. They
+ * would be wrong under anything else.
+ */
 import { logFailure } from '../../../webclient/common/log';
 import { parsePage } from '../../../webclient/common/requests/kindOfAnswer';
 import { device } from '../../device';
 import { stageAddress } from './cacheAddresses';
-import { dataNotes, dataOf, hasPage, pageOfData } from './keptData';
+import { dataNotes, dataOf, hasOtherData, hasPage, pageOfData } from './keptData';
 import type { Copy } from './whoseCopy';
 
-/** The device's data may belong to other choices than the page there says: then the page that fits them goes there. */
-export async function fitFirstPage(stage: string): Promise<void> {
-  const [address, data, fitting] = [stageAddress(stage), dataOf(stage), pageOfData(stage)];
-  if (!data || hasPage(stage)) return;
+/** Puts the page that fits the data where the dashboard is opened from. */
+export async function fitPage(request: string): Promise<void> {
+  const [address, data, fitting] = [stageAddress(request), dataOf(request), pageOfData(request)];
+  if (!data || hasPage(request) || hasOtherData(request)) return;
   try {
     await device.files.writeNotes(new Map(), [address]); // rather none than a wrong one
     if (!fitting) return;
     await device.files.copy(fitting, address);
     await device.files.writeNotes(new Map(dataNotes(data, data.isEmpty, address)));
   } catch (error) {
-    logFailure('fitFirstPage', error);
+    logFailure('fitPage', error);
   }
 }
 
