@@ -1,13 +1,15 @@
 /** The app's own page of filters: the server builds it for the dashboard that shows, which then takes what was chosen. */
 import { page } from '../../page';
+import { stageNumber } from '../../webclient/common/device/deviceFiles';
 import { device } from '../device';
 import { showAlert } from '../messages/alerts';
 import { appText } from '../messages/texts';
 import { activePage, showPage } from '../pages';
 import { showWait } from '../preparation/message';
+import { endTurn, takeTurn } from '../queue/turns';
 import { contactServer } from '../reachability';
 import { innerFrame, shownStageWith, stageFrame } from '../stages/frames';
-import { beginMenu, stageInfo } from '../stages/opened';
+import { beginMenu, opened, shownRequest, stageInfo } from '../stages/opened';
 import { doMenuAction } from '../tabs/runCommands';
 import { showTabs } from '../tabs/tabBar';
 import { fetchBuiltPage } from './builtPages';
@@ -36,6 +38,8 @@ let filteredStage: number | null | undefined;
 export async function getPopupFiltersContent(tapped?: string | null): Promise<void> {
   const isWanted = beginMenu();
   const isOnline = await contactServer();
+  await takeTurn(() => stageNumber(opened.XWstageName) === stageNumber(shownRequest())); // another one comes first
+  endTurn();
   await stageStarted();
   if (!isWanted()) return;
   const filterId = tapped ?? '';

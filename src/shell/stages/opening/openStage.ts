@@ -91,10 +91,7 @@ function isSameStage(request: string): boolean {
 async function openFromDevice({ request, isSeen, isWanted }: Opening): Promise<void> {
   await fitPage(request);
   if (!isWanted()) return;
-  if (!hasPage(request)) {
-    refuse(tellNoAnswer, isSeen);
-    return;
-  }
+  if (!hasPage(request)) return refuse(tellNoAnswer, isSeen);
   clearXWintervals();
   noteOpened(requestOfData(request) ?? request);
   fireJovrelStage(request, !isChangedStage(request) && hasSkeleton(request) ? skeletonOnDevice(request) : undefined);

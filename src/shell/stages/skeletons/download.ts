@@ -46,8 +46,7 @@ export async function downloadSkeletonStage(
 
 /** Shows the dashboard that was opened last: at once where the device has its skeleton, with the data that belong to it. */
 export async function startFromSkeleton(address: string | undefined, isShownAgain = false): Promise<void> {
-  const request = opened.XWstageName;
-  if (!address || !startsFromSkeleton(request)) {
+  if (!address || !startsFromSkeleton(opened.XWstageName)) {
     showWait();
     switchToXWFrameVisibility(); // what there is stays in sight until it is ready
     callBackFireURL();
