@@ -105,9 +105,8 @@ test('without the server, the main page brings the first dashboard with the choi
   const app = openTestApp();
   await keepFiltered(app);
   localStorage.setItem(modeKey('defaultStage'), FIRST);
-  const copy = vi.spyOn(device.files, 'copy').mockResolvedValue();
   await tryToFireInitialStage(signIn, new AbortController().signal);
-  expect(copy).toHaveBeenCalledExactlyOnceWith(stageAddress(FILTERED), stageAddress(FIRST));
+  expect(device.files.copy).toHaveBeenCalledExactlyOnceWith(stageAddress(FILTERED), stageAddress(FIRST));
   expect([hasPage(FIRST), lastRequest(), app.alerts]).toEqual([true, FILTERED, []]);
 });
 

@@ -4,7 +4,7 @@ import { device } from '../device';
 import { appText } from '../messages/texts';
 import { activePage, showPage } from '../pages';
 import { clearXWintervals } from '../preparation/timer';
-import { stageInfo } from '../stages/opened';
+import { opened, stageInfo } from '../stages/opened';
 import { summonXWstage } from '../stages/opening/openStage';
 import { openTestApp } from '../stages/testApp';
 import { openExplorer } from './menus/explorer';
@@ -36,6 +36,19 @@ test('a menu that comes late does not cover what was opened since', async () => 
   expect(activePage()).toBe('xylarf');
   await openExplorer();
   expect(activePage()).toBe('explorer');
+});
+
+test('a refresh takes back nothing that people have just opened', async () => {
+  const app = openTestApp();
+  app.answers = { ...ONLINE, 'checkappstage.php': { bFound: true } };
+  provideTabCommands();
+  Object.assign(window, { summonXWstage });
+  const asked = summonXWstage('JOVREL_STAGE_5.php');
+  await Promise.resolve();
+  doMenuAction('refresh');
+  await asked;
+  expect(opened.XWstageName).toBe('JOVREL_STAGE_5.php');
+  Reflect.deleteProperty(window, 'summonXWstage');
 });
 
 test('the explorer is waited for while the main page still loads, and missed once that is there', async () => {

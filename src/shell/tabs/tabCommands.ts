@@ -7,8 +7,8 @@ import { clearSteadyMobileMsg } from '../messages/wait';
 import { showPage } from '../pages';
 import { resetRecovery } from '../preparation/recovery';
 import { closeCurrentFS } from '../services/fullScreen';
-import { shownStageWith } from '../stages/frames';
-import { opened } from '../stages/opened';
+import { innerFrame, shownStageWith } from '../stages/frames';
+import { isOnItsWay, opened } from '../stages/opened';
 import { openAgain } from '../stages/opening/openAgain';
 import { summonXWstage } from '../stages/opening/openStage';
 import { tabAboutTapped } from './about';
@@ -46,6 +46,7 @@ function open(stage: string): unknown {
 
 /** Has the server get anew what the main page shows. */
 export function refreshStage(): void {
+  if (innerFrame()?.ariaBusy === 'true' && !isOnItsWay()) return; // what people have just opened comes anew by itself
   resetRecovery();
   openAgain(true);
 }

@@ -114,6 +114,7 @@ function renewFrame(last: HTMLIFrameElement | null, address: string): HTMLIFrame
   if (!last) return undefined;
   const next = last.cloneNode() as HTMLIFrameElement;
   next.removeAttribute('style');
+  next.removeAttribute('aria-busy');
   next.src = address;
   last.replaceWith(next);
   return next;

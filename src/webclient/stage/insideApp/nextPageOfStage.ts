@@ -70,14 +70,14 @@ function leaveChoices(): void {
 }
 
 /** Periods that this page has from the last one. */
-const takenOver = new Set<string>();
+const takenOver = new Map<string, string>();
 
 /** One that was asked for because of the last page, and has not come, is not asked for again and again. */
 function chosenPeriods(): Left['periods'] {
   return Object.values(page.aParamDates).flatMap((control) => {
     const date = control?._getDateKeyActual();
     if (!control || !date || control.isAtStart()) return [];
-    return takenOver.has(control.sId) && awaitsApp(control.sId) ? [] : [[control.sId, date]];
+    return takenOver.get(control.sId) === date && awaitsApp(control.sId) ? [] : [[control.sId, date]];
   });
 }
 
@@ -99,7 +99,7 @@ export function takeOverFromLastPage(): void {
     for (const [field, date] of periods) {
       const control = page.aParamDates[field.replace('paramDate_', '')];
       if (!control || control._getDateKeyActual() === date) continue;
-      takenOver.add(field);
+      takenOver.set(field, date);
       call(window, { SetDataDate: [date, field] });
     }
   });
