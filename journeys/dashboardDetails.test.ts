@@ -118,6 +118,7 @@ test('the filters in force show in a window, and the models take the place of th
   await journey.screenshot('master-filter');
   await page.getByRole('dialog', { name: 'Filters applied' }).getByRole('button', { name: 'Close' }).click();
   await page.evaluate(`showModelManager('Settings')`);
+  await designOf(page).getByText('What it was asked for').click();
   await designOf(page).getByText('CatalogSectionCollection').waitFor();
   expect(journey.errors).toEqual([]);
 });
