@@ -166,11 +166,14 @@ test.each([
   closeMessage();
   loadStage.mock.lastCall?.[2]?.(''); // no page has come: this one still shows the change
   expect(posts.length + moves.length).toBe(2);
+  const firstSave = vi.fn((end: () => void) => end());
+  queueLeaving(true, firstSave, () => {}); // it can wait again
   if (option === 'Move') answerMove(new Response());
   else await answer();
   await expect.poll(() => options().at(-1)).toBe('HIDE');
   await answer();
   await answer();
+  expect(firstSave).toHaveBeenCalled();
 });
 
 test('who leaves while the page comes anew goes at once, and a first save is asked for again', async () => {

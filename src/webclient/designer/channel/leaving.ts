@@ -6,7 +6,7 @@ import { page } from '../../../page';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../stage/lifeCycle/thisStage';
 import { giveCommand } from './commands';
-import { type CommandCall, enqueue, type Step, waitingCommands } from './queue';
+import { type CommandCall, enqueue, noteNextPage, type Step, waitingCommands } from './queue';
 import { showStoredDesign } from './storedDesign';
 
 declare module '../../../page' {
@@ -22,9 +22,10 @@ declare module '../../../page' {
  */
 export function queueLeaving(keepsChanges: boolean, leave: (stayed: () => void) => void, refuse?: () => void): void {
   const step: Step = {
-    ...(refuse ? { refuse } : { bringsPage: true }),
+    ...(refuse && { refuse }),
     givesUp: !keepsChanges,
     run(end) {
+      if (!refuse) noteNextPage();
       leave(() => {
         step.givesUp = false;
         if (refuse) end();

@@ -27,8 +27,6 @@ export interface Step {
   isInBackground?: boolean;
   /** It gives up what was done before: nothing of that is sent again. */
   givesUp?: boolean;
-  /** While it runs, the next page is on its way, which takes over commands and nothing else. */
-  bringsPage?: boolean;
 }
 
 /** How soon to look again whether the page is ready. */
@@ -38,12 +36,14 @@ let waiting: Step[] = [];
 /** Oldest first. */
 const overdue: Step[] = [];
 let current: Step | undefined;
+/** The next page is on its way, which takes over commands and nothing else. */
+let isPageComing = false;
 let timer = 0;
 
 export function enqueue(step: Step): void {
-  if (current?.bringsPage && step.givesUp) {
+  if (isPageComing && step.givesUp) {
     run(step); // nobody wants that page any more
-  } else if (current?.bringsPage && step.refuse && !step.command) {
+  } else if (isPageComing && step.refuse && !step.command) {
     step.refuse();
   } else {
     waiting.push(step);
@@ -52,8 +52,7 @@ export function enqueue(step: Step): void {
 }
 
 export function noteNextPage(): void {
-  if (!current) return;
-  current.bringsPage = true;
+  isPageComing = true;
   refuseWaiting(({ command }) => !command);
 }
 
@@ -116,11 +115,11 @@ function sendNext(isStillOverdue = false): void {
 function run(step: Step, isRepeated = false): void {
   current = step;
   if (!step.isInBackground) page.bLoading = 0;
-  if (step.bringsPage) noteNextPage();
   step.run((late) => {
     if (late && !overdue.includes(late)) overdue.unshift(late);
     if (current !== step) return;
     current = undefined;
+    isPageComing = false;
     page.bLoading = 1;
     sendNext(isRepeated && late !== undefined);
   });
