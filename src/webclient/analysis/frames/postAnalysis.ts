@@ -53,7 +53,9 @@ export function postAnalysis(form: HTMLFormElement, address: string): void {
       startFrom(hadChanges);
       const saving = latestSaving();
       if (saving && saving !== earlierSaving) renameNext(asked, saving.name);
-      if (isMessage(frame)) offerLast('');
+      if (!isMessage(frame)) return;
+      offerLast('');
+      frame.contentDocument?.documentElement.style.setProperty('padding-bottom', '14rem'); // its end scrolls clear of that
     },
     failed: (message) => {
       markBusy(false);
