@@ -72,12 +72,7 @@ th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [
 .painted th { background: var(--surface); }
 .painted :is(th, td):first-child { text-align: left; }
 /* Above a table that was changed and above its chart, there is room for the way back. */
-.waysBack { display: none; }
-.waysBack > div { display: flex; z-index: 1; justify-content: end; height: var(--least) !important; }
-[id^="DTD"]:has(> div > table > [data-onmousemove*="tb_restore.gif"]) {
-  & + .waysBack, & + .frozenColumns + .waysBack { display: block; }
-  &, & + .frozenColumns, & + .waysBack + [id$="_CHART"], & + .frozenColumns + .waysBack + [id$="_CHART"] { --way-back: calc(var(--least) + 8px); }
-}
+.wayBack { z-index: 1; justify-content: end; height: var(--least) !important; }
 .choices { display: flex; flex-wrap: wrap; gap: 4px; }
 .typedTableBar { flex-wrap: nowrap; align-items: center; justify-content: space-between; color: var(--text-soft); font-size: 14px; }
 .choices button { min-height: 30px; padding: 0 12px; border: 1px solid var(--line); border-radius: 6px; background: var(--ground); cursor: pointer; }

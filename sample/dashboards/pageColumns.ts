@@ -48,10 +48,10 @@ function asHighAsRows(id: string): string {
 
 /** For a dashboard whose components have two places each. */
 export function phonePlaces({ width, followsTable }: Dashboard): Finished {
-  const id = `#${followsTable}`;
-  const wayBack = `.waysBack:has(+ ${id}) > :last-child, :is(${id}, ${id} + .frozenColumns) + .waysBack > :first-child`;
-  const top = `calc(anchor(--DTD1 bottom) + ${GAP}px + var(--way-back, 0px))`;
-  const follower = `${id}, ${wayBack} { top: ${top} !important; }`;
+  const [table] = /TD\d+/.exec(followsTable ?? '') ?? [];
+  const top = `anchor(--DTD1 bottom) + ${GAP}px`;
+  const follower = `#${followsTable}_Restore { top: calc(${top}) !important; }
+#${followsTable} { top: calc(${top} + var(--above${table}, 0px)) !important; }`;
   const below = followsTable ? `${asHighAsRows('DTD1')}\n${follower}` : '';
   const filters = `#DIM1 { max-width: ${half(0, 0).width - 2}px; }
 #DIM2 { width: ${whole.width - 2}px !important; }

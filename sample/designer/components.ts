@@ -73,7 +73,7 @@ const makers: Partial<Record<number, Maker>> = {
   155: tableOf,
   170: (component, place, _, isInDesigner) => ({
     id: component.id,
-    markup: () => chartPlace(`TD${numberOf(component)}`, place, Number(isInDesigner)),
+    markup: () => chartPlace(`TD${numberOf(component)}`, styleOf(place), Number(isInDesigner)),
   }),
   171: chartPlaceOfValue,
   176: ({ id, line }, place) => ({

@@ -79,13 +79,20 @@ export function tableComponent(place: TablePlace, parts: TableParts): Component 
   const savedState = ({ form, dashboard: { key } }: View) =>
     `${savedTables.has(`${id}_${key}`) ? 'Ro' : ''}${isChanged(form, id, key) ? 'RS' : ''}`;
   const chart = place.chartStandsAlone || place.chartIsApart ? undefined : place.chart;
-  /** Lead back from what the person did to the table. They show while the table's own buttons offer that, too. */
+  /** Lead back from what the person did to the table. The field for its menu tells at once that there is something. */
   const waysBack = ({ dashboard, language }: View) => {
     if (dashboard.isInApp) return undefined; // there, nobody changes tables
-    const shown = [place.isHidden ? place.headOfView : place, chart].filter((each) => each !== undefined);
     const restore = call('TDEAS', `1,${id}_${dashboard.key}`).text;
-    const button = html`<button type="button" onclick="${restore}">${language.texts[51]}</button>`;
-    return html`<div class="waysBack">${shown.map((each) => html`<div style="${styleOf(each)}">${button}</div>`)}</div>`;
+    const above = (shown: string, at: Place) =>
+      html`<div id="${shown}_Restore" class="wayBack" style="${styleOf(at)};display:var(--restore${id}, none)"><button type="button" onclick="${restore}">${language.texts[51]}</button></div>`;
+    const head = place.isHidden ? place.headOfView : place;
+    return html`<style>:root:has(#${id}Menu[value$="RS"]) { --restore${id}: flex; --above${id}: calc(var(--least) + 8px); }</style>
+${head && above(`D${id}`, head)}${chart && above(`D${id}_CHART`, chart)}`;
+  };
+  /** It takes its room from what it belongs to. */
+  const belowWayBack = (at: Box) => {
+    const [top, height, room] = [sizeOf(at, 'top'), sizeOf(at, 'height'), `var(--above${id}, 0px)`];
+    return `${styleOf(at)};top:calc(${top} + ${room});height:calc(${height} - ${room})`;
   };
   const extra = (view: View) => {
     if (isBrief() && Is_TD(id)) return undefined; // the others have their periods only here
@@ -127,7 +134,7 @@ export function tableComponent(place: TablePlace, parts: TableParts): Component 
 ${headingsOfPictures(id, columnsIn(definition(view)))}
 <div id="${id}" hidden>${analysis(view)}</div><span id="${id}_Filter" hidden>${view.filter}</span>
 <div id="D${id}" style="${belowWayBack(place)};overflow:auto${place.isHidden ? ';display:none' : ''}"></div>
-${waysBack(view)}${chart && chartPlace(id, chart)}`,
+${waysBack(view)}${chart && chartPlace(id, belowWayBack(chart))}`,
     inputs: (view) => ({
       ...(place.filtersOthers && { [`${id}_${view.dashboard.key}_Filter`]: '' }),
       [`${id}Option`]: '',
@@ -152,14 +159,8 @@ ${waysBack(view)}${chart && chartPlace(id, chart)}`,
 }
 
 /** Where a table's chart is drawn. The component is so many elements around it. */
-export function chartPlace(tableId: string, place: Box, depth = 0): Finished {
-  return html`<div id="D${tableId}_CHART" sGoPar="${depth}" style="${belowWayBack(place)}"></div>`;
-}
-
-/** The way back takes its room from what it belongs to. */
-function belowWayBack(place: Box): string {
-  const [top, height] = [sizeOf(place, 'top'), sizeOf(place, 'height')];
-  return `${styleOf(place)};top:calc(${top} + var(--way-back, 0px));height:calc(${height} - var(--way-back, 0px))`;
+export function chartPlace(tableId: string, style: string, depth = 0): Finished {
+  return html`<div id="D${tableId}_CHART" sGoPar="${depth}" style="${style}"></div>`;
 }
 
 /** They stand in the middle, as the pictures do. */
