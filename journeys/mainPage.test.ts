@@ -59,6 +59,22 @@ test('a dashboard is as wide as the phone, whatever that measures, and once it i
   await expect.poll(widths).toEqual([780, 780]); // there is room for a second column
 });
 
+test.each([
+  [12, '#DTD2'],
+  [30, '#DTD1_CHART'],
+])('phones with older browsers, too, show what follows a table below it (dashboard %i)', async (key, follower) => {
+  journey = await startJourney('/dimension.htm', phone);
+  const { page, server } = journey;
+  await page.route('**/JOVREL_STAGE_*', async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, body: (await response.text()).replaceAll('anchor(', 'unknown(') });
+  });
+  await page.goto(`${server.address}/projects/demo/JOVREL_STAGE_${key}.php`);
+  await page.locator('#BTTD1 td').first().waitFor();
+  const [table, next] = [await page.locator('#DTD1').boundingBox(), await page.locator(follower).boundingBox()];
+  expect(next?.y).toBeGreaterThanOrEqual((table?.y ?? 0) + (table?.height ?? 0));
+});
+
 test('the main menu changes the language and ends the sign-in', async () => {
   journey = await startJourney();
   const { page } = journey;

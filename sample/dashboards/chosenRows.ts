@@ -7,7 +7,7 @@ import { conditionalFormat } from './conditionalFormat';
 import { across, type Component, type Dashboard } from './dashboard';
 import { whole } from './pageColumns';
 import { tableLook } from './tableLook';
-import { below, place, tableDashboard } from './tables';
+import { below, place, placeAbove, tableDashboard } from './tables';
 
 const settings = { ...tableLook, bShowAlarms: false };
 
@@ -23,7 +23,7 @@ export const chosenRowDashboards: readonly Dashboard[] = [
           { ...units, column: { bPlottedOriginal: false } },
         ],
         settings: { ...settings, nIdOrder: 2, bOrderDesc: true },
-        ...{ ...place, ...across(0, 6) },
+        ...{ ...placeAbove, ...across(0, 6) },
         chart: {
           ...{ ...across(6, 6), ...below, onPhone: { ...whole, top: 792, height: 420 } },
           kind: 'gantt',

@@ -26,7 +26,9 @@ h1 { margin: 0; font-size: 24px; }
 [aria-pressed="true"][data-tab] { border-color: var(--accent); color: var(--accent); }
 .plainFilter > :is(.period, .filter) { border-color: transparent; background: none !important; }
 .period > button { padding: 0; border: 0; background: none; font: inherit; line-height: inherit; }
-.periods { max-height: 60vh; overflow: auto; position-try-fallbacks: flip-block; inset: auto; top: anchor(bottom); left: anchor(left); margin: 4px 0; padding: 6px; border: 1px solid var(--line); border-radius: var(--radius-large); background: var(--ground); box-shadow: var(--shadow); }
+.periods { max-height: 60vh; overflow: auto; padding: 6px; border: 1px solid var(--line); border-radius: var(--radius-large); background: var(--ground); box-shadow: var(--shadow); }
+/* Below its button; in older browsers, in the middle of the window. */
+@supports (top: anchor(bottom)) { .periods { position-try-fallbacks: flip-block; inset: auto; top: anchor(bottom); left: anchor(left); margin: 4px 0; } }
 .periods td { height: var(--least); padding: 0 8px; border-radius: var(--radius); white-space: nowrap; cursor: pointer; }
 .periods td:focus-visible { outline-offset: 1px; }
 @media (hover: hover) { .periods td:hover { background: var(--hover); } }

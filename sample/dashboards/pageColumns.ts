@@ -30,15 +30,22 @@ export function columnsOf({ columnHeights, endsWith = {} }: ColumnLayout): Finis
     const last = Math.min(index, columnHeights.length - 1); // the others stand below it
     const places = columnHeights.map((_, column) => {
       const left = Math.min(column, last) * COLUMN;
-      const follows = column > last && endsWith[column - 1];
-      if (follows) return `--column${column}: 0 0 0 ${left}px; --top${column}: anchor(--${follows} bottom);`;
       const above = columnHeights.slice(last, column).reduce((sum, height) => sum + height, 0);
-      return `--column${column}: ${above}px 0 0 ${left}px; --top${column}: 0px;`;
+      const place = `--column${column}: ${above}px 0 0 ${left}px; --top${column}: 0px;`;
+      const follows = column > last && endsWith[column - 1];
+      if (!follows) return place;
+      return `${place} ${withAnchors(`--column${column}: 0 0 0 ${left}px; --top${column}: anchor(--${follows} bottom);`)}`;
     });
     return `@media (min-width: ${width}px) { :root { --width: ${(last + 1) * COLUMN}; ${places.join(' ')} } }`;
   });
   const narrow = `@media (max-width: ${WIDTHS[0] - 1}px) { ${listsAtTheRight} }`;
-  return fittedBy([...rules, narrow, ...Object.values(endsWith).map(asHighAsRows)].join('\n'));
+  const ends = withAnchors(Object.values(endsWith).map(asHighAsRows).join('\n'));
+  return fittedBy([...rules, narrow, ends].join('\n'));
+}
+
+/** In older browsers, everything is as high as it was designed. */
+function withAnchors(rules: string): string {
+  return `@supports (top: anchor(bottom)) { ${rules} }`;
 }
 
 /** Others can stand below its end, wherever a filter puts that. */
@@ -52,7 +59,7 @@ export function phonePlaces({ width, followsTable }: Dashboard): Finished {
   const top = `anchor(--DTD1 bottom) + ${GAP}px`;
   const follower = `#${followsTable}_Restore { top: calc(${top}) !important; }
 #${followsTable} { top: calc(${top} + var(--above${table}, 0px)) !important; }`;
-  const below = followsTable ? `${asHighAsRows('DTD1')}\n${follower}` : '';
+  const below = followsTable ? withAnchors(`${asHighAsRows('DTD1')}\n${follower}`) : '';
   const filters = `#DIM1 { max-width: ${half(0, 0).width - 2}px; }
 #DIM2 { width: ${whole.width - 2}px !important; }
 ${listsAtTheRight}`;

@@ -8,7 +8,7 @@ import { across, type Component, type Dashboard } from './dashboard';
 import { whole } from './pageColumns';
 import type { ColumnSettings, TableSettings } from './tableDefinition';
 import { tableLook } from './tableLook';
-import { below, place, tableDashboard } from './tables';
+import { below, place, placeAbove, tableDashboard } from './tables';
 
 const inGroups = [region, customerGroup];
 const inRegion = { sName: 'In region' };
@@ -85,7 +85,7 @@ export const seenAsDashboards: readonly Dashboard[] = [
           seenAs(codes.NFM_KPI_Status, { sName: 'Status', bShowPeriodTitle: false, bPlottedOriginal: false }),
         ],
         settings: { ...tableLook, bShowAlarms: false },
-        ...{ ...place, ...across(0, 5) },
+        ...{ ...placeAbove, ...across(0, 5) },
         chart: {
           ...{ ...across(5, 7), ...below, onPhone: { ...whole, top: 792, height: 300 } },
           ...{ kind: 'barSide', title: 'Amount and target by region', legend: 'bottom' },

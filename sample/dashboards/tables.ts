@@ -18,11 +18,19 @@ export const asCards = (size: number) => ({ nTableVC: 1, sTableVCMD: `_____${siz
 
 /** Where a table stands on a dashboard of its own. */
 export const place = { ...across(0, 12), ...below, onPhone: { ...whole, top: 144, height: 632, reachesDown: true } };
+/** On a phone, something stands below it. */
+export const placeAbove = { ...place, onPhone: { ...whole, top: 144, height: 632 } };
 /** On a phone below one row of controls. */
 export const higherPlace = { ...place, onPhone: { ...whole, top: 96, height: 672, reachesDown: true } };
 
 /** Two rows of cards, and the chart below them. A tablet has its chart beside them. */
-export const cards = { ...place, top: 110, height: 290, reachesDown: false, onTablet: { ...across(0, 7), ...below } };
+export const cards = {
+  ...placeAbove,
+  top: 110,
+  height: 290,
+  reachesDown: false,
+  onTablet: { ...across(0, 7), ...below },
+};
 export const belowCards = {
   ...{ ...across(0, 12), top: 408, height: 208, reachesDown: true },
   onTablet: { ...across(7, 5), ...below },
