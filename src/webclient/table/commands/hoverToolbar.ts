@@ -14,7 +14,7 @@ export function offerSaving(table: cJovrelTable): void {
   if (!table.bEditionMode) addBehindPrinting(table, `Save,${component}`, page.ML[90], 'toolbar_guardar_chico.gif');
   addBehindPrinting(table, `1,${component}`, page.ML[51], 'tb_restore.gif');
   const savedState = fieldWithId(`${table.EscId}Menu`); // for the menu of its chart, and for the server
-  if (savedState) savedState.value = savedState.value.startsWith('Ro') ? 'RoRS' : 'RS';
+  if (savedState && ['', 'Ro'].includes(savedState.value)) savedState.value += 'RS';
   const { onmousemove } = readDrillText(table.OnClick);
   const { header, body } = tableIds(table);
   for (const id of onmousemove ? [header, body] : [])
