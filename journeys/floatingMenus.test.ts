@@ -138,6 +138,7 @@ test('a table is changed, saved as it is, and restored by the buttons over it', 
   await hide('Units');
   await expect.poll(heads).toEqual(['Product', 'Amount', 'Target', 'Cost']);
   await press('Save');
+  await dashboard.locator('#DTD1_Restore').waitFor({ state: 'hidden' }); // the answer brings the table anew
   await hide('Cost');
   await expect.poll(heads).toEqual(['Product', 'Amount', 'Target']);
   await press('Restore');
