@@ -18,7 +18,7 @@ const WITHOUT_UNITS: readonly number[] = [
   ...[codes.NFM_KPI_Value, codes.NFM_KPI_Goal, codes.NFM_KPI_Status, codes.NFM_KPI_Trend, codes.NFM_KPI_Weight],
 ];
 
-/** By their ids. */
+/** By their ids, whatever their values are seen as. */
 export type Amounts = ReadonlyMap<string, cJovrelTableColumn>;
 
 export function amountsIn(table: cJovrelTable): Amounts {
@@ -27,9 +27,14 @@ export function amountsIn(table: cJovrelTable): Amounts {
   for (const column of inOrderOfNeed(columnsById(table), (one) => operandsOf(table, one))) {
     const isCalculated = column.nType === codes.NFT_Calculated;
     const isAmount = isCalculated ? givesAmounts(table, column, amounts) : isDivisible(column, row);
-    if (isAmount && !WITHOUT_UNITS.includes(column.nMask)) amounts.set(String(column.nId), column);
+    if (isAmount) amounts.set(String(column.nId), column);
   }
   return amounts;
+}
+
+/** Whether what the values of such a column are seen as is an amount, too. */
+export function showsAmounts(column: cJovrelTableColumn | undefined): boolean {
+  return column !== undefined && !WITHOUT_UNITS.includes(column.nMask);
 }
 
 /** Any row of a chronological table that shows amounts in all of them. */
@@ -43,7 +48,7 @@ function givesAmounts(table: cJovrelTable, { sFormula }: cJovrelTableColumn, amo
   try {
     const value = readExpression<number>(table._subsVarsInexis(table._subsVars(sFormula)), (text) => {
       const { id } = readReference(text);
-      return (factor) => Number.parseInt(id, 10) * (amounts.has(id) ? factor : 1);
+      return (factor) => Number.parseInt(id, 10) * (showsAmounts(amounts.get(id)) ? factor : 1);
     });
     return value(2) === 2 * Number(value(1));
   } catch {

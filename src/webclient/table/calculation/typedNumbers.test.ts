@@ -6,13 +6,14 @@ import { changeDivisor } from './typedNumbers';
 
 const AMOUNT = { nType: codes.NFT_Indicator, nKey: 11, is_divisor: true };
 const UNITS = { ...AMOUNT, is_divisor: false };
+const RANKS = { ...AMOUNT, nMask: codes.NFM_RankingDesc };
 
 const calculated = (sFormula: string) => ({ nType: codes.NFT_Calculated, sFormula });
 
 /** What is typed about the column once the table shows thousands, and once it doesn't any more. */
 function typed(column: Partial<cJovrelTableColumn>, field: 'PersonalizedFilterValue' | 'sDynProp'): string[] {
   const profit = calculated('{(2) Amount} - {(5) Cost}');
-  const table = tableOf({ nType: codes.NFT_Dimension }, AMOUNT, UNITS, { ...profit, ...column }, AMOUNT);
+  const table = tableOf({ nType: codes.NFT_Dimension }, AMOUNT, UNITS, { ...profit, ...column }, AMOUNT, RANKS);
   return [1000, 1].map((divisor) => {
     changeDivisor(table, divisor);
     return columnOf(table, 4)[field];
@@ -39,6 +40,7 @@ test.each([
     '({(2) Amount}>=500 and {(3) Units} < 500) or {(2)(+) Total} = 7',
     '({(2) Amount}>=0.5 and {(3) Units} < 500) or {(2)(+) Total} = 0.007',
   ],
+  ['{(6) Amount, seen as ranks} > 20000', '{(6) Amount, seen as ranks} > 20'],
   ['{(2) Amount} / {(3) Units} > 20', '{(2) Amount} / {(3) Units} > 20'],
   ['{(2) Amount} > 2 * {(3) Units}', '{(2) Amount} > 2 * {(3) Units}'],
 ])('a format for %s is one for %s in thousands', (condition, inThousands) => {

@@ -1,10 +1,10 @@
 /** Numbers that people have typed about the values of a table. They are about the values that show, so in its units. */
-import { NFF_First } from '../model/codes';
+import { NFF_First, SHARE_MASKS } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import { readConditionalFormats } from '../model/conditionalFormat';
 import type { cJovrelTable } from '../model/table';
 import { columnsById } from '../model/table/columns';
-import { type Amounts, amountsIn } from './amounts';
+import { type Amounts, amountsIn, showsAmounts } from './amounts';
 
 /** In a condition, a column that is compared with a number alone: "{(3) Amount} > 20000". */
 const COMPARISON =
@@ -23,10 +23,11 @@ export function changeDivisor(table: cJovrelTable, divisor: number): void {
     const number = typed.trim() === '' ? Number.NaN : Number(typed); // it may be the name of a variable
     return Number.isNaN(number) ? typed : String(Number((number * factor).toPrecision(12)));
   };
-  for (const column of amounts.values()) convertRules(column, convert);
+  for (const column of amounts.values()) if (showsAmounts(column)) convertRules(column, convert);
   for (const column of columnsById(table)) convertConditions(column, amounts, convert);
   const [id = '', bounds = '', kind = '1', ...colours] = table.sRanges.split('_XWSep_');
-  if (kind !== '1' || !amounts.has(id.split('\t', 1)[0] ?? '')) return;
+  const ranged = amounts.get(id.split('\t', 1)[0] ?? '');
+  if (kind !== '1' || !ranged || SHARE_MASKS.includes(ranged.nMask)) return;
   table.sRanges = [id, bounds.split('_').map(convert).join('_'), kind, ...colours].join('_XWSep_');
 }
 
@@ -42,7 +43,7 @@ function convertRules(column: cJovrelTableColumn, convert: Conversion): void {
   }
 }
 
-/** Of its formats, and of the rules that people can choose. */
+/** Of its formats, and of the rules that people can choose. They compare amounts also where a column shows ranks or shares. */
 function convertConditions(column: cJovrelTableColumn, amounts: Amounts, convert: Conversion): void {
   const convertIn: Conversion = (conditions) =>
     conditions.replaceAll(COMPARISON, (whole, comparison: string, id: string, bound: string) =>
