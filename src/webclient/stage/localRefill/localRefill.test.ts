@@ -214,7 +214,7 @@ test('what people type into a table is stored for the members that it shows', ()
   const filters = ['XWSREMOVE', tea].map((term) => choose(term) && page.aMetaTD.TD1?.[28]);
   expect(filters).toEqual(['a|||', `a|||${tea}`]);
   page.aBISyncTo = { OPD1: 'TD1' };
-  expect(tellFollowers('OPD1', { kind: 'divisor', divisor: '1000' }), 'the server has to know the units').toBe(false);
+  expect(tellFollowers('OPD1', { kind: 'divisor', divisor: '1000' }), 'what is typed would be gone').toBe(false);
 });
 
 test('rows of a chronological table may leave a dimension alone', () => {

@@ -69,7 +69,7 @@ function changeTable(
   return filterColumns(table, choice) || own ? 'changed' : 'unchanged';
 }
 
-/** Where people type values, the server has to know in which units. */
+/** Before the server brings new values, people are asked about those that they typed and haven't saved. */
 function changeDivisor(table: cJovrelTable, divisor: string): Outcome {
   if (table.bCapturable && !page.bOffline) return 'impossible';
   divideBy(table, Number(divisor));

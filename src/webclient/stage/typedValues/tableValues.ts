@@ -20,6 +20,7 @@ const PAGE = 'saveTC.php';
 interface Change {
   /** The members that the value is for and, last, its indicator. */
   combination: string;
+  /** In full, also where the table shows thousands: the server isn't told in which units people typed. */
   value: number;
 }
 
@@ -144,8 +145,9 @@ function valueIn({ value }: HTMLInputElement): number | undefined {
 
 function changeOf(input: HTMLInputElement): Change | undefined {
   const value = valueIn(input) ?? 0;
-  const isSame = value === (Number.parseFloat(input.getAttribute('oldValue') ?? '') || 0);
-  return isSame ? undefined : { combination: input.getAttribute('strCombination') ?? '', value };
+  if (value === (Number.parseFloat(input.getAttribute('oldValue') ?? '') || 0)) return undefined;
+  const inFull = Number((value * Number(input.dataset.divisor ?? 1)).toPrecision(15));
+  return { combination: input.getAttribute('strCombination') ?? '', value: inFull };
 }
 
 /** The browser tells what is wrong beside the first of them. Each is right again as soon as somebody types in it. */

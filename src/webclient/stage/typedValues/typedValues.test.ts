@@ -41,12 +41,13 @@ function type(...values: string[]): HTMLInputElement[] {
   return inputs;
 }
 
-test('a table sends what was changed in it, up to its last value', () => {
-  type('5', '5.0', '', '7.5');
+test('a table sends what was changed in it, up to its last value, in full where it shows thousands', () => {
+  const inputs = type('5', '5.0', '', '7.5', '1.005');
+  Object.assign(inputs[4]?.dataset ?? {}, { divisor: '1000' });
   checkCapturableTables('TD1');
   const head = '3_XWSepTC_2024-03-01_XWSepTC_4_XWSepTC_[R].[1]|a<b_XWSepTC_7_XWSepTC_14';
-  const cells = '2_XWSepVal_14_XWSepVal_0_XWSepCell_3_XWSepVal_14_XWSepVal_7.5';
-  expect(posts).toEqual([['../../saveTC.php', `${head}_XWSepTC_${cells}`]]);
+  const cells = ['2_XWSepVal_14_XWSepVal_0', '3_XWSepVal_14_XWSepVal_7.5', '4_XWSepVal_14_XWSepVal_1005'];
+  expect(posts).toEqual([['../../saveTC.php', `${head}_XWSepTC_${cells.join('_XWSepCell_')}`]]);
 });
 
 test('a value that is no number is marked until it is typed again, and nothing is sent', () => {

@@ -1,5 +1,6 @@
 /** The cells behind those that describe the row. */
 import { escapeMarkup, specialhtmltochars } from '../../common/markup';
+import { divisorOf } from '../calculation/divisor';
 import type { cBIFLXCell } from '../grid/cell';
 import { NFM_None, NFT_Calculated, NFT_Compound, NFT_Indicator } from '../model/codes';
 import { contentOf, styleOf, td } from './cellMarkup';
@@ -72,5 +73,6 @@ function entryField(body: Body, row: BodyRow, { column, spokenName }: BodyColumn
   const pivoted = column.sPivotKey ? column.sPivotKey.split('\t') : [];
   const described = Array.from(members, (member) => member?.split('_xws_').at(-1) ?? '');
   const combination = [...described, ...pivoted, column.nKey].join('_XWSepVal_');
-  return `<input type="text" name="${name}" id="${name}" maxlength=15 size=15 ${values} ${UNSET} strCombination="${escapeMarkup(combination)}" aria-label="${label}" style="TEXT-ALIGN:right; BORDER-STYLE:none;">`;
+  const divisor = divisorOf(table, column, row.definition);
+  return `<input type="text" name="${name}" id="${name}" maxlength=15 size=15 ${values} ${UNSET} strCombination="${escapeMarkup(combination)}" data-divisor="${divisor}" aria-label="${label}" style="TEXT-ALIGN:right; BORDER-STYLE:none;">`;
 }
