@@ -48,16 +48,13 @@ test.each([
   expect(typed({ sDynProp: formats(condition) }, 'sDynProp')).toEqual([formats(inThousands), formats(condition)]);
 });
 
-test('the rules of single pivot members change, too, and those that people can choose', () => {
+test('the rules of single pivot members change, too, and those that people can choose, which compare what shows', () => {
   const aPivColsVis = { '1\t7': '1|1_XWSChr9_7,3,2@1000@0@0@0@1@0' };
-  const table = tableOf({
-    ...AMOUNT,
-    aPivColsVis,
-    aVisibilities: { mine: '3_XWSep_Big_XWSep_{(1) Amount} > 500_XWSep_0' },
-  });
+  const aVisibilities = { mine: '3_XWSep_Big_XWSep_{(1) Amount} > 500 and {(2) Rank} < 9_XWSep_0' };
+  const table = tableOf({ ...AMOUNT, aPivColsVis, aVisibilities }, RANKS);
   changeDivisor(table, 1000);
   expect(columnOf(table, 1)).toMatchObject({
     aPivColsVis: { '1\t7': '1|1_XWSChr9_7,3,2@1@0@0@0@1@0' },
-    aVisibilities: { mine: '3_XWSep_Big_XWSep_{(1) Amount} > 0.5_XWSep_0' },
+    aVisibilities: { mine: '3_XWSep_Big_XWSep_{(1) Amount} > 0.5 and {(2) Rank} < 9_XWSep_0' },
   });
 });

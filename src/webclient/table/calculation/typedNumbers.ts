@@ -18,13 +18,20 @@ export function changeDivisor(table: cJovrelTable, divisor: number): void {
   const factor = (table.nDivisor || 1) / (divisor || 1);
   table.nDivisor = divisor || 1;
   if (factor === 1) return;
-  const amounts = amountsIn(table);
   const convert: Conversion = (typed) => {
     const number = typed.trim() === '' ? Number.NaN : Number(typed); // it may be the name of a variable
     return Number.isNaN(number) ? typed : String(Number((number * factor).toPrecision(12)));
   };
-  for (const column of amounts.values()) if (showsAmounts(column)) convertRules(column, convert);
-  for (const column of columnsById(table)) convertConditions(column, amounts, convert);
+  const amounts = amountsIn(table);
+  const shown = new Map([...amounts].filter(([, column]) => showsAmounts(column)));
+  for (const column of shown.values()) convertRules(column, convert);
+  for (const column of columnsById(table)) {
+    column.sDynProp = convertConditions(column.sDynProp, amounts, convert); // they compare what others see as ranks, say
+    column.aDynamicProps = readConditionalFormats(column.sDynProp);
+    for (const [key, rule] of Object.entries(column.aVisibilities)) {
+      column.aVisibilities[key] = convertConditions(rule, shown, convert);
+    }
+  }
   const [id = '', bounds = '', kind = '1', ...colours] = table.sRanges.split('_XWSep_');
   const ranged = amounts.get(id.split('\t', 1)[0] ?? '');
   if (kind !== '1' || !ranged || SHARE_MASKS.includes(ranged.nMask)) return;
@@ -43,13 +50,8 @@ function convertRules(column: cJovrelTableColumn, convert: Conversion): void {
   }
 }
 
-/** Of its formats, and of the rules that people can choose. They compare amounts also where a column shows ranks or shares. */
-function convertConditions(column: cJovrelTableColumn, amounts: Amounts, convert: Conversion): void {
-  const convertIn: Conversion = (conditions) =>
-    conditions.replaceAll(COMPARISON, (whole, comparison: string, id: string, bound: string) =>
-      amounts.has(id) ? comparison + convert(bound) : whole,
-    );
-  column.sDynProp = convertIn(column.sDynProp);
-  column.aDynamicProps = readConditionalFormats(column.sDynProp);
-  for (const [key, rule] of Object.entries(column.aVisibilities)) column.aVisibilities[key] = convertIn(rule);
+function convertConditions(conditions: string, amounts: Amounts, convert: Conversion): string {
+  return conditions.replaceAll(COMPARISON, (whole, comparison: string, id: string, bound: string) =>
+    amounts.has(id) ? comparison + convert(bound) : whole,
+  );
 }
