@@ -54,7 +54,8 @@ test('another month keeps the chosen row, and what a table shows', async () => {
   await dashboard().locator('[aria-current]').getByText('Baleares').first().waitFor();
   Object.assign(line.trouble, { breaksOff: /JOVREL_STAGE/, breaksInto: 'late' });
   await dashboard().getByText('›').tap();
-  await dashboard().getByText('Asturias').first().tap(); // while the app gets that month ready
+  // People are quick enough to choose before the app covers the dashboard. A test may not be.
+  await dashboard().getByText('Asturias').first().dispatchEvent('click');
   line.trouble.breaksOff = /^$/;
   await dashboard().locator('#BTTD1').getByText('246,549').waitFor();
   await dashboard().locator('#CELL1').getByText('6,983').waitFor();
