@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { page } from '../../page';
+import { activePage, showPage } from '../pages';
 import { switchToXWFrame } from '../services/stageReport';
 import { stageFrame } from '../stages/frames';
 import { openTestApp } from '../stages/testApp';
@@ -56,4 +57,14 @@ test('filters that were asked for while the next dashboard loaded are not applie
   expect(setFiltersParamDims).not.toHaveBeenCalled();
   switchToXWFrame();
   expect(popupfilters).toHaveBeenCalledOnce();
+});
+
+test('filters that come late do not cover a menu that people have opened since', async () => {
+  openTestApp().answers = { 'transparent.gif': {} };
+  page.currentDimsFilters = '|GDIMS:3_1|-99|0|';
+  showPage('xylarf');
+  const asked = getPopupFiltersContent();
+  showPage('explorer');
+  await asked;
+  expect(activePage()).toBe('explorer');
 });

@@ -37,11 +37,13 @@ let filteredStage: number | null | undefined;
 /** `tapped`: the dashboard's filter that was tapped, if it was one. */
 export async function getPopupFiltersContent(tapped?: string | null): Promise<void> {
   const isWanted = beginMenu();
+  const before = activePage();
   const isOnline = await contactServer();
   await takeTurn(() => stageNumber(opened.XWstageName) === stageNumber(shownRequest())); // another one comes first
   endTurn();
   await stageStarted();
-  if (!isWanted()) return;
+  const isCovered = ![before, 'xylarf'].includes(activePage()); // by a menu that people have opened meanwhile
+  if (!isWanted() || isCovered) return;
   const filterId = tapped ?? '';
   const refusal =
     (!isOnline && 'filtersUsedOnline') ||
