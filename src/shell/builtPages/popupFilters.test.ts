@@ -2,7 +2,8 @@ import { expect, test, vi } from 'vitest';
 import { page } from '../../page';
 import { activePage, showPage } from '../pages';
 import { switchToXWFrame } from '../services/stageReport';
-import { stageFrame } from '../stages/frames';
+import { innerFrame, stageFrame } from '../stages/frames';
+import { showBusy } from '../stages/skeletons/display';
 import { openTestApp } from '../stages/testApp';
 import { addCommands } from '../tabs/runCommands';
 import { applyStageFilters, getPopupFiltersContent } from './popupFilters';
@@ -37,6 +38,14 @@ test('the dashboard gets what is ticked in each dimension, once it has loaded', 
       'DIM_4_03_[EXCEPT][D].[1]_XWFDesc_Not 1',
     ].join('_XWSep_'),
   );
+
+  showBusy(); // a new copy comes, perhaps in another month
+  const appliedLater = applyStageFilters();
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(setFiltersParamDims).toHaveBeenCalledOnce();
+  innerFrame()?.removeAttribute('aria-busy');
+  await appliedLater;
+  expect(setFiltersParamDims).toHaveBeenCalledTimes(2);
 });
 
 test('filters that were asked for while the next dashboard loaded are not applied to that: it brings its own', async () => {

@@ -9,7 +9,7 @@ import { showWait } from '../preparation/message';
 import { endTurn, takeTurn } from '../queue/turns';
 import { contactServer } from '../reachability';
 import { innerFrame, shownStageWith, stageFrame } from '../stages/frames';
-import { beginMenu, opened, shownRequest, stageInfo } from '../stages/opened';
+import { beginMenu, isOnItsWay, opened, shownRequest, stageInfo } from '../stages/opened';
 import { doMenuAction } from '../tabs/runCommands';
 import { showTabs } from '../tabs/tabBar';
 import { fetchBuiltPage } from './builtPages';
@@ -99,6 +99,8 @@ export async function applyStageFilters(): Promise<void> {
   const each = Symbol.iterator in elements ? [...elements] : Object.values(elements);
   const choices = each.map(choiceText).join('_XWSep_');
   const isWanted = beginMenu();
+  await takeTurn(() => !isOnItsWay() && innerFrame()?.ariaBusy !== 'true'); // the next page may begin in another month
+  endTurn();
   await stageStarted();
   if (isWanted() && shownStageNumber() === filteredStage)
     shownStageWith('setFiltersParamDims')?.setFiltersParamDims(choices);
