@@ -122,3 +122,26 @@ test('on the road each choice takes the place of the one before, and can be take
   await journey.screenshot('no-choice-phone');
   expect(journey.errors).toEqual([]);
 });
+
+test('a table that was drilled into while a row filtered it comes back without that row', async () => {
+  journey = await startJourney('/');
+  const { page } = journey;
+  const dashboard = page.frameLocator('#mainFrame');
+  const row = (table: string, name: string) => dashboard.locator(`#BT${table} td`).getByText(name, { exact: true });
+  const cocoa = dashboard.locator('#BTTD2 tr:last-child td:nth-child(3)');
+  const sold = (filter: string) =>
+    ask({ dimensions: [], filter, periods: [march] })[0]?.totals.amount.toLocaleString('en-US');
+  await row('TD1', 'Madrid').waitFor();
+  await page.evaluate("mainFrame.Stage('JOVREL_STAGE_60.php', 0)");
+  await dashboard.getByRole('heading', { name: 'Regions filter products' }).waitFor();
+  await row('TD1', 'Madrid').click();
+  await row('TD2', 'Cocoa').click();
+  await expect
+    .poll(() => cocoa.textContent())
+    .toBe(sold(`${members(region, 'Madrid')} AND ${members(product, 'Cocoa')}`));
+  await dashboard.getByText('One choice at a time').click();
+  await dashboard.getByRole('heading', { name: 'One choice at a time' }).waitFor();
+  await page.goBack();
+  await dashboard.getByRole('heading', { name: 'Regions filter products' }).waitFor();
+  await expect.poll(() => cocoa.textContent()).toBe(sold(members(product, 'Cocoa')));
+});

@@ -125,10 +125,7 @@ function forThisPage(definition: string, designed: string, { aColumns }: cJovrel
   const { oFI: before } = table;
   const { oFI, oFF, sFilter, sLevels, nOperandKey, nDivisor } = now;
   for (const part of [table, ...columnsOf(table)]) if (part.oFI === before) Object.assign(part, { oFI, oFF });
-  for (const column of columnsOf(table)) {
-    const { sFilter = '', sLevels = '' } = now.aColumns[column.nId] ?? {};
-    Object.assign(column, { sFilter, sLevels, is_divisor: aColumns[column.nId]?.is_divisor });
-  }
+  for (const column of columnsOf(table)) Object.assign(column, { is_divisor: aColumns[column.nId]?.is_divisor });
   changeDivisor(table, nDivisor);
   return Object.assign(table, { sFilter, sLevels, nOperandKey })._Save();
 }

@@ -204,7 +204,7 @@ test('a table is filtered as a whole or by column, and painted once', () => {
   for (const _ of ['once', 'and the same again']) expect(choose(tea)).toBe(true);
   expect([table.sFilter, own.sFilter, setJovrelTable2.mock.calls.length]).toEqual(['', tea, 1]);
   fillBISyncTo('DIM2', tea, PRODUCT, null, 2);
-  expect([table.sFilter, table.sLevelsF, alone.sFilter, own.sFilter]).toEqual([tea, '2', `${north} AND ${tea}`, tea]);
+  expect([table.sFilter, table.sLevelsF, alone.sFilter, own.sFilter]).toEqual([tea, '2', north, tea]);
   expect(setJovrelTable2.mock.calls).toEqual([['TD1'], ['TD1']]);
 });
 

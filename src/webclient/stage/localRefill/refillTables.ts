@@ -2,11 +2,9 @@
 import { page } from '../../../page';
 import type { cCellFill } from '../../cells/declaration/cell';
 import { GetElementWithId } from '../../common/elements';
-import { sameKey } from '../../common/values/sameKey';
 import { keepTableSetting, tableSetting } from '../../data/stageState/tableSettings';
 import { changeDivisor as divideBy } from '../../table/calculation/typedNumbers';
 import { LOADED } from '../../table/model/arrival';
-import { NFT_Indicator } from '../../table/model/codes';
 import type { cJovrelTableColumn } from '../../table/model/column';
 import type { cJovrelTable } from '../../table/model/table';
 import { tableWithId } from '../../table/model/tablesOfPage';
@@ -45,7 +43,8 @@ function changeColumn(table: cJovrelTable, column: cJovrelTableColumn | undefine
   if (change.kind === 'period') return 'impossible'; // its data come with those of the table
   if (!column || column.sFilter === change.choice.filter) return 'unchanged';
   if (!isOfCube(column.indicatorCubeKey, change.choice)) return 'impossible';
-  filterColumn(column, change.choice);
+  const { filter, levels } = merge({ filter: column.sFilter, levels: column.sLevels }, change.choice);
+  Object.assign(column, { sFilter: filter, sLevels: levels });
   return 'changed';
 }
 
@@ -66,7 +65,7 @@ function changeTable(
   if (table.sFilter === choice.filter && !isMasterFilter) return 'unchanged';
   if (own) filterTable(tableId, table, own);
   if (own && isMasterFilter) noteRemoval(tableId, table.nCubeKey, own);
-  return filterColumns(table, choice) || own ? 'changed' : 'unchanged';
+  return own ? 'changed' : 'unchanged';
 }
 
 /** Before the server brings new values, people are asked about those that they typed and haven't saved. */
@@ -89,6 +88,7 @@ function changePeriod(
   return 'changed';
 }
 
+/** Columns have filters of their own beside the table's: those stay as their author has them. */
 function filterTable(tableId: string, table: cJovrelTable, choice: Choice): void {
   const { filter, levels } = merge({ filter: table.sFilter, levels: table.sLevelsF }, choice);
   table.sFilter = filter;
@@ -104,24 +104,4 @@ function storeTypedFor(tableId: string, filter: string): void {
   const [first = '', second = '', third = '', , ...others] = saved;
   const filters = [first, second, third, filter.replaceAll('|', '_XWSPipe_'), ...others];
   keepTableSetting(tableId, 'filters', filters.join('|'));
-}
-
-/** Columns with data of their own have filters of their own; to begin with, the table's. */
-function filterColumns(table: cJovrelTable, choice: Choice): boolean {
-  const columns = Object.values(table.aColumns).filter((column) => column !== undefined);
-  const filtered = columns.filter(({ nType, bMustFillAlone, indicatorCubeKey }) => {
-    return nType === NFT_Indicator && bMustFillAlone && isOfCube(indicatorCubeKey, choice);
-  });
-  for (const column of filtered) {
-    const takesTables = column.sFilter === '' && sameKey(column.indicatorCubeKey, table.nCubeKey);
-    if (takesTables) Object.assign(column, { sFilter: table.sFilter, sLevels: table.sLevelsF });
-    else filterColumn(column, choice);
-  }
-  return filtered.length > 0;
-}
-
-function filterColumn(column: cJovrelTableColumn, choice: Choice): void {
-  const { filter, levels } = merge({ filter: column.sFilter, levels: column.sLevels }, choice);
-  column.sFilter = filter;
-  column.sLevels = levels;
 }

@@ -70,7 +70,8 @@ export function applicableFilter(frame: DataPage, cube: number, filter: string):
 }
 
 function combinationOf(table: cJovrelTable, { column }: Pass, dimensions: readonly string[]): string {
-  const filtered = keysIn(column?.sFilter ? column.sLevels : table.sLevelsF).filter((key) => key !== '0');
+  const ofColumn = column?.sFilter ? column.sLevels : '';
+  const filtered = [table.sLevelsF, ofColumn].flatMap(keysIn).filter((key) => key !== '0');
   return combinationKey([...dimensions, ...filtered]);
 }
 
