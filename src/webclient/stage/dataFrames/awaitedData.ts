@@ -97,6 +97,11 @@ export function checkAnswer(id: string, message = failureOf()): void {
   else markFailed(waiting, message);
 }
 
+/** Whether the answer to this request came without data. */
+export function hasFailed(id: string): boolean {
+  return failed.has(id);
+}
+
 /** The dashboard starts: what it asks for comes bit by bit. */
 export function expectRequests(): void {
   isStageStarting = true;

@@ -63,7 +63,7 @@ export function endClickedChoice(source: string, components?: readonly string[])
 }
 
 export function clickedChoiceOf(source: string): ClickedChoice | undefined {
-  return hasMasterFilter() || page.bHaveMultiFilter ? undefined : clicked.get(source);
+  return hasMasterFilter() ? undefined : clicked.get(source);
 }
 
 /** All that stand, to take them over into the next page of the dashboard. */
@@ -73,7 +73,7 @@ export function clickedChoices(): [source: string, made: ClickedChoice][] {
 
 /** Those that new data have to follow, by their source, the earliest first. A master filter sees to that itself. */
 export function choicesToFollow(): [source: string, made: ClickedChoice][] {
-  return hasMasterFilter() || page.bHaveMultiFilter ? [] : [...clicked];
+  return hasMasterFilter() ? [] : [...clicked];
 }
 
 /** Whether this component filters others by this member, "[Region].[Key].[7]", or by any. */

@@ -12,17 +12,25 @@ import { getLevelsFilter } from '../../data/filterText/dimensions';
 import { NO_FILTER } from '../../data/filterText/terms';
 import { LOADED, LOADING, NOT_REQUESTED } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';
+import { hasFailed } from '../dataFrames/awaitedData';
 import { isPaintedTable } from '../replies/paintedByServer';
 import { getKeysWhoSync } from '../synchronisation/filteringDimensions';
 import { type Choice, choiceIn } from './choiceInFilters';
 import type { CellsByComponent } from './refillValueCells';
 
-/** The followers whose data have to be asked for again. The phone app keeps their data as they are. */
+/**
+ * The followers whose data have to be asked for again, or to whose last request no answer came. The phone app keeps their
+ * data as they are.
+ */
 export function lackingDimensions(choice: Choice, followers: readonly string[], cells: CellsByComponent): string[] {
   if (isInPhoneApp()) return [];
   return followers.filter((follower) => {
-    const loaded = cells.get(componentOf(follower))?.filter(({ nDataFromGJD }) => nDataFromGJD === LOADED);
-    return loaded?.some((cell) => missingDimensions(cell, choice).some((key) => isAskedFor(key, follower, cell)));
+    const own = cells.get(componentOf(follower)) ?? [];
+    const loaded = own.filter(({ nDataFromGJD }) => nDataFromGJD === LOADED);
+    const isLacking = loaded.some((cell) =>
+      missingDimensions(cell, choice).some((key) => isAskedFor(key, follower, cell)),
+    );
+    return isLacking || own.some(({ compID }) => hasFailed(compID));
   });
 }
 

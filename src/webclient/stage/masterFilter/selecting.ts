@@ -10,7 +10,7 @@ import { AddMasterFilter } from '../../data/masterFilter/recording';
 import { noteFields } from '../filterFrames/touchedParameters';
 import { isClicked } from '../localRefill/clickedChoices';
 import { askForMissingDimensions } from '../localRefill/tellFollowers';
-import { setJovrelTable2 } from '../tables/dataArrival';
+import { isTableFillWithGJD, setJovrelTable2 } from '../tables/dataArrival';
 import { recordFilters } from './choicesOfFilters';
 import { setCurrentMF } from './latestSelection';
 import { choiceOf, inWords, reachedByMasterFilter, refill, type Selection } from './refillFollowers';
@@ -51,8 +51,8 @@ function selectInMasterFilter(selection: Selection, descriptions: readonly strin
   recordFilters();
   const reached = reachedByMasterFilter(source);
   UnSetSelectedRow(null);
-  // Tables mark the rows that the master filter names when they are painted.
-  for (const id of choosers) if (!reached.includes(id)) setJovrelTable2(id);
+  // Tables mark the rows that the master filter names when they are painted. One whose data are on their way is yet to be.
+  for (const id of choosers) if (!reached.includes(id) && isTableFillWithGJD(id)) setJovrelTable2(id);
   refill(reached, selection, { description: inWords(descriptions), isShown: true, isMasterFilter: true });
   if (isClicked(source)) askForMissingDimensions(source, choiceOf(selection), reached);
   return reached;
