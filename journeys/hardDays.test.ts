@@ -93,6 +93,39 @@ test('six quick steps back end six months ago, in two updates; until then the ol
   expect(journey.errors).toEqual([]);
 });
 
+test('a filter says again what the figures show, when people stay with typed values and when its request is lost', async () => {
+  journey = await startJourney('/projects/demo/JOVREL_STAGE_65.php');
+  const { page } = journey;
+  const typed = page.locator('[name=TD1_inputValue]').first();
+  const filter = page.frameLocator('#DIM1');
+  const cocoa = page.locator('#DataDiv1').getByText('Cocoa', { exact: true });
+  const choose = async () => {
+    await filter.locator('#mybutton').click();
+    await cocoa.click();
+    await page.locator('#DIMOk1').click();
+  };
+  const chosen = async () => [
+    (await filter.locator('#myfont, #myselect').textContent())?.trim(),
+    await page.locator(`#paramDim_3_${product.key}`).inputValue(),
+    await page.locator('#DataDiv1 input:checked').evaluateAll((ticked) => ticked.map(({ id }) => id)),
+    await page.locator('[data-failed], [aria-busy=true]').count(),
+  ];
+  await typed.fill('777');
+  await choose();
+  await page.getByRole('dialog').getByRole('button', { name: 'Cancel' }).click();
+  expect(await chosen()).toEqual(['All - Product', 'XWSREMOVE', ['DataAll1'], 0]);
+  expect(await typed.inputValue()).toBe('777');
+
+  await page.route('**/JOVREL_STAGE_65_*.php', (route) => route.abort('connectionreset'), { times: 1 });
+  await choose();
+  await page.getByRole('dialog').getByRole('button', { name: 'No', exact: true }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Ok' }).click();
+  expect(await chosen()).toEqual(['All - Product', 'XWSREMOVE', ['DataAll1'], 0]);
+  await choose();
+  await expect.poll(async () => (await chosen())[0]).toBe('Cocoa');
+  expect(journey.errors).toEqual([]);
+});
+
 test('when data do not come, charts and calculated figures say so like all others, and filters are asked for again', async () => {
   journey = await startJourney('/blank');
   const { page, server } = journey;

@@ -81,6 +81,12 @@ export function takeBackData(choice: EarlierChoice, components: readonly string[
   return true;
 }
 
+/** People have saved values that may change what was kept. */
+export function forgetData(): void {
+  for (const frames of keptFrames.values()) dropUnused(frames);
+  keptFrames.clear();
+}
+
 function cellsOf(components: readonly string[]): cCellFill[] {
   const wanted = new Set(components.map(componentOf));
   return page.aCells.filter(({ sId }) => wanted.has(componentOf(sId)));

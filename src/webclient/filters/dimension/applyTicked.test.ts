@@ -1,13 +1,16 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { get_CalCellForID } from '../../cells/lookups';
+import { forgetData } from '../../cells/requests/earlierData';
 import { declareCell, forgetCells } from '../../cells/testCells';
 import { GetElementWithId } from '../../common/elements';
 import { dataFrame } from '../../data/dataPage/dataFrame';
 import { answerRequest } from '../../data/dataPage/testFrame';
 import { getDimFName } from '../../data/filterText/dimensions';
+import { openChoices, settle } from '../../stage/choices/openChoices';
 import { fillBISyncTo } from '../../stage/localRefill/fillBISyncTo';
 import { goBackToAll, SaveDataDivEsc } from './applyTicked';
+import { applyGlobalFilters } from './globalFilters';
 import { setDimFilter } from './mapFilter';
 
 const FIELD = 'paramDim_3_2';
@@ -114,6 +117,18 @@ test('a choice that another filter takes back leaves the master filter, and all 
   expect([textIn('TXT1'), page.aMasterFilter.map(([, , term]) => term)]).toEqual(['All', ['XWSREMOVE']]);
 });
 
+test('who stays with typed values takes the choice back', () => {
+  page.aBISyncTo = { DIM1: 'TD2' };
+  page.aMetaTD = { TD2: Object.assign([], { 37: [1] }, { C1: Object.assign([], { 3: 4, 19: 7 }) }) };
+  document.body.insertAdjacentHTML('beforeend', '<input name="TD2_inputValue" oldValue="5" value="8">');
+  choose(tea);
+  const buttons = [...document.querySelectorAll<HTMLElement>('dialog button')];
+  buttons.find(({ textContent }) => textContent === page.ML[70])?.click();
+  const ticked = document.querySelectorAll<HTMLInputElement>('#DataDiv1 :checked');
+  expect([posts, valueIn(FIELD), Array.from(ticked, ({ id }) => id)]).toEqual([[], 'XWSREMOVE', ['DataAll1']]);
+  page.aMetaTD = {};
+});
+
 test('without a server, the page filters by itself', () => {
   page.bOffline = true;
   page.aBISyncTo = { DIM1: 'TXT1' };
@@ -173,6 +188,7 @@ test('data that the server has filtered come back with their choice, unless the 
     answerRequest('GC1', [['1 North', '10 Tea', 100, 1]]);
     Object.assign(dataFrame('GC1') ?? {}, { sFilter });
     document.getElementById('frameUpdate')?.remove();
+    settle(openChoices());
   };
   /** How many requests there were, and by what the data are filtered that the cell reads. */
   const state = () => [posts.length, dataFrame(get_CalCellForID('CELL1')?.compID ?? '')?.sFilter];
@@ -199,11 +215,10 @@ test('data that the server has filtered come back with their choice, unless the 
   answer(tea);
   expect(posts, 'the server says what people type a value for').toHaveLength(3);
   document.querySelector('input[onkeydown]')?.remove();
-  document.body.insertAdjacentHTML('beforeend', '<input name="TD8_inputValue">');
+  forgetData();
   choose('XWSREMOVE');
   answer('');
   expect(posts, 'saved values may have changed the data').toHaveLength(4);
-  document.querySelector('[name=TD8_inputValue]')?.remove();
 
   choose(coffee);
   answer(coffee, '2024-04-01');
@@ -228,4 +243,18 @@ test('a region of a map filters, and the filter of its dimension says so', () =>
   expect(said()).toEqual([tea, 'Tea']);
   setDimFilter(FIELD, 'XWSREMOVE', 'Todos', '');
   expect(said()).toEqual(['XWSREMOVE', 'All - Product']);
+});
+
+test('filters of the whole dashboard load it anew; without a server, what follows them takes them over', () => {
+  page.aBISyncTo = { DIM1: 'TXT1' };
+  document.body.insertAdjacentHTML('beforeend', `<i id="DIM1_MD_I">${FIELD}</i><i id="DIM1_MD_N">All - Product</i>`);
+  applyGlobalFilters('x,3_2,3_9', `_XWDim_${tea}_XWDesc_Tea_XWDim_${coffee}`);
+  expect(posts).toEqual([`JOVREL_STAGE_12.php ${tea}`]);
+  page.bOffline = true;
+  applyGlobalFilters('x,3_2', '_XWDim__XWDesc_');
+  expect([valueIn(FIELD), caption()?.textContent?.trim(), textIn('TXT1')]).toEqual([
+    'XWSREMOVE',
+    'All - Product',
+    'All',
+  ]);
 });

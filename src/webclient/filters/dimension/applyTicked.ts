@@ -1,31 +1,24 @@
 /** Takes over what is ticked in a dimension filter, and brings the dashboard up to date. */
 import { page, type StagePage } from '../../../page';
+import { PLACES } from '../../common/components/componentSettings';
 import { fieldWithId, GetElementWithId, setFieldValue, textOf } from '../../common/elements';
-import { plainText } from '../../common/markup';
 import { isInPhoneApp } from '../../common/pageContext';
 import { hasDesignerScripts } from '../../common/pageKind';
-import '../../common/texts/table';
-import '../../common/valuesOfEveryPage';
-import '../../data/filterText/dimensions';
-import { isExcept, NO_FILTER } from '../../data/filterText/terms';
-import { isSet } from '../../data/stageState/tableSettings';
-import { writeCaption } from '../../stage/filterFrames/caption';
-import '../../stage/lifeCycle/thisStage';
-import { PLACES } from '../../common/components/componentSettings';
 import { takeSwitchesAsTexts } from '../../common/values/flags';
-import { keepShownChoice } from '../../stage/localRefill/choicesToApply';
+import '../../common/valuesOfEveryPage';
+import { NO_FILTER } from '../../data/filterText/terms';
+import { isSet } from '../../data/stageState/tableSettings';
+import { applyChoice } from '../../stage/choices/applyChoice';
+import { shownChoice } from '../../stage/choices/openChoices';
+import '../../stage/lifeCycle/thisStage';
 import { showNothingChosen } from '../../stage/localRefill/dependentFilters';
 import { takeBackChoice } from '../../stage/masterFilter/takenBackFilters';
-import { ApplyFilters } from './applyAllFilters';
-import { setMarkAllOptionDim } from './dependentLists';
 import { checkInDashEditionMode, HideDataDiv } from './dropDownList';
-import { endExcept, showExcept } from './exceptState';
-import { colourFrame, reloadFrame } from './frame';
-import { confirmTicks } from './openTicks';
-import { checkDimListValues } from './permanentList';
-import { propagate } from './propagation';
-import { allBoxOf, type FilterNumber, memberBoxesOf, tick, untickMembers } from './tickBoxes';
-import { inWords, type TickedChoice, tickedChoice } from './tickedChoice';
+import { reloadFrame } from './frame';
+import { refillFromPage, sendMarked } from './propagation';
+import { showFilter } from './shownFilter';
+import type { FilterNumber } from './tickBoxes';
+import { tickedChoice } from './tickedChoice';
 
 declare module '../../../page' {
   interface PageState {
@@ -34,8 +27,6 @@ declare module '../../../page' {
   }
 }
 takeSwitchesAsTexts('bOnlySetInput');
-
-const EXCEPT_COLOUR = '0079F2';
 
 /**
  * The choice of a filter was confirmed. Without `apply` it is only noted. `dependents` are the numbers of filters that go
@@ -53,28 +44,34 @@ export function SaveDataDivEsc(
 ): void {
   if (checkInDashEditionMode(filter)) return;
   const choice = tickedChoice(filter, isSet(isSingle), isReset);
-  if (choice) confirmTicks(filter);
   HideDataDiv(filter);
   const name = nameOfField(field);
   const input = fieldWithId(name);
   if (!choice || !input) return;
 
-  if (choice.filter === NO_FILTER) endExcept(filter);
-  const previous = input.value;
-  const loadsWhole = isSet(apply) && page.bApplyFilters === 0 && !page.bMaySincFilters;
-  const marked = loadsWhole ? page.sDIC + choice.filter : choice.filter;
-  const write = () => writeChoice(filter, name, marked, choice.description);
-  if (isReset) takeBackChoice(name, write);
-  else write();
-  if (loadsWhole && !isInPhoneApp()) {
-    ApplyFilters();
-    return;
-  }
-  showChoice(filter, choice);
-  const numbers = String(dependents ?? '').split(',');
-  const wereChosen = numbers.map((dependent) => goBackToAll(dependent.trim(), isSet(isSamePage)));
-  if (page.bOnlySetInput || !page.bMaySincFilters || !isSet(apply)) return;
-  propagate({ filter, field: name, choice, previous, isReset, resetsOthers: wereChosen.includes(true) });
+  const isApplied = isSet(apply) && page.bApplyFilters === 0 && !page.bMaySincFilters;
+  const isAnew = isApplied && !isInPhoneApp();
+  const isNow = isSet(apply) && page.bMaySincFilters && !page.bOnlySetInput;
+  const changed = { filter, field: name, previous: shownChoice(name).terms.join(), isReset, resetsOthers: false };
+  const write = () => {
+    setFieldValue(name, (isApplied ? page.sDIC : '') + choice.filter);
+    setFieldValue(`Desc${name}`, choice.description);
+  };
+  applyChoice({
+    change: name,
+    applies: isAnew ? 'anew' : isNow ? 'now' : 'later',
+    write() {
+      if (isReset) takeBackChoice(name, write);
+      else write();
+      showFilter(filter, name);
+      if (isAnew) return;
+      const numbers = String(dependents ?? '').split(',');
+      const wereChosen = numbers.map((dependent) => goBackToAll(dependent.trim(), isSet(isSamePage)));
+      changed.resetsOthers = wereChosen.includes(true);
+    },
+    refill: isNow ? () => refillFromPage(changed) : undefined,
+    sendWith: (send) => sendMarked(name, send),
+  });
 }
 
 /** In the designer, a filter that was not saved yet goes by the id of its component. */
@@ -86,57 +83,18 @@ function nameOfField(field: string): string {
     : field;
 }
 
-/** Into the form, and to where the filter's frame reads it. */
-function writeChoice(filter: FilterNumber, field: string, term: string, description: string): void {
-  keepShownChoice(field);
-  setFieldValue(field, term);
-  setFieldValue(`Desc${field}`, description);
-  writeText(`DIM${filter}_MD_K`, term);
-  writeText(`DIM${filter}_MD_E`, plainText(description));
-}
-
-function writeText(id: string, text: string): void {
-  const element = GetElementWithId(id);
-  if (element) element.textContent = text;
-}
-
-function showChoice(filter: FilterNumber, choice: TickedChoice): void {
-  const filterId = `DIM${filter}`;
-  const names = inWords(choice);
-  writeCaption(filterId, choice.hasSeveral ? (page.ML[120] ?? '') : names, names);
-  colourFrame(filterId, choice.isExcept ? EXCEPT_COLOUR : textOf(`${filterId}_color`));
-}
-
-/** Something else has written the filter's field: the filter says so, too. */
-export function showChosenElsewhere(filterId: string, term: string, description: string): void {
-  const filter = filterId.slice('DIM'.length);
-  const members = term.split(' OR ');
-  if (GetElementWithId(`IAFD_${filter}`)) {
-    setMarkAllOptionDim(filter);
-    for (const { id, value } of memberBoxesOf(filter)) if (members.includes(value)) checkDimListValues(id);
-    return;
-  }
-  goBackToAll(filter, false);
-  if (term === NO_FILTER) return;
-  writeText(`${filterId}_MD_K`, term); // the frame reads it when it has loaded again
-  writeText(`${filterId}_MD_E`, description);
-  if (isExcept(term)) showExcept(filter, true);
-  showChoice(filter, { filter: term, description, isExcept: isExcept(term), hasSeveral: members.length > 1 });
-}
-
 /** A filter whose members depend on the changed choice. True when it had a choice of its own. */
 export function goBackToAll(filter: string, isSamePage: boolean): boolean {
   const filterId = `DIM${filter}`;
   if (!GetElementWithId(`${filterId}_MD_K`)) return false;
   const field = textOf(`${filterId}_MD_I`);
-  const all = GetElementWithId(`${filterId}_MD_N`)?.innerHTML ?? '';
-  const wasChosen = takeBackChoice(field, () => writeChoice(filter, field, NO_FILTER, all));
-  HideDataDiv(filter); // first, as it brings back the ticks that held
-  endExcept(filter);
-  tick(allBoxOf(filter));
-  untickMembers(filter);
+  const wasChosen = takeBackChoice(field, () => {
+    setFieldValue(field, NO_FILTER);
+    setFieldValue(`Desc${field}`, GetElementWithId(`${filterId}_MD_N`)?.innerHTML ?? '');
+  });
+  HideDataDiv(filter);
+  showFilter(filter, field);
   if (!GetElementWithId(`${filterId}_color`)) return wasChosen;
-  colourFrame(filterId, textOf(`${filterId}_color`));
   // Without a server, nothing could load the frame again.
   if (page.bOffline) showNothingChosen(filterId);
   else reloadFrame(filterId, isSamePage);

@@ -9,7 +9,7 @@ import { GetElementWithId, setFieldValue } from '../../common/elements';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import { NO_FILTER } from '../../data/filterText/terms';
-import { keepShownChoice } from '../../stage/localRefill/choicesToApply';
+import { asOneChoice } from '../../stage/choices/openChoices';
 import { takeBackChoice } from '../../stage/masterFilter/takenBackFilters';
 import { endExcept } from './exceptState';
 import { checkDimListValues } from './permanentList';
@@ -39,15 +39,17 @@ declare module '../../../page' {
 export function checkDimList(boxId: string): void {
   const [isChanged, automatic, apply, cell, box, filter] = checkDimListValues(boxId);
   if (!isChanged || !apply) return;
-  if (automatic === '1') {
-    const [cube, dimension] = [apply.getAttribute('cubeK') ?? 0, apply.getAttribute('dimK') ?? 0];
-    const selected = getDimsChecked(cube, dimension, filter);
-    const clicked = [cube, dimension, box?.value ?? '', filter, cell === null, selected] as const;
-    AutomaticLoadDimsParents(...clicked);
-    AutomaticLoadDimsSons(...clicked);
-    if (selected[0] === NO_FILTER) showMembers(filter, () => true);
-  }
-  runClickOf(apply);
+  asOneChoice(() => {
+    if (automatic === '1') {
+      const [cube, dimension] = [apply.getAttribute('cubeK') ?? 0, apply.getAttribute('dimK') ?? 0];
+      const selected = getDimsChecked(cube, dimension, filter);
+      const clicked = [cube, dimension, box?.value ?? '', filter, cell === null, selected] as const;
+      AutomaticLoadDimsParents(...clicked);
+      AutomaticLoadDimsSons(...clicked);
+      if (selected[0] === NO_FILTER) showMembers(filter, () => true);
+    }
+    runClickOf(apply);
+  });
 }
 addActions({ checkDimList });
 
@@ -114,7 +116,6 @@ export function setMarkAllOptionDim(filter: FilterNumber): void {
   const field = `paramDim_${apply?.getAttribute('cubeK') ?? 0}_${dimension}`;
   const name = page.FDimDesc?.[dimension];
   takeBackChoice(field, () => {
-    keepShownChoice(field);
     setFieldValue(field, NO_FILTER);
     if (name !== undefined) setFieldValue(`Desc${field}`, `${page.ML[333]} ${name}`);
   });

@@ -13,7 +13,7 @@ function paintList(boxAction: string, labelAction = ''): void {
   const rows = NAMES.map((name, member) => {
     const action = member === 0 ? 'DataAllClick(1)' : boxAction.replace('k', `${member}`);
     return `<label for="${idOf(member)}" data-onclick="${labelAction.replace('k', `${member}`)}">${name}</label>
-      <input type="checkbox" id="${idOf(member)}" ${labelAction ? 'hidden' : `data-onclick="${action}"`}>`;
+      <input type="checkbox" id="${idOf(member)}" value="${name}" ${labelAction ? 'hidden' : `data-onclick="${action}"`}>`;
   });
   document.body.innerHTML = `<i id="DIM1_count">3</i><i id="DIM1_MD_Inds">11,12</i><input type="checkbox" id="ckNOT1">
     <div id="DataDiv1">${rows.join('')}</div><button id="DIMOk1"></button>`;
@@ -71,9 +71,9 @@ test('it closes by a click beside it, by Escape, and when another one opens', ()
 
 test('what was ticked without its OK is taken back, however the list closes', () => {
   paintList('UCDA(1)');
-  document.body.insertAdjacentHTML('beforeend', '<p>Sales</p>');
+  const chosen = '<i id="DIM1_MD_I">paramDim_3_2</i><input id="paramDim_3_2" value="Tea"><p>Sales</p>';
+  document.body.insertAdjacentHTML('beforeend', chosen);
   const except = document.querySelector<HTMLInputElement>('#ckNOT1');
-  click('Tea');
   const ways = {
     cancel: () => HideDataDiv(1),
     escape: () => document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' })),
@@ -83,7 +83,6 @@ test('what was ticked without its OK is taken back, however the list closes', ()
   document.body.insertAdjacentHTML('beforeend', '<div id="DataDiv2"></div>');
   for (const [way, close] of Object.entries(ways)) {
     ShowDataDiv(1);
-    click('Tea');
     click('Cocoa');
     set_except(1, 0);
     close();

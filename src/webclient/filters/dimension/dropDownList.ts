@@ -10,19 +10,18 @@ import { GetElementWithId, textOf } from '../../common/elements';
 import { parentPage } from '../../common/windows/parentPage';
 import { isFilterPage, setPosDivsDims } from './filterPage';
 import { closeFromOutside, hideBox, leave } from './openFilter';
-import { rememberTicks, takeBackTicks } from './openTicks';
+import { showTicks } from './shownTicks';
 import { allBoxOf, boxWithId, type FilterNumber, memberBoxesOf, tick, untickMembers } from './tickBoxes';
 
 export function ShowDataDiv(filter: FilterNumber): void {
   const list = GetElementWithId(`DataDiv${filter}`);
   if (!list) return;
   Object.assign(list.style, { visibility: 'visible', display: 'block' });
-  rememberTicks(filter);
   if (!isFilterPage()) closeFromOutside(filter);
 }
 
 export function HideDataDiv(filter: FilterNumber): void {
-  takeBackTicks(filter);
+  showTicks(filter);
   const list = GetElementWithId(`DataDiv${filter}`);
   leave(filter, list);
   if (list) hideBox(list);

@@ -6,7 +6,7 @@ import { runClickOf } from '../../common/actions/painted';
 import { GetElementWithId } from '../../common/elements';
 import { whenTurnedAway } from '../../common/keyboard/turningAway';
 import { moveInList, rowsOf } from './listKeyboard';
-import { takeBackTicks } from './openTicks';
+import { showTicks } from './shownTicks';
 import type { FilterNumber } from './tickBoxes';
 
 let open: FilterNumber | undefined;
@@ -52,7 +52,7 @@ function close(): void {
     if (open !== undefined) leave(open, box);
     hideBox(box);
   }
-  if (open !== undefined) takeBackTicks(open);
+  if (open !== undefined) showTicks(open);
   open = undefined;
   stopWatching();
   document.removeEventListener('click', closeByClick);

@@ -5,27 +5,23 @@
 import { page } from '../../../page';
 import { resetCalcCellFilled, resetCellFilled } from '../../cells/filledState';
 import { keepData, takeBackData } from '../../cells/requests/earlierData';
-import { GetElementWithId, setFieldValue, textOf } from '../../common/elements';
-import { isPosting } from '../../common/requests/framePosts';
+import { fieldWithId, GetElementWithId, setFieldValue, textOf } from '../../common/elements';
+import { sendBetween } from '../../common/requests/forms';
 import '../../common/texts/table';
 import { takeSwitchesAsTexts } from '../../common/values/flags';
 import { getDimFName } from '../../data/filterText/dimensions';
-import { NO_FILTER } from '../../data/filterText/terms';
+import { isExcept, NO_FILTER } from '../../data/filterText/terms';
 import { hasMasterFilter } from '../../data/masterFilter/entries';
 import { removerMasterFilterElement } from '../../data/masterFilter/removal';
-import { endShownChoice } from '../../stage/localRefill/choicesToApply';
 import { tellChoice } from '../../stage/localRefill/tellChoice';
 import { select } from '../../stage/masterFilter/selecting';
-import { endFailure, isAnswered, postPartialUpdate } from '../../stage/posts/partialUpdates';
-import { GetTargetName } from '../../stage/posts/updateFrame';
-import { hidePogressPage, ShowPogressPage } from '../../stage/posts/waitOverlay';
 import { isPaintedTable } from '../../stage/replies/paintedByServer';
-import { dimensionsOfFilter } from '../../stage/synchronisation/dimensionFilter';
+import { dimensionsOfFilter, termsInField } from '../../stage/synchronisation/dimensionFilter';
 import { addBISyncTo, followersOf } from '../../stage/synchronisation/followers';
-import { takesTypedValues } from '../../stage/typedValues/tableValues';
+import { takeTypedValues } from '../../stage/typedValues/tableValues';
 import { isAllFillBISyncTo } from './followersData';
 import type { FilterNumber } from './tickBoxes';
-import { inWords, type TickedChoice } from './tickedChoice';
+import { inWords } from './tickedChoice';
 
 declare module '../../../page' {
   interface PageState {
@@ -41,8 +37,7 @@ export interface ChangedChoice {
   filter: FilterNumber;
   /** The field of the form that holds the choice. */
   field: string;
-  choice: TickedChoice;
-  /** What the field held before. */
+  /** What the followers are filtered by; after that, the new choice. */
   previous: string;
   /** Another filter's choice took this one back. */
   isReset: boolean;
@@ -50,53 +45,40 @@ export interface ChangedChoice {
   resetsOthers: boolean;
 }
 
-export function propagate(changed: ChangedChoice): void {
-  const { filter, field, choice } = changed;
+/** The followers show what the filter's field holds now. False: not all could. Nothing: only the server can help. */
+export function refillFromPage(changed: ChangedChoice): boolean | undefined {
+  const { filter, field, previous, isReset, resetsOthers } = changed;
   const source = `DIM${filter}`;
-  ShowPogressPage();
-  endShownChoice(field);
   addBISyncTo(source, field);
-  resetCellFilled(followersOf(source));
+  const followers = followersOf(source);
+  resetCellFilled(followers);
   resetCalcCellFilled();
-  // An answer under way may bring new data, and for what was chosen when it was asked for. The master filter needs the
-  // choice all the same, as new data follow it.
-  const awaitsData = isPosting(GetTargetName());
-  const isRefilled = (!awaitsData || hasMasterFilter()) && refillFromPage(source, changed);
-  if (awaitsData || !isRefilled) {
-    postChoice(field, choice.filter);
-    return;
-  }
-  endFailure(field);
-  hidePogressPage();
-}
-
-/** False: the server has to help. */
-function refillFromPage(source: string, changed: ChangedChoice): boolean {
-  const { field, choice, previous, isReset, resetsOthers } = changed;
   const { cube = '', dimensions = [] } = dimensionsOfFilter(source) ?? {};
   const levels = dimensions.join();
   const names = (cube && levels && getDimFName(cube, levels)) || '';
-  const description = inWords(choice);
+  const [term = ''] = termsInField(field);
+  const description = inWords({ description: fieldWithId(`Desc${field}`)?.value ?? '', isExcept: isExcept(term) });
   const refill = (isShown: boolean) =>
-    tellChoice(source, { filter: choice.filter, names, levels, cube }, { description, isShown });
-  const chosen = (term: string) => ({ cube, dimensions: levels, filter: plainTerm(term) });
+    tellChoice(source, { filter: term, names, levels, cube }, { description, isShown });
+  const chosen = (each: string) => ({ cube, dimensions: levels, filter: plainTerm(each) });
 
-  const isUnchanged = isAnswered(field) && !resetsOthers && plainTerm(previous) === plainTerm(choice.filter);
+  changed.previous = term;
+  const isUnchanged = !resetsOthers && plainTerm(previous) === plainTerm(term);
   const hasData = (page.bOffline && hasAllData(source)) || isUnchanged;
   if (hasData && !hasServerOnly(source)) {
-    if (!page.bOffline && !isReset && !isAllFillBISyncTo(source)) return false;
+    if (!page.bOffline && !isReset && !isAllFillBISyncTo(source)) return undefined;
     if (page.bOffline && page.bKeepDimFiltersHie) takeBackFollowingFilter(source);
     if (hasMasterFilter() && !isReset) {
-      select({ source: field, cube, levels, names, filter: choice.filter }, [description], source);
+      select({ source: field, cube, levels, names, filter: term }, [description], source);
     }
     return refill(true);
   }
-  const followers = followersOf(source);
   keepData(chosen(previous), followers);
-  const needsServer = resetsOthers || takesTypedValues() || followers.some(isPaintedTable);
-  const isHere = !needsServer && takeBackData(chosen(choice.filter), followers);
+  const needsServer = resetsOthers || takeTypedValues(followers) || followers.some(isPaintedTable);
+  const isHere = !needsServer && takeBackData(chosen(term), followers);
   if (isHere) return refill(true);
-  if (page.bOffline) refill(false);
+  if (!page.bOffline) return undefined;
+  refill(false);
   return false;
 }
 
@@ -127,9 +109,8 @@ function takeBackFollowingFilter(source: string): void {
 }
 
 /** The server wants to know that a person chose this in a control; the page itself never carries that mark. */
-function postChoice(field: string, filter: string): void {
+export function sendMarked(field: string, send: () => void): void {
   setFieldValue('currentMF', field);
-  setFieldValue(field, page.sDIC + filter);
-  postPartialUpdate(field);
-  setFieldValue(field, filter);
+  const term = fieldWithId(field)?.value ?? '';
+  sendBetween({ [field]: page.sDIC + term }, send);
 }

@@ -1,7 +1,7 @@
 /** What a dashboard offers by name to its dimension filters: to their markup and to the pages in their frames. */
 
-import { ApplyFilters } from './applyAllFilters';
-import { SaveDataDivEsc, showChosenElsewhere } from './applyTicked';
+import { ApplyFilters } from '../../stage/choices/applyAllFilters';
+import { SaveDataDivEsc } from './applyTicked';
 import { AutomaticLoadDimsParents, AutomaticLoadDimsSons, checkDimList, setMarkAllOptionDim } from './dependentLists';
 import {
   CheckAll,
@@ -18,6 +18,7 @@ import {
 import { checkDimListExcept, set_except } from './except';
 import { setPosDivsDims } from './filterPage';
 import { isAllFillBISyncTo } from './followersData';
+import { applyGlobalFilters } from './globalFilters';
 import { updateLevelWheel } from './levelWheel';
 import { setDimFilter } from './mapFilter';
 import { setMFAutDim } from './masterFilterChoice';
@@ -50,6 +51,7 @@ import {
 import { CaptureDescDim, CaptureKeyDim, SaveLikeDataDivEsc, ShowCaptureDesc } from './typedChoice';
 
 export const dimensionFilters = {
+  applyGlobalFilters,
   ApplyFilters,
   AutomaticLoadDimsParents,
   AutomaticLoadDimsSons,
@@ -94,7 +96,6 @@ export const dimensionFilters = {
   set_except,
   showAllAutomaticDims,
   showAllAutomaticDimsParents,
-  showChosenElsewhere,
   showOneByOneAutomaticDims,
   showOneByOneAutomaticDimsParents,
   updateLevelWheel,

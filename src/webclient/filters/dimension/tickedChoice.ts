@@ -45,7 +45,7 @@ function labelOf(boxId: string): string {
 }
 
 /** The members that a filter leaves out are told from those that it chooses. */
-export function inWords({ description, isExcept }: TickedChoice): string {
+export function inWords({ description, isExcept }: Pick<TickedChoice, 'description' | 'isExcept'>): string {
   const names = plainText(description);
   const except = page.ML[686] ?? '';
   return isExcept && !names.includes(except) ? `${except} ${names}` : names;

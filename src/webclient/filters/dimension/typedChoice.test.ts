@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { ApplyFilters } from './applyAllFilters';
+import { ApplyFilters } from '../../stage/choices/applyAllFilters';
 import { CaptureDescDim, CaptureKeyDim, SaveLikeDataDivEsc, ShowCaptureDesc } from './typedChoice';
 
 const posts: string[] = [];

@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { fieldWithId, GetElementWithId, setFieldValue } from '../../common/elements';
 import { codeOf, ENTER, ESCAPE } from '../../common/inputs/keys';
-import { ApplyFilters } from './applyAllFilters';
+import { ApplyFilters } from '../../stage/choices/applyAllFilters';
 import { HideDataDiv } from './dropDownList';
 import { frameWith, reloadFrame } from './frame';
 import { boxWithId, type FilterNumber } from './tickBoxes';

@@ -51,10 +51,11 @@ test.each([
   { data: 'no products', aDims: [1, 3], shown: '300' },
   { data: 'the products that the server has chosen', gjdFilter: TEA, shown: '300' },
   { data: 'a month that makes way for another', isStepping: true, shown: '300' },
-  { data: 'all products, and a table to type into', typed: '<input name="TD8_inputValue">', shown: '300' },
+  { data: 'all products, and a table to type into follows', typed: '<input name="TD8_inputValue">', shown: '300' },
+  { data: 'all products, and another table is to type into', typed: '<input name="TD9_inputValue">', shown: '100' },
 ])('the page has data of $data: the value becomes $shown', ({ aDims = [1, 2], gjdFilter = '', ...more }) => {
   const { isStepping, typed = '', shown } = more;
-  listFor('CELL1');
+  listFor(typed ? 'CELL1,TD8' : 'CELL1');
   document.body.insertAdjacentHTML('beforeend', typed);
   const rows = ['10 Tea', '20 Coffee'].map((product, place) => ['1 North', product, 100 * (place + 1)]);
   answerRequest('GC1', rows, { aDims });

@@ -1,25 +1,21 @@
 /** Applies what is ticked in a list of members that stands on the dashboard. */
 import { page } from '../../../page';
 import { resetCalcCellFilled, resetCellFilled } from '../../cells/filledState';
-import { setFieldValue } from '../../common/elements';
-import { isPosting } from '../../common/requests/framePosts';
+import { fieldWithId, setFieldValue } from '../../common/elements';
 import '../../common/texts/table';
-import '../../common/valuesOfEveryPage';
 import { getDimsFNames } from '../../data/filterText/dimensions';
 import { hasMasterFilter } from '../../data/masterFilter/entries';
 import '../../data/stageState/components';
-import { keepShownChoice } from '../../stage/localRefill/choicesToApply';
+import { applyChoice, usualTime } from '../../stage/choices/applyChoice';
+import { byDimension, choicesInFields } from '../../stage/localRefill/choicesBehind';
 import { needsServer } from '../../stage/localRefill/missingDimensions';
 import { cellsByComponent } from '../../stage/localRefill/refillValueCells';
 import { tellChoice } from '../../stage/localRefill/tellChoice';
 import { select } from '../../stage/masterFilter/selecting';
-import { endFailure, postPartialUpdate } from '../../stage/posts/partialUpdates';
-import { GetTargetName } from '../../stage/posts/updateFrame';
-import { hidePogressPage, ShowPogressPage } from '../../stage/posts/waitOverlay';
 import { resetPBars } from '../../stage/replies/valueComponents';
+import { termsInField } from '../../stage/synchronisation/dimensionFilter';
 import { followersOf } from '../../stage/synchronisation/followers';
-import { takesTypedValues } from '../../stage/typedValues/tableValues';
-import { ApplyFilters } from '../dimension/applyAllFilters';
+import { takeTypedValues } from '../../stage/typedValues/tableValues';
 import { LIST, listSetting } from './owners';
 
 /** Takes over what is ticked: a term and a description for each dimension. The panel's id is "SH" and its field's. */
@@ -30,47 +26,43 @@ export function setFilterShowHide(
 ): void {
   const field = panelId.slice(2);
   const filter = terms.join('_XWSep_');
-  const description = descriptions.filter(Boolean).join(', ') || page.ML[333];
-  keepShownChoice(field, page.bApplyFilters !== 0);
-  setFieldValue(field, filter);
-  setFieldValue(`Desc${field}`, description);
-  if (page.bApplyFilters !== 0) return;
-  if (!page.bMaySincFilters) {
-    ApplyFilters();
-    return;
-  }
-  ShowPogressPage(false);
-  if (!refillFollowers(panelId, filter, description, descriptions)) {
-    setFieldValue(field, filter); // the master filter has written more into it
-    postPartialUpdate(field);
-    return;
-  }
-  endFailure(field);
-  hidePogressPage();
+  const write = () => {
+    setFieldValue(field, filter);
+    setFieldValue(`Desc${field}`, descriptions.filter(Boolean).join(', ') || page.ML[333]);
+  };
+  applyChoice({
+    change: field,
+    write,
+    refill: usualTime() === 'now' ? () => refillFollowers(panelId) : undefined,
+    sendWith(send) {
+      write(); // the master filter has written more into it
+      send();
+    },
+  });
 }
 
-/** False: not all could follow with the data that the page holds. */
-function refillFollowers(
-  panelId: string,
-  filter: string,
-  description: string,
-  descriptions: readonly string[],
-): boolean {
+/** From the page's data, where these show what the list's field holds now. */
+function refillFollowers(panelId: string): boolean | undefined {
   const settings = page.aMetaFilters[panelId];
-  if (!settings) return false;
+  if (!settings) return undefined;
   const [cube, dimensions] = settings;
   const source = `DIM${listSetting(panelId, LIST.number)}`;
-  const names = getDimsFNames(cube, String(dimensions)).map((name) => name ?? '');
+  const followers = followersOf(source);
+  const field = panelId.slice(2);
+  const filter = termsInField(field).join('_XWSep_');
   const levels = String(dimensions);
-  resetCellFilled(followersOf(source));
+  const names = getDimsFNames(cube, levels).map((name) => name ?? '');
+  const choice = { filter, names, levels, cube };
+  resetCellFilled(followers);
   resetCalcCellFilled();
   resetPBars();
-  const choice = { filter, names, levels, cube };
-  const reached = hasMasterFilter() ? select({ ...choice, source: panelId.slice(2) }, descriptions, source) : [];
-  if (!page.bOffline && takesTypedValues()) return false;
-  // An answer under way brings new data, and for what was chosen when it was asked for.
-  if (isPosting(GetTargetName()) || needsServer(choice, followersOf(source), cellsByComponent())) return false;
+  const own = choicesInFields().filter((chosen) => chosen.field === field);
+  const descriptions = own.map((chosen) => (byDimension(chosen.choice).length > 0 ? chosen.description : ''));
+  const reached = hasMasterFilter() ? select({ ...choice, source: field }, descriptions, source) : [];
+  const isForServer = !page.bOffline && takeTypedValues(followers);
+  if (isForServer || needsServer(choice, followers, cellsByComponent())) return reached.length > 0 ? false : undefined;
   // What the master filter has reached is told in place of the filter's own followers.
   const hasFollowers = page.aBISyncTo[source] !== undefined;
+  const description = fieldWithId(`Desc${field}`)?.value ?? '';
   return tellChoice(source, choice, { description }, hasFollowers && reached.length > 0 ? reached : undefined);
 }

@@ -3,6 +3,8 @@ import { GetElementWithId } from '../../common/elements';
 import { parentPage } from '../../common/windows/parentPage';
 import type { Key } from '../../data/catalogue/cubes';
 import { NO_FILTER } from '../../data/filterText/terms';
+import { addControl } from '../../stage/choices/openChoices';
+import { termsInField } from '../../stage/synchronisation/dimensionFilter';
 import { boxWithId, tick } from '../dimension/tickBoxes';
 import { setFilterShowHide } from './applyingList';
 import { dimensionsOf, isList, LIST, listSetting, type PanelDimension, rulesOf } from './owners';
@@ -23,12 +25,28 @@ export function SHTF(owner: string, box: HTMLInputElement | null): void {
     return;
   }
   const choices = choicesIn(owner, box);
+  leaveChosen(owner, choices);
+  if (isList(owner)) setFilterShowHide(owner, choices.map(termOf), choices.map(descriptionOf));
+}
+
+addControl((field) => {
+  const owner = `SH${field}`;
+  const terms = termsInField(field);
+  const boxes = dimensionsOf(owner).flatMap(({ members }, place) => {
+    const chosen = terms[place]?.split(' OR ') ?? [];
+    return members.map(({ id, key }) => ({ box: boxWithId(`tf_${id}`), isChosen: chosen.includes(key) }));
+  });
+  if (boxes.every(({ box, isChosen }) => (box?.checked ?? false) === isChosen)) return;
+  for (const { box, isChosen } of boxes) tick(box, isChosen);
+  leaveChosen(owner, choicesIn(owner));
+});
+
+function leaveChosen(owner: string, choices: readonly Choice[]): void {
   const chosenRows = choices.flatMap(({ members }) => {
     return members.length > 0 ? new Set(members.flatMap(({ rows }) => rows)) : [];
   });
   const passes = (row: number) => chosenRows.every((rows) => rows.has(row));
   leave(owner, choices, passes, getFormulaVisSel(owner));
-  if (isList(owner)) setFilterShowHide(owner, choices.map(termOf), choices.map(descriptionOf));
 }
 
 /** Leaves the rows whose number stands in each of the groups, "1,4,5" or a list. */

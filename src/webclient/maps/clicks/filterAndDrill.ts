@@ -7,11 +7,11 @@ import { GetElementWithId } from '../../common/elements';
 import { stagePage } from '../../common/requests/stagePages';
 import type { Key } from '../../data/catalogue/cubes';
 import { getDimFName } from '../../data/filterText/dimensions';
+import { applyClick } from '../../stage/choices/applyChoice';
 import { isClickedChoice } from '../../stage/localRefill/clickedChoices';
 import { fillBISyncTo } from '../../stage/localRefill/fillBISyncTo';
 import { setMF } from '../../stage/masterFilter/selecting';
 import { FilterStage } from '../../stage/opening/links';
-import { askBeforeRefill } from '../../stage/typedValues/unsaved';
 
 declare module '../../../page' {
   interface PageState {
@@ -48,7 +48,7 @@ export function filterByChoice(
     showWhetherItFilters(mapId);
     filtered();
   };
-  askBeforeRefill(mapId, filterOthers);
+  applyClick(mapId, filterOthers);
 }
 
 /** The page's icon that takes the filter of a map back stands out only while there is one. */

@@ -134,24 +134,12 @@ test('the columns of chronological tables choose their period in a wizard', () =
   expect(sent()).toEqual(['TD1Option ColPerWizTC 2|4', 'TD1Option ColPer 2_XWSep_4|']);
 });
 
-test('filters of the whole dashboard go into its form: none for what is left empty', () => {
-  const ApplyFilters = vi.fn();
-  Object.assign(window, { ApplyFilters });
+test('filters of the whole dashboard are its own', () => {
+  const applyGlobalFilters = vi.fn();
+  Object.assign(window, { applyGlobalFilters });
   dialogs.SetFilter('Stage', 'GDIMS:3_5', 'GDims');
-  answer('x,3_5,3_6|_XWDim__XWDesc_All_XWDim_[A]');
-  expect(document.querySelector<HTMLInputElement>('#paramDim_3_5')?.value).toBe('XWSREMOVE');
-  expect(ApplyFilters).toHaveBeenCalledOnce();
-});
-
-test('without a server, they reach what follows the filter of the dimension, which says so', () => {
-  const [fillBISyncTo, showChosenElsewhere] = [vi.fn(), vi.fn()];
-  Object.assign(window, { fillBISyncTo, showChosenElsewhere, ApplyFilters: vi.fn() });
-  Object.assign(page, { bOffline: true, aBISyncTo: { DIM4: 'TD1' } });
-  document.body.insertAdjacentHTML('beforeend', '<i id="DIM4_MD_I">paramDim_3_5</i>');
-  dialogs.SetFilter('Stage', 'GDIMS:3_5', 'GDims');
-  answer('x,3_5|_XWDim_[A]_XWDesc_Tea');
-  expect(showChosenElsewhere).toHaveBeenCalledWith('DIM4', '[A]', 'Tea');
-  expect(fillBISyncTo.mock.lastCall?.slice(0, 2)).toEqual(['DIM4', '[A]']);
+  answer('x,3_5|_XWDim_[A]_XWSPipe_');
+  expect(applyGlobalFilters).toHaveBeenCalledWith('x,3_5', '_XWDim_[A]|');
 });
 
 test('a value in the designer stands for itself in each of its conditions, whatever its name', () => {

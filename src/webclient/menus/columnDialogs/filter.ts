@@ -7,7 +7,6 @@ import { isDesigning } from '../../common/pageKind';
 import '../../common/menus/settings';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
-import { applyGlobalFilters } from './globalFilters';
 import { rememberSubject, sendCommand } from './openDialog';
 import { isReport } from './reportPage';
 
@@ -53,6 +52,6 @@ function sendFilter(answer: string, kept: Kept): void {
   } else if (command === 'RowFilter' || command === 'ColumnFilter') {
     sendCommand(kept, command, `${target}_XWSep_${value}`);
   } else if (command === 'FilterTable' && !isDesigning()) sendCommand(kept, command, value);
-  else if (command === 'GDims') applyGlobalFilters(levels, filter);
+  else if (command === 'GDims') call(window, { applyGlobalFilters: [levels, filter] });
   else call(window, { StgParams: [String(target), command, value, 1] });
 }

@@ -4,9 +4,9 @@ import '../../cells/declaration/multiFilter';
 import { unselectOtherRows } from '../../chart/options/selection';
 import '../../data/stageState/charts';
 import { isSet } from '../../data/stageState/tableSettings';
+import { applyClick } from '../../stage/choices/applyChoice';
 import { followersOf } from '../../stage/synchronisation/followers';
 import { tableInSight } from '../../stage/tables/rowsInSight';
-import { askBeforeRefill } from '../../stage/typedValues/unsaved';
 import '../../table/body/clicks';
 import type { ColumnId } from '../../table/model/ids';
 import { chosenMembers, takeOverChosenRows } from '../../table/rowActions/chosenRows';
@@ -35,5 +35,5 @@ export function DDRow(event: Event | null, tableId: string, rowIndex: number, co
     if (latest && latest !== table) takeOverChosenRows(latest, chosenMembers(table));
     unselectOtherRows(tableId, indexes);
   };
-  askBeforeRefill(tableId, filter);
+  applyClick(tableId, filter);
 }

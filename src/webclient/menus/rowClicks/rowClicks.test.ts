@@ -5,7 +5,7 @@ import { chooseInMenu, keysOf } from '../../common/menus/testMenus';
 import '../../data/catalogue/cubes';
 import { UpdateHtml } from '../../stage/replies/elementUpdates';
 import { keepInSight } from '../../stage/tables/rowsInSight';
-import { LOADED, LOADING } from '../../table/model/arrival';
+import { LOADED, LOADING, NOT_REQUESTED } from '../../table/model/arrival';
 import * as codes from '../../table/model/codes';
 import { cJovrelTableRow } from '../../table/model/row';
 import { cJovrelTable } from '../../table/model/table';
@@ -74,6 +74,13 @@ test('a clicked row filters a table of typed values once people have said what b
   };
   expect([answer('Cancel'), answer('No')]).toEqual(['', SOUTH]);
   expect(chosenMembers(renewed)).toEqual([['1=8']]);
+  Object.assign(document.querySelector('[name=TD2_inputValue]') ?? {}, { value: '9' });
+  follower.nDataFromGJD = NOT_REQUESTED;
+  page.oEASJovrelTable = { TD1: sales, TD2: follower };
+  DDRow(press, 'TD1', 1, 1);
+  expect(chosenMembers(sales), 'nobody is asked about what stays as the server has painted it').toEqual([
+    ['1=7', '2=12'],
+  ]);
 });
 
 test('while new data are on their way, the rows in sight still filter, and stay marked in the new ones', () => {

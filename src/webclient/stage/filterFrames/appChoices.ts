@@ -1,17 +1,16 @@
 /** What was chosen in the phone app's own page of filters. */
 import { page } from '../../../page';
-import { fieldWithId, setFieldValue } from '../../common/elements';
+import { setFieldValue } from '../../common/elements';
 import { isInPhoneApp } from '../../common/pageContext';
 import '../../common/texts/table';
-import { fieldsOf, formWithId } from '../../common/requests/forms';
 import { getDimensionName } from '../../data/catalogue/dimensionNames';
 import { getDimFName } from '../../data/filterText/dimensions';
 import { NO_FILTER } from '../../data/filterText/terms';
+import { openChoice, takeBack } from '../choices/openChoices';
 import { submitAppCache } from '../insideApp/navigation';
 import { stageAddress } from '../lifeCycle/thisStage';
-import { endClickedChoicesIn } from '../localRefill/clickedChoices';
 import { askApp } from '../posts/partialUpdates';
-import { StageSubmit } from '../posts/wholeStage';
+import { loadWithFilters } from '../posts/wholeStage';
 import { askToSaveTyped } from '../typedValues/unsaved';
 
 /**
@@ -21,15 +20,19 @@ import { askToSaveTyped } from '../typedValues/unsaved';
 export function setFiltersParamDims(choices: string): void {
   if (!choices) return;
   const apply = () => {
-    const before = new Map(fieldsOf(formWithId('ScenForm')));
-    for (const choice of choices.split('_XWSep_')) takeOver(choice);
+    const made = openChoice(
+      'filters',
+      () => Object.keys(page.aComponentList),
+      () => {
+        for (const choice of choices.split('_XWSep_')) takeOver(choice);
+      },
+    );
+    const goBack = () => takeBack(made);
     if (!isInPhoneApp()) {
-      StageSubmit();
+      loadWithFilters(goBack);
       return;
     }
-    askApp('filters', () => {
-      for (const [name, value] of before) if (/paramDim_/.test(name)) setFieldValue(name, value);
-    });
+    askApp('filters', goBack);
     submitAppCache(stageAddress(), false, true, true);
   };
   askToSaveTyped(apply, () => {});
@@ -47,9 +50,6 @@ function takeOver(choice: string): void {
   const all = `${page.ML[333]} - ${getDimensionName(dimension, cube)}`;
   const field = `paramDim_${cube}_${dimension}`;
   const filter = name ? `${name}.[${value}]` : value;
-  if (filter !== fieldWithId(field)?.value) {
-    endClickedChoicesIn({ cube, levels: String(dimension) }, Object.keys(page.aComponentList));
-  }
   setFieldValue(field, filter);
   setFieldValue(`Desc${field}`, isRemoval ? all : description || value);
 }

@@ -3,6 +3,7 @@ import { page } from '../../../page';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { onServer } from '../../common/requests/onServer';
 import { parentPage } from '../../common/windows/parentPage';
+import { SetDataDate } from '../periods/changingPeriod';
 import { postPartialUpdate, settleChoices } from '../posts/partialUpdates';
 import { getListDimsAppDash, resubmitMaps } from './appRefresh';
 import { updateOnlineStatus } from './connection';
@@ -76,10 +77,10 @@ test('a change carries all that the dashboard shows now, and waits for the new p
 
 test('of several choices on their way, a new page brings all, or each goes back to what the figures show', () => {
   settleChoices(true);
-  const show = vi.fn();
-  const goTo = (now: string, before: string) => postPartialUpdate('paramDate_1', { before, now, show });
-  goTo('2024-02-01', '2024-03-01');
-  goTo('2024-01-01', '2024-02-01');
+  document.body.insertAdjacentHTML('beforeend', '<input id="paramDate_1" value="2024-03-01">');
+  const month = document.querySelector<HTMLInputElement>('#paramDate_1');
+  page.bMaySincFilters = true;
+  for (const date of ['2024-02-01', '2024-01-01']) SetDataDate(date, 'paramDate_1');
   postPartialUpdate('paramDim_3_4');
   expect(requests.map((request) => request.split('?', 1)[0])).toEqual([
     'JOVREL_STAGE_12_paramDate_1.php',
@@ -87,7 +88,7 @@ test('of several choices on their way, a new page brings all, or each goes back 
     'JOVREL_STAGE_12.php',
   ]);
   settleChoices(false);
-  expect(show).toHaveBeenCalledExactlyOnceWith('2024-03-01');
+  expect(month?.value).toBe('2024-03-01');
 });
 
 test('the app knows the filters of the dashboard, or those of its components', () => {

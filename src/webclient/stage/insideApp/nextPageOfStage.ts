@@ -17,7 +17,7 @@ import { chosenMembers, takeOverChosenRows } from '../../table/rowActions/chosen
 import { onceComplete } from '../dataFrames/awaitedData';
 import { isFirstPicture } from '../lifeCycle/thisStage';
 import { type ClickedChoice, clickedChoices, keepClickedChoice } from '../localRefill/clickedChoices';
-import { awaitsApp } from '../posts/partialUpdates';
+import { awaitsApp, settleChoices } from '../posts/partialUpdates';
 import { hasFirstData } from '../tables/creating';
 import { setJovrelTable2 } from '../tables/dataArrival';
 
@@ -55,9 +55,11 @@ export function leaveToNextPage(goesOn: boolean): void {
 function leaveChoices(): void {
   const main = parentPage();
   if (!main) return;
+  const periods = chosenPeriods();
+  settleChoices(true); // the next page shows them, and filters have taken the place of what was clicked before
   // A table that the server has changed is as it was designed again, and may lack the chosen dimension.
   const choices = clickedChoices().filter(([source]) => hasFirstData(source));
-  const left: Left = { stage: String(page.nAuxStage), choices, rows: {}, views: {}, periods: chosenPeriods() };
+  const left: Left = { stage: String(page.nAuxStage), choices, rows: {}, views: {}, periods };
   for (const tableId of Object.keys(page.aMetaTD)) {
     const table = tableWithId(tableId);
     const definition = fieldWithId(`${tableId}_${page.nAuxStage}`)?.value;

@@ -12,11 +12,11 @@ import { anyOf } from '../../data/filterText/merging';
 import { NO_FILTER } from '../../data/filterText/terms';
 import { effectiveEntries, hasMasterFilter } from '../../data/masterFilter/entries';
 import '../../data/stageState/components';
+import { shownChoice } from '../choices/openChoices';
 import { dimensionsOfField, filterWithField, ownLevels } from '../synchronisation/dimensionFilter';
 import { followersOf } from '../synchronisation/followers';
 import type { Propagation } from './change';
 import { type Choice, choiceIn } from './choiceInFilters';
-import { shownChoice } from './choicesToApply';
 import { choicesToFollow, isClicked, isClickedChoice } from './clickedChoices';
 
 export interface ChosenElsewhere {

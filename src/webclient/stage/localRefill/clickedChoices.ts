@@ -11,7 +11,7 @@ import { NO_FILTER } from '../../data/filterText/terms';
 import { hasMasterFilter } from '../../data/masterFilter/entries';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { markChosenRows } from '../../table/rowActions/chosenRows';
-import { ownLevels } from '../synchronisation/dimensionFilter';
+import { dimensionsOfField, ownLevels } from '../synchronisation/dimensionFilter';
 import type { Propagation } from './change';
 import type { Choice } from './choiceInFilters';
 
@@ -35,7 +35,8 @@ export function keepClickedChoice(source: string, made: ClickedChoice): void {
 /** A choice in a filter ends the clicked ones in its dimension, and so does each one in a master filter. */
 export function endReplacedChoices(source: string, { cube, levels }: Dimensions, followers: readonly string[]): void {
   if (isClicked(source) && !hasMasterFilter() && !page.bHaveMultiFilter) return;
-  endClickedChoicesIn({ cube, levels: ownLevels(source, levels.split(',')).join() }, followers);
+  const replaced = clickedIn({ cube, levels: ownLevels(source, levels.split(',')).join() });
+  for (const [other] of replaced) endClickedChoice(other, followers);
 }
 
 /** People choose on maps and in the rows of tables. */
@@ -43,10 +44,22 @@ export function isClicked(source: string): boolean {
   return /^(?:MAP|TD)\d+$/.test(source);
 }
 
-/** These components follow another choice in the dimensions from now on. For others the earlier ones stand. */
-export function endClickedChoicesIn(dimensions: Dimensions, components: readonly string[]): void {
-  for (const [source, { choice }] of clicked)
-    if (isSameDimension(choice, dimensions)) endClickedChoice(source, components);
+/** The same for a choice in this field whose values are still to come: to be called then. What is clicked until then stands. */
+export function clicksReplacedBy(field: string, components: readonly string[]): () => void {
+  const replaced = clickedInField(field);
+  return () => {
+    for (const [source, { choice }] of replaced)
+      if (clicked.get(source)?.choice === choice) endClickedChoice(source, components);
+  };
+}
+
+export function clickedInField(field: string): [source: string, made: ClickedChoice][] {
+  const { cube, dimensions } = dimensionsOfField(field) ?? {};
+  return cube && dimensions ? clickedIn({ cube, levels: dimensions.join() }) : [];
+}
+
+function clickedIn(dimensions: Dimensions): [source: string, made: ClickedChoice][] {
+  return [...clicked].filter(([, { choice }]) => isSameDimension(choice, dimensions));
 }
 
 /** For these components, or for all. */

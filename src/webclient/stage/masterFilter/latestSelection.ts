@@ -7,7 +7,7 @@ import type { Key } from '../../data/catalogue/cubes';
 import { getDimFName } from '../../data/filterText/dimensions';
 import { NO_FILTER } from '../../data/filterText/terms';
 import type { MasterFilterEntry } from '../../data/masterFilter/entries';
-import { termsInField } from '../synchronisation/dimensionFilter';
+import { dimensionsOfField, termsInField } from '../synchronisation/dimensionFilter';
 import { recordFilters } from './choicesOfFilters';
 import { takeBack } from './refillFollowers';
 
@@ -28,9 +28,22 @@ export function setCurrentMF(filterId: string, cube: Key, dimensions: Key, filte
       level ? [cube, level, chosen[index] || inFilter[index] || NO_FILTER].join('_XWSep2_') : [],
     );
   field.value = `${entries.join('_XWSep_')}_XWSep2_${filterId}`;
-  if (!page.bMasterFilter && page.bMasterFilterSyncAut && !filterId.includes('paramDim_'))
-    forgetEarlierSelections(componentOf(filterId));
+  const replacesAll = !page.bMasterFilter && page.bMasterFilterSyncAut && !filterId.includes('paramDim_');
+  for (const other of document.querySelectorAll<HTMLInputElement>('input[id^="paramDim_"]')) {
+    const { cube: itsCube, dimensions: itsLevels = [] } = dimensionsOfField(other.id) ?? {};
+    const isSame = itsCube === String(cube) && itsLevels.some((level) => levels.split(',').includes(level));
+    if (other !== field && (replacesAll || isSame)) giveBack(other);
+  }
+  if (replacesAll) forgetEarlierSelections(componentOf(filterId));
 }
+
+/** A map has written its choice into the field of a filter. Once it is replaced, the field is the filter's again. */
+function giveBack(field: HTMLInputElement): void {
+  if (/_XWSep2_MAP\d+$/.test(field.value)) field.value = termsInField(field.id).join('_XWSep_');
+}
+
+/** By cube and dimension, selections that others have replaced: data that were asked for before may still follow them. */
+export const replacedSelections = new Map<string, MasterFilterEntry>();
 
 /** What is chosen in dimension filters stays, and counts again where a selection has taken its place. */
 function forgetEarlierSelections(chooser: string): void {
@@ -40,6 +53,7 @@ function forgetEarlierSelections(chooser: string): void {
   for (const entry of earlier) {
     const [cube, dimension, term, filterId] = entry;
     if (!filterId || isOfFilter(entry) || term === NO_FILTER) continue;
+    replacedSelections.set(`${cube}_${dimension}`, [cube, dimension, NO_FILTER, filterId, '']);
     const source = componentOf(filterId);
     const others = Object.keys(page.aComponentList).filter((id) => id !== source);
     const names = getDimFName(cube, dimension) ?? '';

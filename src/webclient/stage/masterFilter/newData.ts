@@ -4,13 +4,20 @@ import { componentOf } from '../../common/components/componentIds';
 import { getDimFName } from '../../data/filterText/dimensions';
 import { NO_FILTER } from '../../data/filterText/terms';
 import { hasMasterFilter, type MasterFilterEntry } from '../../data/masterFilter/entries';
+import { isOfStep } from '../localRefill/change';
+import { readChoice } from '../localRefill/choiceInFilters';
 import { cellsByComponent } from '../localRefill/refillValueCells';
+import { refillFollowers } from '../localRefill/tellFollowers';
 import { followersOf } from '../synchronisation/followers';
-import { reachedByMasterFilter, refill } from './refillFollowers';
+import { replacedSelections } from './latestSelection';
+import { reachedByMasterFilter } from './refillFollowers';
 
 /** These components have just been filled anew. */
 export function tellMasterFilter(renewed: ReadonlySet<string>): void {
-  if (hasMasterFilter()) for (const entry of page.aMasterFilter) tellEntry(entry, renewed);
+  if (!hasMasterFilter()) return;
+  const chosen = new Set(page.aMasterFilter.map(([cube, dimension]) => `${cube}_${dimension}`));
+  for (const [dimension, entry] of replacedSelections) if (!chosen.has(dimension)) tellEntry(entry, renewed);
+  for (const entry of page.aMasterFilter) tellEntry(entry, renewed);
 }
 
 function tellEntry([cube, level, filter, filterId]: MasterFilterEntry, renewed: ReadonlySet<string>): void {
@@ -19,9 +26,11 @@ function tellEntry([cube, level, filter, filterId]: MasterFilterEntry, renewed: 
   const source = filterId.startsWith('TD') ? componentOf(filterId) : filterId;
   const cells = cellsByComponent();
   const behind = [...new Set([...reachedByMasterFilter(source), ...followersOf(source)])].filter((id) => {
-    const held = cells.get(componentOf(id))?.[0]?.sFilter;
+    const held = cells.get(componentOf(id))?.find(({ sId }) => isOfStep(sId, ''))?.sFilter;
     if (held === undefined || !renewed.has(componentOf(id))) return false;
     return filter === NO_FILTER ? held.includes(`${names}.`) : !held.includes(filter);
   });
-  refill(behind, { source, cube, levels: String(level), names, filter }, { isMasterFilter: true });
+  if (behind.length === 0) return;
+  const choice = readChoice(filter, names, String(level), cube);
+  refillFollowers(source, { kind: 'choice', choice }, { isMasterFilter: true }, behind);
 }

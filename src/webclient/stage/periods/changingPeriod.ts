@@ -2,37 +2,53 @@
 import { page } from '../../../page';
 import type { cParamDate } from '../../cells/periodControl/periodControl';
 import { fieldWithId, setFieldValue } from '../../common/elements';
-import { isPosting } from '../../common/requests/framePosts';
 import { LOADED } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';
+import { applyChoice } from '../choices/applyChoice';
+import { addControl } from '../choices/openChoices';
 import { notePeriodOfNewData } from '../localRefill/ownSteps';
 import { tellFollowers } from '../localRefill/tellFollowers';
-import { awaitsApp } from '../posts/partialUpdates';
-import { GetTargetName } from '../posts/updateFrame';
-import { StageSubmit } from '../posts/wholeStage';
+import { awaitsData } from '../posts/partialUpdates';
+import { loadAfterCommands, loadWithField } from '../posts/wholeStage';
 import { followersOf } from '../synchronisation/followers';
 import { storesTypedValues } from '../typedValues/commentsAndCubeValues';
 import { typeField } from './periodTypes';
-import { postPeriod, sendPeriod } from './sending';
+import { changeOf, chooseAllPeriods, noteFilter } from './sending';
+
+/** The period value that stands for all periods. */
+const ALL = 'ALL';
 
 /** The field is that of the filter; the cell is the pressed one of a list of periods. */
 export function SetDataDate(period: string, field: string, cell?: Element | null): void {
-  // The end of a range has no control: it always goes to the server.
-  const control = page.aParamDates[/^paramDate_(\d+)$/.exec(field)?.[1] ?? ''];
+  const control = controlOf(field);
   const type = newTypeIn(cell, field);
-  const before = fieldWithId(field)?.value;
+  const steps = type === null ? control : undefined;
+  let date = period;
   page.sParamDateActual = '';
-  if (type !== null) setFieldValue(typeField(field), type);
-  if (!control) {
-    sendPeriod(field, period);
-  } else if (type !== null) {
-    setFieldValue(field, period);
-    if (page.bApplyFilters === 1) StageSubmit();
-    else postPeriod(field);
-  } else {
-    const missing = moveTo(control, period, cell);
-    if (missing !== null) sendPeriod(field, missing, before);
-  }
+  applyChoice({
+    change: changeOf(field),
+    field,
+    applies: 'now',
+    write() {
+      if (type !== null) setFieldValue(typeField(field), type);
+      if (steps) date = goTo(steps, period, cell);
+      if (steps || !control) chooseAllPeriods(field, date === ALL);
+      if (date !== ALL) setFieldValue(field, date);
+    },
+    refill: steps ? () => showStep(steps) : undefined,
+    sendWith(send, takeBack) {
+      const isOfNewType = control && type !== null;
+      if (page.bApplyFilters === 1 && isOfNewType) loadAfterCommands(takeBack);
+      else if (page.bApplyFilters === 1) noteFilter(field);
+      else if (page.bMaySincFilters || isOfNewType) send();
+      else loadWithField(field, date, takeBack);
+    },
+  });
+}
+
+/** The end of a range has none: it always goes to the server. */
+function controlOf(field: string): cParamDate | null | undefined {
+  return page.aParamDates[/^paramDate_(\d+)$/.exec(field)?.[1] ?? ''];
 }
 
 /** Some lists offer periods of several types, such as months and years. */
@@ -42,31 +58,37 @@ function newTypeIn(cell: Element | null | undefined, field: string): string | nu
   return current === undefined || current === type ? null : type;
 }
 
-/** Shows the period here, or gives the one that the server has to show. */
-export function moveTo(control: cParamDate, period: string, cell?: Element | null): string | null {
-  // An answer may bring new data, and for the period that showed when it was asked for.
-  const awaitsData = isPosting(GetTargetName()) || awaitsApp();
-  // What people apply later brings none: the control goes on, and the components stay where they are.
-  if (!awaitsData || page.bApplyFilters === 1) notePeriodOfNewData(control);
+/** The control goes to the period, and gives the date that it shows then. */
+export function goTo(control: cParamDate, period: string, cell?: Element | null): string {
+  // What people apply later brings no new data: the control goes on, and the components stay where they are.
+  if (!awaitsData() || page.bApplyFilters === 1) notePeriodOfNewData(control);
   // Lists of several types find their steps by date. The item for all periods is no step.
   const move = cell?.hasAttribute('mperiodkey') ? null : cell?.getAttribute('moveperiod');
   const item = move ? control.stepOfItem(move) : period;
   if (cell && !Number.isNaN(item)) control._setnMove(item, true);
   else if (control._searchDate(period) === null) return period;
+  control._setParamDateLBL();
+  return (control._getParamDateActual() && control._getDateKeyActual()) ?? period;
+}
+
+/** The components go to the control's period with the data of the page. Nothing: the server has to see to it. */
+export function showStep(control: cParamDate): true | undefined {
   const step = control._getParamDateActual();
   const date = control._getDateKeyActual();
-  if (step === null || date === null) return period;
-  control._setParamDateLBL(); // the next click goes on from here, even before the server has answered
-  if (control._gotoServer() || awaitsData || storesTypedValues()) return date;
+  if (step === null || date === null || control._gotoServer() || storesTypedValues()) return undefined;
   page.sParamDateActual = step === control.sId ? '' : `_${step}`;
   const description = control._getDateDescActual() ?? '';
-  if (tellFollowers(control.sId, { kind: 'period', step: page.sParamDateActual, date, description })) {
-    setFieldValue(control.sId, date); // whatever is sent next, the server shows the same period
-    return null;
-  }
+  if (tellFollowers(control.sId, { kind: 'period', step: page.sParamDateActual, date, description })) return true;
   page.sParamDateActual = '';
-  return date;
+  return undefined;
 }
+
+addControl((field) => {
+  const control = controlOf(field);
+  const date = fieldWithId(field)?.value ?? '';
+  if (!control || control._getDateKeyActual() === date) return;
+  if (control._searchDate(date) !== null) control._setParamDateLBL();
+});
 
 /**
  * Chronological tables forget the date that they were moved to. For answers that give them another one in their own way:

@@ -5,14 +5,15 @@ import { FT_SPINPERIODO } from '../../common/components/componentTypes';
 import { fieldWithId } from '../../common/elements';
 import { isInPhoneApp } from '../../common/pageContext';
 import type { Key } from '../../data/catalogue/cubes';
+import { applyChoice } from '../choices/applyChoice';
 import { chooseTemplate } from '../filterFrames/templates';
 import '../lifeCycle/thisStage';
-import { StageSubmit } from '../posts/wholeStage';
+import { loadAfterCommands, StageSubmit } from '../posts/wholeStage';
 import { SetDataDate } from './changingPeriod';
 import { hasOwnPicker, showPeriodPicker } from './devicePicker';
 import { DFSetValues } from './menuOccasion';
 import { changePeriodType } from './periodTypes';
-import { toggleAllPeriods } from './sending';
+import { allPeriodsField, changeOf, chooseAllPeriods } from './sending';
 
 /** The keys of the menu. A template's follows its key; any other key is a type of period. */
 export const CHOICES = { calendar: -2, range: -3, all: -31, template: 'SetTmpl,' } as const;
@@ -22,8 +23,8 @@ export function DFExec(choice: Key): void {
   if (template !== undefined) chooseTemplate([template, FT_SPINPERIODO]);
   else if (Number(choice) === CHOICES.calendar) pickDay();
   else if (Number(choice) === CHOICES.range) toggleRange();
-  else if (Number(choice) !== CHOICES.all) changePeriodType(page.DFn, choice);
-  else if (toggleAllPeriods(page.DFn)) StageSubmit();
+  else if (Number(choice) === CHOICES.all) toggleAllPeriods(page.DFn);
+  else changePeriodType(page.DFn, choice);
 }
 
 export function DFShowCalendar(press: MouseEvent | null, date: string, field: string, type: Key): void {
@@ -48,6 +49,14 @@ function pickDay(): void {
   const [day = ''] = /^\d{4}-\d\d-\d\d/.exec(page.DFd) ?? []; // the filter may stand on all periods
   if (isInPhoneApp() && hasOwnPicker(DFpk)) showPeriodPicker(DFe, DFpk, SetDataDate, day, DFn);
   else call(window, { popCalendar: [DFe, SetDataDate, day, DFx, DFy, DFn] });
+}
+
+function toggleAllPeriods(field: string): void {
+  const all = allPeriodsField(field);
+  if (!fieldWithId(all)) return; // the filter doesn't offer them
+  const write = () => chooseAllPeriods(field);
+  const sendWith = (_send: () => void, takeBack: () => void) => loadAfterCommands(takeBack);
+  applyChoice({ change: changeOf(field), field: all, applies: 'now', write, sendWith });
 }
 
 /** Shows the filter with a control for the end of the range, or without. */

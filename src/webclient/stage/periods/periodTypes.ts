@@ -3,9 +3,9 @@ import { page } from '../../../page';
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import { isInPhoneApp } from '../../common/pageContext';
 import type { Key } from '../../data/catalogue/cubes';
-import { postPartialUpdate } from '../posts/partialUpdates';
-import { StageSubmit } from '../posts/wholeStage';
-import { noteFilter } from './sending';
+import { applyChoice } from '../choices/applyChoice';
+import { loadAfterCommands } from '../posts/wholeStage';
+import { changeOf, noteFilter } from './sending';
 
 /** The name of the field with the filter's type of period. */
 export function typeField(field: string): string {
@@ -13,10 +13,7 @@ export function typeField(field: string): string {
 }
 
 export function changePeriodType(field: string, type: Key): void {
-  setFieldValue(typeField(field), String(type));
-  if (page.bApplyFilters === 1) noteFilter(field);
-  else if (isInPhoneApp()) postPartialUpdate(field.replace('R_', '_'));
-  else StageSubmit();
+  changeTypes([field], type, isInPhoneApp());
 }
 
 /** Several filters take the same type. The dashboard loads again once for all of them. */
@@ -25,9 +22,24 @@ export function ChangePKType(type: Key, fields: readonly string[]): void {
     const current = fieldWithId(typeField(field));
     return current && Number.parseInt(current.value, 10) !== Number(type);
   });
-  for (const field of changed) {
-    setFieldValue(typeField(field), String(type));
-    if (page.bApplyFilters === 1) noteFilter(field);
-  }
-  if (changed.length > 0 && page.bApplyFilters !== 1) StageSubmit();
+  const together = page.bApplyFilters === 1 ? changed.map((field) => [field]) : [changed];
+  for (const fields of together) changeTypes(fields, type, false);
+}
+
+function changeTypes(fields: readonly string[], type: Key, isPartial: boolean): void {
+  const [first] = fields;
+  if (first === undefined) return;
+  applyChoice({
+    change: changeOf(first),
+    field: typeField(first),
+    applies: 'now',
+    write() {
+      for (const field of fields) setFieldValue(typeField(field), String(type));
+    },
+    sendWith(send, takeBack) {
+      if (page.bApplyFilters === 1) noteFilter(first);
+      else if (isPartial) send();
+      else loadAfterCommands(takeBack);
+    },
+  });
 }

@@ -1,48 +1,25 @@
-/** A changed period on its way to the server. */
+/** What the server is told of a period filter. Its field is "paramDate_" and a number, or "paramDateR_" for the end of a range. */
 import { page } from '../../../page';
-import { fieldWithId, setFieldValue } from '../../common/elements';
+import { fieldWithId } from '../../common/elements';
 import { formWithId, sendWith } from '../../common/requests/forms';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import '../../common/valuesOfEveryPage';
-import { showChosen } from '../posts/laterChoices';
-import { postPartialUpdate, type Undoable } from '../posts/partialUpdates';
 import { GetTargetName } from '../posts/updateFrame';
-import { ShowPogressPage } from '../posts/waitOverlay';
-import { UpdStage } from '../posts/wholeStage';
 
-/** The period value that stands for all periods. */
-const ALL = 'ALL';
-
-/** Sends the period of a filter, whose field is "paramDate_" and its number, or "paramDateR_" for the end of a range. */
-export function sendPeriod(field: string, period: string, before = fieldWithId(field)?.value ?? ''): void {
-  const all = fieldWithId(allPeriodsField(field));
-  if (all && period !== ALL) all.value = '0';
-  else if (all) toggleAllPeriods(field);
-  if (page.bApplyFilters !== 1 && !page.bMaySincFilters) {
-    UpdStage(field, period);
-    return;
-  }
-  if (period !== ALL) setFieldValue(field, period);
-  if (page.bApplyFilters === 1) noteFilter(field);
-  else
-    postPeriod(field, period === ALL ? undefined : { before, now: period, show: (value) => showChosen(field, value) });
+/** The end of a range goes under the name of its start. */
+export function changeOf(field: string): string {
+  return field.replace('R_', '_');
 }
 
-/** False: the filter doesn't offer all periods. */
-export function toggleAllPeriods(field: string): boolean {
-  const all = fieldWithId(allPeriodsField(field));
-  if (all) all.value = all.value === '1' ? '0' : '1';
-  return all !== null;
-}
-
-function allPeriodsField(field: string): string {
+/** Only filters that offer all periods have it. */
+export function allPeriodsField(field: string): string {
   return `${field}_All_${page.nAuxStage}`;
 }
 
-/** Refills the components that follow the filter. The end of a range goes under the name of its start. */
-export function postPeriod(field: string, choice?: Undoable): void {
-  ShowPogressPage();
-  postPartialUpdate(field.replace('R_', '_'), choice);
+/** Chosen once more, all periods make way for the one before. */
+export function chooseAllPeriods(field: string, areChosen = true): void {
+  const all = fieldWithId(allPeriodsField(field));
+  if (all) all.value = areChosen && all.value !== '1' ? '1' : '0';
 }
 
 /** Tells the server of a filter that people will apply later. */

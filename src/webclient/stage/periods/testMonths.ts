@@ -18,7 +18,7 @@ import { columnsOf } from '../../table/model/table/columns';
 import { setTableWithId } from '../../table/model/tablesOfPage';
 import { isIndicator } from '../../table/queries/valuedColumns';
 import { tellFollowers } from '../localRefill/tellFollowers';
-import { moveTo } from './changingPeriod';
+import { goTo, showStep } from './changingPeriod';
 import { updateParentParamDate } from './copyingControls';
 import { answerWithSales, type MonthlySale, ValueWithTrend } from './testValue';
 
@@ -105,10 +105,12 @@ export async function checkMonths(seed: number): Promise<void> {
   function go(): string {
     const next = pick([month - 1, month + 1].filter((each) => MONTHS[each]));
     const isInPage = value.holds(next) && Object.values(origin).every((declared) => Math.abs(next - declared) <= REACH);
-    const missing = moveTo(page.aParamDates[1] as cParamDate, MONTHS[next] ?? '');
-    if (isInPage) expect(missing, `seed ${seed}: ${done.join(', ')}, the month that needs the server`).toBe(null);
+    const control = page.aParamDates[1] as cParamDate;
+    goTo(control, MONTHS[next] ?? '');
+    const isDone = showStep(control);
+    if (isInPage) expect(isDone, `seed ${seed}: ${done.join(', ')}, to ${MONTHS[next]} without the server`).toBe(true);
     month = next;
-    if (missing === null) return `to ${MONTHS[month]}`;
+    if (isDone) return `to ${MONTHS[month]}`;
     answer();
     return `to ${MONTHS[month]}, ${answerValue()}, ${answerControl()}`;
   }

@@ -10,7 +10,10 @@ export const DESIGNER_PAGE = 'loadeditstage.php';
 /** Asks it for the dashboard without the changes since then. */
 const AS_SAVED = 'Load';
 
-/** Goes on to the next page, once people have said what becomes of values that they typed into tables. */
+/**
+ * Goes on to the next page, once people have said what becomes of values that they typed into tables. `stays`: it has not
+ * come, or people have chosen to stay; then there is no reason.
+ */
 export function postForNextPage(
   stage: StagePage,
   address: string,
@@ -24,7 +27,8 @@ export function postForNextPage(
     return;
   }
   const filled = copyOfForm(form); // its fields may hold something else by then
-  typing.askToSaveTyped?.(() => leaveFor(stage, address, stays, filled), stays);
+  const goOn = () => leaveFor(stage, address, stays, filled);
+  typing.askToSaveTyped?.(goOn, () => stays(''));
 }
 
 /** In the designer it waits until the server knows all changes. */

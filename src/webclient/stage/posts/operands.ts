@@ -1,18 +1,17 @@
 /** Operands and divisors: lists of choices such as "in thousands" that change every number of the dashboard. */
 import { page } from '../../../page';
-import { GetElementWithId, setFieldValue } from '../../common/elements';
+import { fieldWithId, GetElementWithId, setFieldValue, textOf } from '../../common/elements';
 import { isInPhoneApp } from '../../common/pageContext';
-import { isPosting } from '../../common/requests/framePosts';
+import { applyChoice } from '../choices/applyChoice';
 import { submitAppCache } from '../insideApp/navigation';
 import { stageAddress } from '../lifeCycle/thisStage';
 import { tellFollowers } from '../localRefill/tellFollowers';
 import { ShowHide } from '../replies/elementUpdates';
 import { isPaintedTable } from '../replies/paintedByServer';
 import { followersOf } from '../synchronisation/followers';
-import { endFailure, postPartialUpdate } from './partialUpdates';
-import { GetTargetName } from './updateFrame';
-import { hidePogressPage, ShowPogressPage } from './waitOverlay';
-import { loadFrom, UpdStage } from './wholeStage';
+import { askApp } from './partialUpdates';
+import { ShowPogressPage } from './waitOverlay';
+import { loadFrom, loadWithField } from './wholeStage';
 
 /** These two concern the page as a whole. */
 const WHOLE_STAGE = ['pOPE99', 'pOPD99'];
@@ -23,28 +22,34 @@ const WHOLE_STAGE = ['pOPE99', 'pOPD99'];
  */
 export function execOperand(inputId: string, value: string, label: string, mayApply = 1, solo = 0): void {
   if (!page.bLoading) return;
-  ShowPogressPage();
-  const change = { kind: 'divisor', divisor: value } as const;
-  // An answer under way brings new values, and with the divisor that was chosen when it was asked for.
-  const source = inputId.slice(1);
-  const isForPage =
-    inputId.startsWith('pOPD') && !isPosting(GetTargetName()) && !followersOf(source).some(isPaintedTable);
-  if (isForPage && tellFollowers(source, change, { description: label })) {
-    endFailure(source);
-    showChoice(inputId, value, label);
-    hidePogressPage();
-    return;
-  }
+  const change = inputId.slice(1);
   const isNotedOnly = page.bApplyFilters === 1 || Number(mayApply) !== 1;
-  if (Number(solo) !== 0 || !(isNotedOnly || page.bMaySincFilters)) {
-    UpdStage(inputId, value);
-    return;
-  }
-  showChoice(inputId, value, label);
-  if (isNotedOnly) hidePogressPage();
-  else if (!WHOLE_STAGE.includes(inputId)) postPartialUpdate(source);
-  else if (isInPhoneApp()) submitAppCache(stageAddress(), false, true);
-  else loadFrom(stageAddress());
+  const isAlone = Number(solo) !== 0 || !(isNotedOnly || page.bMaySincFilters);
+  applyChoice({
+    change,
+    field: inputId,
+    applies: isNotedOnly && !isAlone ? 'later' : 'now',
+    write: () => showChoice(inputId, value, label),
+    refill: inputId.startsWith('pOPD') ? () => tellDivisor(inputId) : undefined,
+    sendWith(send, takeBack) {
+      if (isAlone) loadWithField(inputId, value, takeBack);
+      else if (!WHOLE_STAGE.includes(inputId)) send();
+      else if (!isInPhoneApp()) loadFrom(stageAddress(), takeBack);
+      else {
+        ShowPogressPage();
+        askApp(change, takeBack);
+        submitAppCache(stageAddress(), false, true);
+      }
+    },
+  });
+}
+
+/** The page applies divisors by itself, but for what the server has painted. */
+function tellDivisor(inputId: string): boolean | undefined {
+  const source = inputId.slice(1);
+  const divisor = fieldWithId(inputId)?.value ?? '';
+  if (followersOf(source).some(isPaintedTable)) return undefined;
+  return tellFollowers(source, { kind: 'divisor', divisor }, { description: textOf(`${source}_F`) });
 }
 
 function showChoice(inputId: string, value: string, label: string): void {

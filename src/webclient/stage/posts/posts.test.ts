@@ -1,9 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
+import { fieldWithId, textOf } from '../../common/elements';
 import { UpdStageSync } from '../rowFilters/clickedRow';
 import { StageNW } from './newWindows';
 import { execOperand } from './operands';
-import { endFailure, postPartialUpdate } from './partialUpdates';
+import { postPartialUpdate } from './partialUpdates';
 import { GetTargetName } from './updateFrame';
 import { hidePogressPage, ShowPogressPage } from './waitOverlay';
 import { StageSubmit, UpdStage } from './wholeStage';
@@ -56,7 +57,7 @@ test.each([
   expect(posts).toEqual(sent ? [sent] : []);
   if (sent) return;
   expect(document.getElementById(`${field.slice(1)}_F`)?.textContent).toBe('Thousands');
-  expect(page.ap_showWaitMessage).toHaveBeenLastCalledWith('waitDiv', 0);
+  expect(page.ap_showWaitMessage, 'nothing is on its way').not.toHaveBeenLastCalledWith('waitDiv', 3);
 });
 
 test('while an answer is on its way, which may bring new values, the server applies a divisor', () => {
@@ -67,38 +68,23 @@ test('while an answer is on its way, which may bring new values, the server appl
   expect(ap_showWaitMessage).toHaveBeenLastCalledWith('waitDiv', 3);
 });
 
-test('without an answer a period goes back to what shows; other choices stay, marked, and go again with the next one', async () => {
+test('without an answer a choice goes back to what shows', async () => {
   document.body.insertAdjacentHTML('beforeend', '<b id="CELL1">246,549</b>');
-  page.aBISyncTo = { OPE2: 'CELL1', OPD2: 'CELL1' };
+  page.aBISyncTo = { OPE2: 'CELL1' };
   const value = document.getElementById('CELL1') as HTMLElement;
+  const chosen = () => ['OPE2_F', 'pOPE2'].map((id) => textOf(id) || fieldWithId(id)?.value);
   const answer = async (text: string) => {
     expect(value.ariaBusy).toBe('true');
-    const frame = document.getElementById(GetTargetName()) as HTMLIFrameElement;
-    frame.srcdoc = text;
+    (document.getElementById(GetTargetName()) as HTMLIFrameElement).srcdoc = text;
     await expect.poll(() => value.ariaBusy).toBeNull();
     document.querySelector('dialog button')?.dispatchEvent(new MouseEvent('click'));
   };
-  const show = vi.fn();
-  postPartialUpdate('OPE2', { before: 'Mar', now: 'Feb', show });
-  await answer('Out of memory');
-  expect(show).toHaveBeenCalledExactlyOnceWith('Mar');
-  expect(value.dataset.failed).toBeUndefined();
-
-  postPartialUpdate('OPD2');
-  await answer('Out of memory');
-  expect([value.textContent, value.dataset.failed]).toEqual(['246,549', 'Out of memory']);
-  endFailure('OPD2');
-  expect(value.dataset.failed, 'the page has filled it by itself').toBeUndefined();
-
-  postPartialUpdate('OPD2');
-  await answer('Out of memory');
-  posts = [];
-  postPartialUpdate('OPE2');
-  (document.getElementById(GetTargetName()) as HTMLIFrameElement).srcdoc = REPLY;
-  await expect.poll(() => posts).toHaveLength(2);
+  execOperand('pOPE2', '5', 'Sum');
   await answer(REPLY);
-  expect(posts.map((post) => post.split(' ')[1])).toEqual(['JOVREL_STAGE_12_OPD2.php', 'JOVREL_STAGE_12_OPE2.php']);
-  expect(value.dataset.failed).toBeUndefined();
+  execOperand('pOPE2', '7', 'Mean');
+  expect(chosen()).toEqual(['Mean', '7']);
+  await answer('Out of memory');
+  expect(chosen()).toEqual(['Sum', '5']);
 });
 
 test.each([

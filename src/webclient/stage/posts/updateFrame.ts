@@ -28,7 +28,10 @@ export function postIntoUpdateFrame(
   ShowPogressPage();
   postIntoFrame(form, GetTargetName(), address, {
     ...terms,
-    goes: takeNewTables,
+    goes(filled) {
+      takeNewTables(filled);
+      terms.goes?.(filled);
+    },
     sent() {
       ShowPogressPage();
       terms.sent?.();

@@ -1,15 +1,15 @@
 /** Loads the whole dashboard again, with what its form holds now. */
 import { page, type StagePage } from '../../../page';
 import { endWaiting, markFailed, markWaiting } from '../../common/components/componentMarks';
-import { fieldWithId, setFieldValue } from '../../common/elements';
+import { setFieldValue } from '../../common/elements';
 import { isInPhoneApp } from '../../common/pageContext';
 import { isDesigning } from '../../common/pageKind';
 import { formWithId, sendWith } from '../../common/requests/forms';
 import { setInputUsageStats } from '../../common/requests/usageStatistics';
 import { parentPage } from '../../common/windows/parentPage';
+import { openChoice, takeBack } from '../choices/openChoices';
 import { stageAddress } from '../lifeCycle/thisStage';
 import { askToSaveTyped } from '../typedValues/unsaved';
-import { showChosen } from './laterChoices';
 import { postForNextPage } from './nextPage';
 import { askApp } from './partialUpdates';
 import { onceCommandsAreDone } from './updateFrame';
@@ -17,63 +17,78 @@ import { hidePogressPage, ShowPogressPage } from './waitOverlay';
 
 /** The number is given by the designer, whose workspace loads the dashboard again in its own way. */
 export function StageSubmit(stageNumber?: number): void {
-  const givesUpChanges = stageNumber !== undefined && isDesigning();
-  if (!page.bLoading && !givesUpChanges) return; // the designer waits for the change that is under way
+  if (stageNumber === undefined || !isDesigning()) {
+    loadAfterCommands();
+    return;
+  }
   ShowPogressPage();
-  if (givesUpChanges) reloadInDesigner(stageNumber);
-  else onceCommandsAreDone(loadWithFilters);
+  reloadInDesigner(stageNumber);
+}
+
+/**
+ * The answers to commands write into the form, and the designer waits for the change that is under way. `takeBack`: no new
+ * page comes.
+ */
+export function loadAfterCommands(takeBack?: () => void, load = () => loadWithFilters(takeBack)): void {
+  if (!page.bLoading) {
+    takeBack?.();
+    return;
+  }
+  ShowPogressPage();
+  onceCommandsAreDone(load);
 }
 
 /** Filters that people chose already show, so this waits for nothing, not even for the start of the dashboard. */
-export function loadWithFilters(): void {
+export function loadWithFilters(takeBack?: () => void): void {
   ShowPogressPage();
-  loadAgain();
+  if (!isInPhoneApp()) {
+    loadFrom(addressOfWhole(), takeBack);
+    return;
+  }
+  const refresh = () => {
+    askApp('dashboard', takeBack);
+    location.href = 'app:autorefreshstage';
+  };
+  askToSaveTyped(refresh, () => takeBack?.());
 }
 
-/** `undo`: shows again what the values still show, when the dashboard can't be loaded with a change. */
-function loadAgain(undo?: () => void): void {
-  if (isInPhoneApp())
-    askToSaveTyped(
-      () => refreshInApp(undo),
-      () => undo?.(),
-    );
-  else loadFrom(addressOfWhole(), undo);
-}
-
-function refreshInApp(undo = () => {}): void {
-  askApp('dashboard', undo);
-  location.href = 'app:autorefreshstage';
-}
+/** How the choices are taken back that the next page is to show. Each asks for that page anew. */
+const takeBacks: (() => void)[] = [];
 
 /** Loads the dashboard from this address of its own. */
-export function loadFrom(address: string, undo?: () => void): void {
+export function loadFrom(address: string, takeBack?: () => void): void {
   const components = Object.keys(page.aComponentList);
+  if (takeBack) takeBacks.push(takeBack);
   markWaiting('dashboard', components);
   postForNextPage(window as unknown as StagePage, address, (reason) => {
     endWaiting('dashboard');
     hidePogressPage();
-    if (undo) undo();
-    else markFailed(components, reason);
+    if (takeBacks.length === 0 && reason) markFailed(components, reason);
+    for (const takeBack of takeBacks.splice(0)) takeBack();
   });
 }
 
 /** Writes a value into a field of the form before. */
 export function UpdStage(inputId: string, value: string): void {
   if (!page.bLoading) return;
-  const before = fieldWithId(inputId)?.value ?? '';
-  setFieldValue(inputId, value);
-  ShowPogressPage();
-  onceCommandsAreDone(() => {
-    withUsageStatistics(inputId, value, () => {
-      setFieldValue(inputId, value);
-      ShowPogressPage();
-      loadAgain(() => showChosen(inputId, before));
-    });
+  const choice = openChoice(
+    inputId,
+    () => Object.keys(page.aComponentList),
+    () => setFieldValue(inputId, value),
+  );
+  loadWithField(inputId, value, () => takeBack(choice));
+}
+
+/** The field holds the value already. */
+export function loadWithField(inputId: string, value: string, takeBack: () => void): void {
+  loadAfterCommands(takeBack, () => {
+    setFieldValue(inputId, value); // an answer may have changed it
+    withUsageStatistics(inputId, value, () => loadWithFilters(takeBack));
   });
 }
 
 /** Changes of the period, an operand or the language are counted: their posts carry when the page was opened. */
-export function withUsageStatistics(inputId: string, value: string, post: () => void): void {
+function withUsageStatistics(inputId: string, value: string, post: () => void): void {
   const isCounted =
     (inputId === 'EASMD' && value.startsWith('LANG_')) || /^(?:paramDate_|paramDateR_|pOPE|pOPD)/.test(inputId);
   if (isCounted) setInputUsageStats();

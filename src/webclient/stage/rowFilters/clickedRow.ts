@@ -4,11 +4,10 @@ import { fieldWithId, setFieldValue } from '../../common/elements';
 import { isInPhoneApp } from '../../common/pageContext';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { checkAutomaticCells } from '../automaticCells/clicks';
+import { applyChoice } from '../choices/applyChoice';
 import { addParamADims } from '../filterFrames/touchedParameters';
 import '../lifeCycle/thisStage';
-import { postPartialUpdate } from '../posts/partialUpdates';
-import { ShowPogressPage } from '../posts/waitOverlay';
-import { UpdStage, withUsageStatistics } from '../posts/wholeStage';
+import { UpdStage } from '../posts/wholeStage';
 
 /** The field's name begins with "TD" when it holds the table's own filter. */
 export function UpdStageSync(tableId: string, inputId: string, value: string): void {
@@ -20,11 +19,15 @@ export function UpdStageSync(tableId: string, inputId: string, value: string): v
     return;
   }
   if (!checkAutomaticCells(tableId, value)) return;
-  ShowPogressPage();
-  withUsageStatistics(inputId, value, () => {
-    if (isOwnFilter) addParamADims(inputId, -1, -1);
-    setFieldValue(inputId, isOwnFilter ? withSource(value, inputId) : value);
-    postPartialUpdate(tableId);
+  applyChoice({
+    change: tableId,
+    field: inputId,
+    applies: 'now',
+    write: () => setFieldValue(inputId, isOwnFilter ? withSource(value, inputId) : value),
+    sendWith(send) {
+      if (isOwnFilter) addParamADims(inputId, -1, -1);
+      send();
+    },
   });
 }
 

@@ -5,20 +5,21 @@
 import { page } from '../../../page';
 import { addActions } from '../../common/actions/allowedCalls';
 import { runClickOf } from '../../common/actions/painted';
-import { fieldWithId, GetElementWithId } from '../../common/elements';
+import { fieldWithId, GetElementWithId, setFieldValue } from '../../common/elements';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { applyPicture } from '../../table/painting/header/leadingCells';
+import { applyChoice } from '../choices/applyChoice';
+import { addControl } from '../choices/openChoices';
 import '../lifeCycle/thisStage';
-import { postPartialUpdate } from '../posts/partialUpdates';
 import { UpdStage } from '../posts/wholeStage';
 
 addActions({ MayUpdSyncF, UpdSyncF });
 
 /** A row was ticked or unticked: "ck_TD1_3". */
 export function MayUpdSyncF(box: HTMLInputElement): void {
-  const [, tableId = '', row = ''] = box.id.split('_');
+  const [, tableId = ''] = box.id.split('_');
   for (const copy of copiesOf(box.id)) (copy as HTMLInputElement).checked = box.checked;
-  remember(tableId, box.dataset.selection || selectionBeside(`${tableId}_${row}`), box.checked);
+  remember(tableId, selectionOf(box), box.checked);
   const button = GetElementWithId(`bOk_${tableId}`);
   if (!button) return;
   button.setAttribute('bFromOk', '0');
@@ -38,13 +39,27 @@ export function UpdSyncF(inputId: string, tableId: string, rows: number | string
   }
   const selection = ticked.join('_XWMul_');
   if (selection === input.value || (ticked.length > 1 && !isPressed)) return;
+  tickedTables.set(inputId, tableId);
   if (page.bMaySincFilters) {
-    input.value = selection;
-    postPartialUpdate(tableId);
+    applyChoice({ change: tableId, field: inputId, applies: 'now', write: () => setFieldValue(inputId, selection) });
   } else {
     UpdStage(inputId, selection);
   }
 }
+
+/** By the field of its filter. */
+const tickedTables = new Map<string, string>();
+
+addControl((field) => {
+  const tableId = tickedTables.get(field);
+  if (tableId === undefined) return;
+  const ticked = (fieldWithId(field)?.value ?? '').split('_XWMul_').filter(Boolean);
+  const table = tableWithId(tableId);
+  if (table) table.aMySyncFilter = Object.fromEntries(ticked.map((selection, place) => [selection, place]));
+  for (const box of document.querySelectorAll<HTMLInputElement>(`[id^="ck_${tableId}_"]`))
+    box.checked = ticked.includes(selectionOf(box) ?? '');
+  for (const button of copiesOf(`bOk_${tableId}`)) button.style.backgroundImage = applyPicture(ticked.length);
+});
 
 /** Columns that stay in view repeat the ids of what they show. */
 function copiesOf(id: string): HTMLElement[] {
@@ -76,6 +91,10 @@ function selectionsOnPage(tableId: string, rows: number): string[] {
     const isTicked = box instanceof HTMLInputElement && box.checked;
     return (isTicked && selectionBeside(row)) || [];
   });
+}
+
+function selectionOf({ dataset, id }: HTMLInputElement): string | null {
+  return dataset.selection || selectionBeside(id.slice('ck_'.length));
 }
 
 function selectionBeside(row: string): string | null {

@@ -43,10 +43,17 @@ export function dimensionsOfField(field: string): FilteredDimensions | undefined
  * What the filter with this field says, a term for each dimension. The master filter writes cube and dimension beside it,
  * and what was clicked on a map in its place.
  */
-export function termsInField(field: string): string[] {
-  const value = (fieldWithId(field)?.value ?? '').replace(page.sDIC, '').trim();
-  if (/_XWSep2_MAP\d+$/.test(value)) return PutHtmlNonChar(textOf(`${filterWithField(field)}_MD_K`)).split('_XWSep_');
+export function termsInField(field: string, read = contentOf): string[] {
+  const value = read(fieldWithId(field)).trim();
+  const isClicked = /_XWSep2_MAP\d+$/.test(value);
+  if (isClicked)
+    return PutHtmlNonChar(read(GetElementWithId(`${filterWithField(field)}_MD_K`)).trim()).split('_XWSep_');
   return value.split('_XWSep_').map((part) => part.split('_XWSep2_')[2] ?? part);
+}
+
+/** What a field of the form holds, or an element says. While a choice is sent, its field bears a mark for the server. */
+export function contentOf(place: HTMLElement | null): string {
+  return place instanceof HTMLInputElement ? place.value.replace(page.sDIC, '') : (place?.textContent ?? '');
 }
 
 /** A filter that depends on others hands on their choices, too. These dimensions are its own. */

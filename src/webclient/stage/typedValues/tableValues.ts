@@ -1,5 +1,7 @@
 /** Tables whose values people type: what they changed goes to the server, which stores it and fills the table again. */
 import { page } from '../../../page';
+import { forgetData } from '../../cells/requests/earlierData';
+import { componentOf } from '../../common/components/componentIds';
 import { tell } from '../../common/dialogs/tell';
 import { fieldWithId } from '../../common/elements';
 import { replaceFilterForText } from '../../common/forServerPages/filterText';
@@ -71,6 +73,7 @@ export function saveTable(tableId: string, saved?: () => void, failed?: () => vo
   };
   const isSent = post(describe(tableId, dimensions, changes), {
     answered() {
+      forgetData();
       end();
       saved?.();
     },
@@ -78,6 +81,7 @@ export function saveTable(tableId: string, saved?: () => void, failed?: () => vo
       fails(message);
       tell(message);
     },
+    replaced: () => fails(failureOf()), // its frame is gone
   });
   if (isSent) return;
   hidePogressPage();
@@ -99,11 +103,11 @@ function beginSave(table: string): (failure?: string) => void {
 }
 
 /**
- * Whether people can type values that the server stores, in tables or over a value: it has to know what is chosen, and saved
- * ones also change what others have shown before.
+ * Whether people can type values into these components that the server stores: it has to know what is chosen. Those over a
+ * value follow every choice.
  */
-export function takesTypedValues(): boolean {
-  return storesTypedValues() || document.querySelector('input[name$="_inputValue"]') !== null;
+export function takeTypedValues(components: readonly string[]): boolean {
+  return storesTypedValues() || components.some((id) => inputsOf(componentOf(id)).length > 0);
 }
 
 /** The tables that hold values which the server should get, and has not. */

@@ -5,10 +5,7 @@ import { call } from '../../common/attempt';
 import { isInPhoneApp } from '../../common/pageContext';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../common/texts/table';
-import { hasMasterFilter } from '../../data/masterFilter/entries';
-import '../../cells/declaration/multiFilter';
 import { hidePogressPage, ShowPogressPage } from '../posts/waitOverlay';
-import { followersOf } from '../synchronisation/followers';
 import { giveUpTyped, savesUnderWay, saveTable, tablesToSave } from './tableValues';
 
 let isAsking = false;
@@ -45,23 +42,6 @@ export function askToSaveTyped(goOn: () => void, stay: Stay, components?: readon
       stay(failure, true);
     }
   });
-}
-
-/**
- * The same before the page filters by itself what follows a click on this component: no answer ends the sign that the
- * dashboard is busy. The master filter reaches others than those that follow it.
- */
-export function askBeforeRefill(source: string, refill: () => void): void {
-  if (!hasTypedValues()) {
-    refill();
-    return;
-  }
-  const goOn = () => {
-    refill();
-    hidePogressPage();
-  };
-  const reachesOthers = hasMasterFilter() || page.bHaveMultiFilter;
-  askToSaveTyped(goOn, () => {}, reachesOthers ? undefined : followersOf(source));
 }
 
 /** A dashboard that makes way for the next is out of sight. */

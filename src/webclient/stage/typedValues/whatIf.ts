@@ -6,15 +6,16 @@ import { calculateWhenFilled, fillTogether } from '../../cells/filledState';
 import { shownPlacesOf } from '../../cells/lookups';
 import { setCellFill } from '../../cells/painting/setCellFill';
 import { call } from '../../common/attempt';
-import { GetElementWithId } from '../../common/elements';
+import { GetElementWithId, setFieldValue } from '../../common/elements';
 import { codeOf, ENTER } from '../../common/inputs/keys';
 import { readAnyNumber } from '../../common/masks/typedNumber';
 import { isInPhoneApp } from '../../common/pageContext';
 import '../../data/stageState/components';
+import { applyChoice } from '../choices/applyChoice';
 import { submitAppCache } from '../insideApp/navigation';
 import { stageAddress } from '../lifeCycle/thisStage';
-import { postPartialUpdate } from '../posts/partialUpdates';
-import { StageSubmit } from '../posts/wholeStage';
+import { askApp } from '../posts/partialUpdates';
+import { loadAfterCommands, StageSubmit } from '../posts/wholeStage';
 
 /** Enter takes the value over. A map that changes the field itself gives it without an event. */
 export function ExecWhatIf(event?: KeyboardEvent | null, changedField?: HTMLInputElement | null, parameter = ''): void {
@@ -25,10 +26,29 @@ export function ExecWhatIf(event?: KeyboardEvent | null, changedField?: HTMLInpu
     event?.preventDefault();
     return;
   }
-  const maps = pageWith<StagePage>(window, 'ScsHasMapRI');
-  if (!parameter || !maps?.ScsHasMapRI?.()) StageSubmit();
-  else if (isInPhoneApp()) submitAppCache(stageAddress());
-  else postPartialUpdate(parameter);
+  if (field) applyTyped(field, parameter);
+  else StageSubmit();
+}
+
+/** Until the answer is there, the value under the field shows what the figures were worked out with. */
+function applyTyped(field: HTMLInputElement, parameter: string): void {
+  const { id, value } = field;
+  const isForMap = parameter !== '' && pageWith<StagePage>(window, 'ScsHasMapRI')?.ScsHasMapRI?.();
+  field.value = GetElementWithId(`${id.split('_', 1)}_VId`)?.textContent ?? value;
+  applyChoice({
+    change: parameter || id,
+    field: id,
+    applies: 'now',
+    write: () => setFieldValue(id, value),
+    sendWith(send, takeBack) {
+      if (!isForMap) loadAfterCommands(takeBack);
+      else if (!isInPhoneApp()) send();
+      else {
+        askApp(parameter, takeBack);
+        submitAppCache(stageAddress());
+      }
+    },
+  });
 }
 
 /**

@@ -5,16 +5,19 @@ import { setInputUsageStats } from '../../common/requests/usageStatistics';
 import { NO_FILTER } from '../../data/filterText/terms';
 import { clickAllInPanel } from '../../data/masterFilter/removal';
 import '../../data/stageState/components';
-import { loadWithFilters } from '../../stage/posts/wholeStage';
+import { loadWithFilters } from '../posts/wholeStage';
 
-/** Loads the dashboard again. Without a server, panels of members whose filter was taken away show that. */
-export function ApplyFilters(): void {
+/**
+ * Loads the dashboard again. Without a server, panels of members whose filter was taken away show that. `takeBack` is for a
+ * single choice, when no new page comes.
+ */
+export function ApplyFilters(takeBack?: () => void): void {
   if (page.bOffline) {
     clearPanels();
     return;
   }
   setInputUsageStats();
-  loadWithFilters();
+  loadWithFilters(takeBack);
   setInputUsageStats(true);
 }
 

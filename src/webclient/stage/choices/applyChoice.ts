@@ -1,0 +1,90 @@
+/**
+ * Whatever people choose for the figures of a dashboard goes this way, in whichever control they choose it: it is written,
+ * asks for typed values that would be lost, reaches what follows it, and is taken back when no new figures come.
+ */
+import { page } from '../../../page';
+import '../../cells/declaration/multiFilter';
+import '../../common/components/componentMarks';
+import '../../common/valuesOfEveryPage';
+import { hasMasterFilter } from '../../data/masterFilter/entries';
+import '../lifeCycle/thisStage';
+import { clickedInField } from '../localRefill/clickedChoices';
+import { affectedBy, awaitsData, postPartialUpdate } from '../posts/partialUpdates';
+import { hidePogressPage, ShowPogressPage } from '../posts/waitOverlay';
+import { isPaintedTable } from '../replies/paintedByServer';
+import { dimensionsOfField, filterWithField } from '../synchronisation/dimensionFilter';
+import { askToSaveTyped, hasTypedValues } from '../typedValues/unsaved';
+import { ApplyFilters } from './applyAllFilters';
+import { openChoice, settle, takeBack } from './openChoices';
+
+export interface Choice {
+  /** By this name the server knows what changed: "paramDim_3_1", "TD2". */
+  change: string;
+  /** The field of the form that holds it, if that has another name. */
+  field?: string;
+  /** Writes the choice into the form, and says it in the control. */
+  write: () => void;
+  /** The server brings the figures now, once people apply all their choices, or with the next page of the whole dashboard. */
+  applies?: 'now' | 'later' | 'anew';
+  /**
+   * Has what follows show what the form holds by then, with the data of the page. False: not all could. Nothing: the
+   * server has to see to all of it.
+   */
+  refill?: (() => boolean | undefined) | undefined;
+  /** Asks the server with what it wants to know besides, or in another way. `takeBack`: no new figures come. */
+  sendWith?: (send: () => void, takeBack: () => void) => void;
+}
+
+export function applyChoice(choice: Choice): void {
+  const { change, field = change, write, applies = usualTime(), refill, sendWith = (post) => post() } = choice;
+  const made = openChoice(field, (each) => affectedBy(filterWithField(each) ? each : change), write);
+  const goBack = () => {
+    // Had a row or region stood before, this choice would have ended it: people have clicked it since.
+    const isReplaced = clickedInField(field).length > 0;
+    takeBack(made);
+    if (made.isFollowed && !isReplaced) refill?.();
+  };
+  const goOn = () => {
+    const isInTime = !awaitsData();
+    // The master filter needs the members all the same, as new data follow it.
+    made.isFollowed = isInTime || (hasMasterFilter() && dimensionsOfField(field) !== undefined);
+    const isComplete = made.isFollowed ? refill?.() : undefined;
+    made.isFollowed = isComplete !== undefined;
+    if (refill && isInTime) hidePogressPage(); // people were asked before
+    if (isInTime && isComplete) settle([made]);
+    else if (applies === 'now') sendWith(send, goBack);
+    else if (applies === 'anew') ApplyFilters(goBack);
+  };
+  const send = () => {
+    ShowPogressPage();
+    postPartialUpdate(change, goBack);
+  };
+  if (refill) askToSaveTyped(goOn, goBack, refilledBy(change));
+  else goOn();
+}
+
+/** A clicked row or region: the page alone filters what follows, so there is nothing to send or to take back. */
+export function applyClick(source: string, refill: () => void): void {
+  if (!hasTypedValues()) {
+    refill();
+    return;
+  }
+  const goOn = () => {
+    refill();
+    hidePogressPage(); // no answer ends the sign that the dashboard is busy
+  };
+  askToSaveTyped(goOn, () => {}, refilledBy(source));
+}
+
+/** What the server has painted stays as it is until an answer comes. The master filter reaches others than those that follow. */
+function refilledBy(change: string): string[] {
+  const reachesOthers = hasMasterFilter() || page.bHaveMultiFilter;
+  const reached = reachesOthers ? Object.keys(page.aComponentList) : affectedBy(change);
+  return reached.filter((id) => !isPaintedTable(id));
+}
+
+/** Where the dashboard has an "Apply" button, most controls leave their choice to that. */
+export function usualTime(): 'now' | 'later' | 'anew' {
+  if (page.bApplyFilters !== 0) return 'later';
+  return page.bMaySincFilters ? 'now' : 'anew';
+}
