@@ -1,0 +1,32 @@
+/** What was sold, for random series, and how filter texts name its members. */
+import type { MonthlySale } from '../periods/testValue';
+import type { Field } from './testExpected';
+
+export type Chosen = Readonly<Record<Field, string>>;
+type Dimension = 'region' | 'product';
+
+export const MEMBERS: Readonly<Record<Dimension, readonly string[]>> = {
+  region: ['A', 'B', 'C'],
+  product: ['x', 'y', 'z'],
+};
+export const MONTHS = ['2024-01-01', '2024-02-01', '2024-03-01', '2024-04-01', '2024-05-01'];
+const NAMES: Readonly<Record<Dimension, string>> = { region: '[Region].[Key]', product: '[Product].[Key]' };
+
+/** Without a member, all of them count. */
+export function termOf(dimension: Dimension, member: string): string {
+  return member ? `${NAMES[dimension]}.[${member}]` : 'XWSREMOVE';
+}
+
+export function memberIn(filter: string, dimension: Dimension): string {
+  const [, term = ''] = filter.split(`${NAMES[dimension]}.[`);
+  return term.split(']')[0] ?? '';
+}
+
+/** As it is written; empty where nothing was sold. The operand is simply a factor. */
+export function soldIn(sales: readonly MonthlySale[], { region, product, month, operand, divisor }: Chosen): string {
+  const isCounted = (sale: MonthlySale) =>
+    ['', sale.region].includes(region) && ['', sale.product].includes(product) && sale.month === month;
+  const counted = sales.flatMap((sale) => (isCounted(sale) && sale.sold !== null ? [sale.sold] : []));
+  const sum = counted.reduce((one, other) => one + other, 0);
+  return counted.length === 0 ? '' : ((sum * Number(operand)) / Number(divisor)).toFixed(2);
+}
