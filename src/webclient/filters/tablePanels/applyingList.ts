@@ -26,16 +26,16 @@ export function setFilterShowHide(
 ): void {
   const field = panelId.slice(2);
   const filter = terms.join('_XWSep_');
-  const write = () => {
-    setFieldValue(field, filter);
-    setFieldValue(`Desc${field}`, descriptions.filter(Boolean).join(', ') || page.ML[333]);
-  };
   applyChoice({
     change: field,
-    write,
+    write() {
+      setFieldValue(field, filter);
+      setFieldValue(`Desc${field}`, descriptions.filter(Boolean).join(', ') || page.ML[333]);
+    },
     refill: usualTime() === 'now' ? () => refillFollowers(panelId) : undefined,
     sendWith(send) {
-      write(); // the master filter has written more into it
+      // The master filter has written more into it. People may have chosen something else since, while values were stored.
+      setFieldValue(field, termsInField(field).join('_XWSep_'));
       send();
     },
   });
