@@ -11,7 +11,7 @@ import { chooseInDialog, clickOn, controls, heldByForm, saidByControls } from '.
 import { FOLLOWERS, figures, openDashboard, VALUES, WHOLE_DASHBOARD } from './testDashboard';
 import { CLICKED_FIELDS, type Clickable, Expected, eachField, type Field } from './testExpected';
 import { KINDS } from './testKinds';
-import { type Chosen, MEMBERS, MONTHS, soldIn } from './testSales';
+import { type Chosen, MEMBERS, MONTHS, memberIn, soldIn } from './testSales';
 import { TestServer } from './testServer';
 import { ANSWERS, answerQuestion, isAskedToSave, typeIntoTable } from './testTypedTable';
 
@@ -134,11 +134,19 @@ export async function checkChoices(seed: number, kinds = KINDS): Promise<void> {
     const answer = isAsked ? pick(Object.keys(ANSWERS) as (keyof typeof ANSWERS)[]) : undefined;
     if (answer) done.push(answer);
     if (answer) answerQuestion(answer);
+    if (answer === 'save') checkStored();
     if (answer === 'give up') typed = undefined;
     if (answer === 'stay') stay();
     else if (answer === 'save') expected.ask({ about: SAVE, isForServer: true, next: [{ goOn, stay }] });
     else if (saving && isReplacing) saving.next?.push({ goOn, stay });
     else goOn();
+  }
+
+  /** For the members that the table shows, not for those that people have chosen just now. */
+  function checkStored(): void {
+    const { region, product } = countingFor('TD2');
+    const stored = [memberIn(server.storedFor, 'region'), memberIn(server.storedFor, 'product')];
+    expect(stored, `seed ${seed}: ${done.join('; ')}, stored for`).toEqual([region, product]);
   }
 
   function type(): void {
@@ -217,15 +225,18 @@ export async function checkChoices(seed: number, kinds = KINDS): Promise<void> {
     await server.staySilent(true);
   }
 
+  /** What the server has painted stays as it is until an answer comes. */
+  function countingFor(component: string): Chosen {
+    const isPainted = component === 'TD2' && typedTable === 'server';
+    return expected.countingFor(
+      (source) => FOLLOWERS[source].includes(component) && !(isPainted && source in CLICKED_FIELDS),
+    );
+  }
+
   function check(): void {
     for (const message of document.querySelectorAll('dialog')) if (!isAskedToSave()) message.remove();
     const series = `seed ${seed}: ${done.join('; ')}`;
-    const counting = (id: string) => {
-      // What the server has painted stays as it is until an answer comes.
-      const follows = (source: Field | Clickable) =>
-        FOLLOWERS[source].includes(id) && !(id === 'TD2' && typedTable === 'server' && source in CLICKED_FIELDS);
-      return soldIn(sales, expected.countingFor(follows));
-    };
+    const counting = (id: string) => soldIn(sales, countingFor(id));
     const sold = [...VALUES.map(counting), typedTable ? (typed ?? counting('TD2')) : 'no table'];
     expect(figures().join(' | '), series).toBe(sold.join(' | '));
     const isAwaited = expected.requests.length > 0 || expected.nextPage || bApplyFilters;

@@ -9,6 +9,7 @@ import { declareCell } from '../../cells/testCells';
 import { GetElementWithId, setFieldValue } from '../../common/elements';
 import { LONG_SILENCE, LONGEST_SILENCE } from '../../common/requests/patience';
 import { dataFrame } from '../../data/dataPage/dataFrame';
+import { keepTableSetting } from '../../data/stageState/tableSettings';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { updateLoadingComponent } from '../dataFrames/awaitedData';
 import { answerWithSales, type MonthlySale } from '../periods/testValue';
@@ -26,6 +27,8 @@ export class TestServer {
   posted: string[] = [];
   /** The whole dashboard was asked for, with these choices. */
   nextPage: Chosen | undefined;
+  /** The members for which typed values were to be stored last, as a filter text. */
+  storedFor = '';
   private frameName = '';
   /** What the form said; none where figures aren't asked for. */
   private asked: Chosen | undefined;
@@ -66,6 +69,7 @@ export class TestServer {
       return;
     }
     this.frameName = form.target;
+    this.storedFor = String(sent.get('valuesToSaveTC') ?? '').split('_XWSepTC_')[3] ?? '';
     this.asked = address.includes('JOVREL_STAGE') ? chosen : undefined;
   }
 
@@ -134,6 +138,7 @@ export class TestServer {
     if (!this.brought) return;
     const { sFilter, Levels } = filteredBy(this.brought);
     Object.assign(tableWithId('TD2') ?? {}, { sFilter, sLevelsF: Levels });
+    keepTableSetting('TD2', 'filters', `|||${sFilter}`);
     this.paintTable();
     updateLoadingComponent(false, 'TD2');
   }
@@ -161,9 +166,9 @@ function seenBy(component: string, chosen: Chosen): Chosen {
 }
 
 function settingsFor(value: string, chosen: Chosen) {
-  const { divisor, operand, ...others } = seenBy(value, chosen);
-  const numbers = { is_divisor: true, Divisor: Number(divisor), Operand: Number(operand) };
-  return { ...filteredBy({ ...others, divisor, operand }), ...numbers, sFormat: '0.00' };
+  const seen = seenBy(value, chosen);
+  const numbers = { is_divisor: true, Divisor: Number(seen.divisor), Operand: Number(seen.operand) };
+  return { ...filteredBy(seen), ...numbers, sFormat: '0.00' };
 }
 
 function filteredBy({ region, product }: Chosen): { sFilter: string; Levels: string } {
