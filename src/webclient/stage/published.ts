@@ -14,6 +14,7 @@ import { genImageSlider } from './chartRows/rowRange';
 import { GetXMLHTTP, getChartMap, upDateHotPoints } from './chartRows/serverPictures';
 import { HideTableTooltip, SHTableTooltip, SHTableTooltipMap } from './chartRows/tableTooltip';
 import { chartSliders } from './chartSliders/published';
+import { UpdStage } from './choices/chosenField';
 import { ExecTDShowColOffline } from './columnChoice/choiceInData';
 import { ExecTDShowCol } from './columnChoice/showChosenColumns';
 import { appDashboardsBackfireSignal, appDashboardsFileList, getChangedDimensions } from './dataFrames/appQuestions';
@@ -81,7 +82,7 @@ import { execOperand } from './posts/operands';
 import { postPartialUpdate, settleChoices } from './posts/partialUpdates';
 import { GetTargetName, postIntoUpdateFrame } from './posts/updateFrame';
 import { hidePogressPage, ShowPogressPage } from './posts/waitOverlay';
-import { StageSubmit, UpdStage } from './posts/wholeStage';
+import { StageSubmit } from './posts/wholeStage';
 import { EASParamsAnimationMain, refreshTableRI } from './replies/commandsToTables';
 import {
   ShowHide,

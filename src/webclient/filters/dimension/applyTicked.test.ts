@@ -111,10 +111,10 @@ test('a choice that another filter takes back leaves the master filter, and all 
   Object.assign(page, { bOffline: true, bMasterFilter: true, aMasterFilter: [], ...reached });
   choose(tea);
   expect(textIn('TXT1')).toBe('Tea & biscuits');
-  (document.getElementById('DataAll1') as HTMLInputElement).checked = true;
   SaveDataDivEsc(1, FIELD, 1, 0, '', 0, true);
   Object.assign(page, { bMasterFilter: false, aComponentList: {}, aSyncFilterComp: {} });
   expect([textIn('TXT1'), page.aMasterFilter.map(([, , term]) => term)]).toEqual(['All', ['XWSREMOVE']]);
+  expect(document.querySelector('#DataDiv1 :checked')?.id).toBe('DataAll1');
 });
 
 test('who stays with typed values takes the choice back', () => {

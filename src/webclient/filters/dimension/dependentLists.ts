@@ -11,7 +11,6 @@ import type { Key } from '../../data/catalogue/cubes';
 import { NO_FILTER } from '../../data/filterText/terms';
 import { asOneChoice } from '../../stage/choices/openChoices';
 import { takeBackChoice } from '../../stage/masterFilter/takenBackFilters';
-import { endExcept } from './exceptState';
 import { checkDimListValues } from './permanentList';
 import {
   filterOf,
@@ -24,6 +23,7 @@ import {
   showOneByOneAutomaticDims,
   showOneByOneAutomaticDimsParents,
 } from './shownMembers';
+import { showTicks } from './shownTicks';
 import type { FilterNumber } from './tickBoxes';
 
 declare module '../../../page' {
@@ -109,8 +109,6 @@ export function AutomaticLoadDimsParents(
 
 /** Chooses all members of a filter, without applying that. */
 export function setMarkAllOptionDim(filter: FilterNumber): void {
-  checkDimListValues(`DataAll${filter}`);
-  endExcept(filter);
   const apply = GetElementWithId(`IAFD_${filter}`);
   const dimension = apply?.getAttribute('dimK') ?? '0';
   const field = `paramDim_${apply?.getAttribute('cubeK') ?? 0}_${dimension}`;
@@ -119,6 +117,7 @@ export function setMarkAllOptionDim(filter: FilterNumber): void {
     setFieldValue(field, NO_FILTER);
     if (name !== undefined) setFieldValue(`Desc${field}`, `${page.ML[333]} ${name}`);
   });
+  showTicks(filter, field);
 }
 
 /** The dimensions further up, the nearest first. */

@@ -17,11 +17,6 @@ export function showExcept(filter: FilterNumber, isOn: boolean): void {
   if (picture instanceof HTMLImageElement) picture.src = pictureOf(isOn);
 }
 
-/** Where all members are chosen, none are left out: the next choice starts plainly. */
-export function endExcept(filter: FilterNumber): void {
-  if (isExcept(filter)) showExcept(filter, false);
-}
-
 function pictureOf(isOn: boolean): string {
   return `${page.jsDir}images/${isOn ? 'dimlistexcept' : 'dimlistnoexcept'}.png`;
 }

@@ -3,7 +3,6 @@ import { setFieldValue } from '../../common/elements';
 import { isInPhoneApp } from '../../common/pageContext';
 import { applyChoice } from '../../stage/choices/applyChoice';
 import { addParamADims } from '../../stage/filterFrames/touchedParameters';
-import { takeBackChoice } from '../../stage/masterFilter/takenBackFilters';
 
 /**
  * Applies a filter text to the field of a dimension; "XWSREMOVE" takes the filter away. `kind` tells the server in the
@@ -14,9 +13,8 @@ export function setDimFilter(field: string, filter: string, description: string,
     change: kind + field,
     field,
     write() {
-      takeBackChoice(field, () => setFieldValue(field, filter));
-      const others = { [`Desc${field}`]: description, [`Map${field}`]: region, currentMF: field };
-      for (const [id, value] of Object.entries(others)) setFieldValue(id, value);
+      const values = { [field]: filter, [`Desc${field}`]: description, [`Map${field}`]: region, currentMF: field };
+      for (const [id, value] of Object.entries(values)) setFieldValue(id, value);
     },
     sendWith(send) {
       if (!isInPhoneApp()) addParamADims(field, -1, -1);

@@ -9,7 +9,9 @@ import '../../data/filterText/dimensions';
 import { fieldsOfEntries, hasMasterFilter } from '../../data/masterFilter/entries';
 import { clickAllInPanel, removerMasterFilterElement } from '../../data/masterFilter/removal';
 import '../../data/stageState/components';
-import { StageSubmit } from '../../stage/posts/wholeStage';
+import { applyChoice } from '../../stage/choices/applyChoice';
+import { asOneChoice } from '../../stage/choices/openChoices';
+import { loadAfterCommands } from '../../stage/posts/wholeStage';
 import { UpdStageSync } from '../../stage/rowFilters/clickedRow';
 import '../../table/model/table/filterPanel';
 import { updateLevelWheel } from './levelWheel';
@@ -57,15 +59,17 @@ export function setMFAutDim(
     const same = entries.filter((fields) => [0, 1, 3].every((index) => fields[index] === changed[index]));
     for (const fields of same) fields[2] = filter;
   }
-  field.value = entries.map((fields) => fields.join('_XWDim_')).join('_XWSep_');
-  if (!isSet(apply)) return;
-  if (component && table) {
-    const chosen = entries.filter((fields) => fields[3] === component);
-    updateLevelWheel(table, dimension);
-    UpdStageSync(table, component, chosen.map((fields) => fields.slice(0, 3).join('_XWSep2_')).join('_XWSep_'));
-  } else {
-    applyToDashboard(cube, dimension, filter, description, changed[3]);
-  }
+  asOneChoice(() => {
+    field.value = entries.map((fields) => fields.join('_XWDim_')).join('_XWSep_');
+    if (!isSet(apply)) return;
+    if (component && table) {
+      const chosen = entries.filter((fields) => fields[3] === component);
+      updateLevelWheel(table, dimension);
+      UpdStageSync(table, component, chosen.map((fields) => fields.slice(0, 3).join('_XWSep2_')).join('_XWSep_'));
+    } else {
+      applyToDashboard(cube, dimension, filter, description, changed[3]);
+    }
+  });
 }
 
 /**
@@ -82,18 +86,21 @@ function chooserOf(entry: Entry, entries: readonly Entry[]): string | undefined 
 
 function applyToDashboard(cube: Key, dimension: Key, filter: string, description: string, component = ''): void {
   const field = `paramDim_${cube}_${dimension}`;
-  if (fieldWithId(field)) {
+  const write = () => {
     setFieldValue(field, page.bOffline ? filter : page.sDIC + filter);
     setFieldValue(`Desc${field}`, description);
-  } else if (isPanel(component, cube) && clickAllInPanel(`SH${component}`, cube, dimension)) {
-    return;
-  }
+  };
+  if (!fieldWithId(field) && isPanel(component, cube) && clickAllInPanel(`SH${component}`, cube, dimension)) return;
   if (hasMasterFilter()) {
+    write();
     removerMasterFilterElement(cube, dimension, filter, description);
     return;
   }
-  handOverMaps();
-  StageSubmit();
+  const sendWith = (_send: () => void, takeBack: () => void) => {
+    handOverMaps();
+    loadAfterCommands(takeBack);
+  };
+  applyChoice({ change: field, applies: 'now', write, sendWith });
 }
 
 /** Whether the component lists the members of several dimensions of the cube. */

@@ -57,7 +57,7 @@ export function refillFromPage(changed: ChangedChoice): boolean | undefined {
   const levels = dimensions.join();
   const names = (cube && levels && getDimFName(cube, levels)) || '';
   const [term = ''] = termsInField(field);
-  const description = inWords({ description: fieldWithId(`Desc${field}`)?.value ?? '', isExcept: isExcept(term) });
+  const description = inWords(fieldWithId(`Desc${field}`)?.value ?? '', isExcept(term));
   const refill = (isShown: boolean) =>
     tellChoice(source, { filter: term, names, levels, cube }, { description, isShown });
   const chosen = (each: string) => ({ cube, dimensions: levels, filter: plainTerm(each) });

@@ -25,7 +25,7 @@ export function showFilter(filter: FilterNumber, field: string): void {
   showTicks(filter, field);
   writeText(`${filterId}_MD_K`, term);
   writeText(`${filterId}_MD_E`, plainText(description));
-  const names = inWords({ description, isExcept: isExcept(term) });
+  const names = inWords(description, isExcept(term));
   writeCaption(filterId, members.length > 1 ? (page.ML[120] ?? '') : names, names);
   colourFrame(filterId, isExcept(term) ? EXCEPT_COLOUR : textOf(`${filterId}_color`));
 }

@@ -10,18 +10,16 @@ export interface TickedChoice {
   filter: string;
   /** The names of the members, in markup as their labels have them. */
   description: string;
-  isExcept: boolean;
-  hasSeveral: boolean;
 }
 
 /**
  * With `isSingle` one member is chosen, and none means nothing. In other lists none means all; where nobody can choose
- * all, there is then no choice, unless the filter `isReset`.
+ * all, there is then no choice. A filter that `isReset` goes back to all members, whatever is ticked.
  */
 export function tickedChoice(filter: FilterNumber, isSingle: boolean, isReset: boolean): TickedChoice | undefined {
   const all = allBoxOf(filter);
   const ticked = memberBoxesOf(filter).filter(({ checked }) => checked);
-  if (isReset && ticked.length === 0) return everything(filter, all?.value);
+  if (isReset) return everything(filter, all?.value);
   if (!isSingle && all && (all.checked || ticked.length === 0)) return everything(filter, all.value);
   if (!isSingle && ticked.length === 0) return undefined;
   const isExcept = ticked.length > 0 && boxWithId(`ckNOT${filter}`)?.checked === true;
@@ -29,14 +27,12 @@ export function tickedChoice(filter: FilterNumber, isSingle: boolean, isReset: b
   return {
     filter: isExcept ? `[EXCEPT] ${members}` : members,
     description: ticked.map(({ id }) => labelOf(id)).join(', '),
-    isExcept,
-    hasSeveral: ticked.length > 1,
   };
 }
 
 function everything(filter: FilterNumber, value = NO_FILTER): TickedChoice {
   const description = labelOf(`DataAll${filter}`) || GetElementWithId(`DIM${filter}_MD_N`)?.innerHTML || '';
-  return { filter: value, description, isExcept: false, hasSeveral: false };
+  return { filter: value, description };
 }
 
 /** "DataF1_3" is the label of the box "Data1_3". */
@@ -45,7 +41,7 @@ function labelOf(boxId: string): string {
 }
 
 /** The members that a filter leaves out are told from those that it chooses. */
-export function inWords({ description, isExcept }: Pick<TickedChoice, 'description' | 'isExcept'>): string {
+export function inWords(description: string, isExcept: boolean): string {
   const names = plainText(description);
   const except = page.ML[686] ?? '';
   return isExcept && !names.includes(except) ? `${except} ${names}` : names;

@@ -3,6 +3,7 @@ import { page } from '../../../page';
 import { fieldWithId, GetElementWithId, setFieldValue } from '../../common/elements';
 import { codeOf, ENTER, ESCAPE } from '../../common/inputs/keys';
 import { ApplyFilters } from '../../stage/choices/applyAllFilters';
+import { applyChoice } from '../../stage/choices/applyChoice';
 import { HideDataDiv } from './dropDownList';
 import { frameWith, reloadFrame } from './frame';
 import { boxWithId, type FilterNumber } from './tickBoxes';
@@ -30,10 +31,11 @@ export function SaveLikeDataDivEsc(
 
 /** Enter in an input for the key of a member applies it. The server takes a blank for an empty one. */
 export function CaptureKeyDim(inputId: string, event: KeyboardEvent): void {
-  if (codeOf(event) !== ENTER) return;
-  const input = fieldWithId(inputId);
-  if (input?.value === '') input.value = ' ';
-  ApplyFilters();
+  const input = GetElementWithId(inputId);
+  if (!(input instanceof HTMLInputElement) || codeOf(event) !== ENTER) return;
+  const typed = input.value || ' ';
+  input.value = input.defaultValue; // the figures are still those of the key that the page came with
+  applyChoice({ change: inputId, applies: 'anew', write: () => setFieldValue(inputId, typed) });
 }
 
 /** Opens the input for a description in place of the list. */

@@ -1,6 +1,6 @@
 /** The dashboard comes anew in another language. Which ones the menu offers: `languageMenu.ts`. */
 import { parentPage } from '../../common/windows/parentPage';
-import { UpdStage } from '../../stage/posts/wholeStage';
+import { UpdStage } from '../../stage/choices/chosenField';
 
 export function changeLanguage(key: number): void {
   const main = parentPage();

@@ -5,17 +5,25 @@ import { NO_FILTER } from '../../data/filterText/terms';
 import { removerMasterFilterElement } from '../../data/masterFilter/removal';
 import { goBackToAll } from '../../filters/dimension/applyTicked';
 import { setMFAutDim } from '../../filters/dimension/masterFilterChoice';
+import { applyChoice } from '../../stage/choices/applyChoice';
 import '../../stage/filterFrames/touchedParameters';
 import { StageSubmit } from '../../stage/posts/wholeStage';
 
 /** Takes back every choice that reaches the dashboard, and applies that once. */
 export function clearAllFilters(stageNumber?: number): void {
   if (!page.sADims) return;
-  for (const id of page.sADims.split(',')) {
-    if (id.includes('param')) clearParameter(id);
-    else goBackToAll(id, false);
+  const fields = page.sADims.split(',');
+  const write = () => {
+    for (const id of fields) {
+      if (id.includes('param')) clearParameter(id);
+      else goBackToAll(id, false);
+    }
+  };
+  if (page.bOffline) write();
+  else {
+    const sendWith = (_send: () => void, takeBack: () => void) => StageSubmit(stageNumber, takeBack);
+    applyChoice({ change: 'filters', applies: 'now', write, sendWith });
   }
-  if (!page.bOffline) StageSubmit(stageNumber);
 }
 
 /** Such as "paramDim_3_1_2": a cube and one or more of its dimensions. */

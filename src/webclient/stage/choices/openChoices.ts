@@ -7,8 +7,8 @@ import { plainText } from '../../common/markup';
 import { clicksReplacedBy } from '../localRefill/clickedChoices';
 import { contentOf, filterWithField, termsInField } from '../synchronisation/dimensionFilter';
 
-/** The fields of the form that hold choices, in words, too, and where on a map. */
-const FIELD = /^(?:(?:Desc|Map)?paramDim_|paramDate|pOP[DE])/;
+/** The fields of the form that hold choices, in words, too, and where on a map or in which table. */
+const FIELD = /^(?:(?:Desc|Map)?paramDim_|paramDate|pOP[DE]|MasterFilter|TD\d+_\d*_Filter$)/;
 
 export interface OpenChoice {
   /** The field of the form that it is made in. */

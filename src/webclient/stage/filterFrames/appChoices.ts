@@ -6,12 +6,11 @@ import '../../common/texts/table';
 import { getDimensionName } from '../../data/catalogue/dimensionNames';
 import { getDimFName } from '../../data/filterText/dimensions';
 import { NO_FILTER } from '../../data/filterText/terms';
-import { openChoice, takeBack } from '../choices/openChoices';
+import { applyChoice } from '../choices/applyChoice';
 import { submitAppCache } from '../insideApp/navigation';
 import { stageAddress } from '../lifeCycle/thisStage';
 import { askApp } from '../posts/partialUpdates';
-import { loadWithFilters } from '../posts/wholeStage';
-import { askToSaveTyped } from '../typedValues/unsaved';
+import { loadAfterCommands } from '../posts/wholeStage';
 
 /**
  * Takes choices such as "DIM_3_02_[Product].[ProductKey].[7]_XWFDesc_Cocoa", joined by "_XWSep_", and loads the dashboard
@@ -19,23 +18,17 @@ import { askToSaveTyped } from '../typedValues/unsaved';
  */
 export function setFiltersParamDims(choices: string): void {
   if (!choices) return;
-  const apply = () => {
-    const made = openChoice(
-      'filters',
-      () => Object.keys(page.aComponentList),
-      () => {
-        for (const choice of choices.split('_XWSep_')) takeOver(choice);
-      },
-    );
-    const goBack = () => takeBack(made);
-    if (!isInPhoneApp()) {
-      loadWithFilters(goBack);
-      return;
-    }
-    askApp('filters', goBack);
-    submitAppCache(stageAddress(), false, true, true);
-  };
-  askToSaveTyped(apply, () => {});
+  applyChoice({
+    change: 'filters',
+    applies: 'now',
+    write() {
+      for (const choice of choices.split('_XWSep_')) takeOver(choice);
+    },
+    sendWith(_send, takeBack) {
+      if (!isInPhoneApp()) loadAfterCommands(takeBack);
+      else askApp('filters', takeBack, () => submitAppCache(stageAddress(), false, true, true));
+    },
+  });
 }
 
 function takeOver(choice: string): void {

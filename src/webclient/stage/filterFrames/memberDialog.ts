@@ -1,7 +1,7 @@
 /** Choosing members of a dimension in a dialog of the server's. */
 import { page } from '../../../page';
 import { openWindowDialog } from '../../common/dialogs/opening';
-import { UpdStage } from '../posts/wholeStage';
+import { UpdStage } from '../choices/chosenField';
 
 declare module '../../../page' {
   interface PageState {

@@ -91,6 +91,24 @@ test('of several choices on their way, a new page brings all, or each goes back 
   expect(month?.value).toBe('2024-03-01');
 });
 
+test('what people choose while their values are saved before another choice comes, too', async () => {
+  document.body.insertAdjacentHTML('beforeend', '<input name="TD2_inputValue" oldValue="5" value="8">');
+  page.aMetaTD = { TD2: Object.assign([], { 37: [1] }, { C1: Object.assign([], { 3: 4, 19: 7 }) }) };
+  const headers = { 'Content-Type': 'text/html' };
+  vi.spyOn(window, 'fetch').mockResolvedValue(new Response('<script>parent.aMetaTD</script>', { headers }));
+  postPartialUpdate('paramDim_3_4', () => {});
+  const buttons = [...document.querySelectorAll<HTMLElement>('dialog button')];
+  buttons.find(({ textContent }) => textContent === page.ML[698])?.click();
+  postPartialUpdate('OPE1', () => {});
+  postPartialUpdate('values'); // the answer to saved values asks for new figures
+  await expect
+    .poll(() => requests.map((request) => request.split('?', 1)[0]))
+    .toEqual(['JOVREL_STAGE_12_paramDim_3_4.php', 'JOVREL_STAGE_12.php']);
+  settleChoices(true);
+  page.aMetaTD = {};
+  vi.restoreAllMocks();
+});
+
 test('the app knows the filters of the dashboard, or those of its components', () => {
   document.body.insertAdjacentHTML(
     'beforeend',

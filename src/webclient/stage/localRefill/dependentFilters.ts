@@ -1,9 +1,7 @@
 /** Dimension filters that follow another one: its new choice takes theirs back. */
 import { type ComboPage, page, pageWith, type StagePage } from '../../../page';
-import { call } from '../../common/attempt';
 import { GetElementWithId, GetIFrameSonWithId, textOf } from '../../common/elements';
 import { writeCaption } from '../filterFrames/caption';
-import { setDataDivInfo } from '../filterFrames/memberBoxes';
 import { fieldOfFilter } from '../synchronisation/dimensionFilter';
 
 declare module '../../../page' {
@@ -20,18 +18,9 @@ const LEAVES_FILTERS = /OPD|OPE|TD/;
 /** Goes back to all members. The filter then tells its own followers. */
 export function resetFilter(filterId: string, source: string): void {
   if (LEAVES_FILTERS.test(source)) return;
-  const filter = Number(filterId.slice(3));
-  const all = GetElementWithId(`DataAll${filter}`);
   page.aDimsReverseBISyncTo[filterId] = source;
-  if (GetElementWithId(`IAFD_${filter}`)) {
-    call(window, { setMarkAllOptionDim: [filter] }); // its members stand on the dashboard, and show what is ticked
-  } else {
-    if (all instanceof HTMLInputElement) all.checked = true;
-    setDataDivInfo(filter, false);
-  }
-  const isSingle = Number(textOf(`${filterId}_one`));
   const stage = pageWith<StagePage>(window, 'SaveDataDivEsc');
-  stage?.SaveDataDivEsc?.(filter, fieldOfFilter(filterId), 1, isSingle, '', 0, true);
+  stage?.SaveDataDivEsc?.(Number(filterId.slice(3)), fieldOfFilter(filterId), 1, 0, '', 0, true);
   showNothingChosen(filterId);
 }
 

@@ -332,8 +332,7 @@ test('in another period too, a choice reaches what is made of the values', () =>
 
 test('a dimension filter that follows another goes back to all members, also in a ring', () => {
   document.body.innerHTML = `
-    <i id="DIM2_MD_I">paramDim_3_1</i><i id="DIM2_MD_N">All - Region</i><i id="DIM2_one">0</i>
-    <input type="checkbox" id="DataAll2"><iframe id="DIM2"></iframe>`;
+    <i id="DIM2_MD_I">paramDim_3_1</i><i id="DIM2_MD_N">All - Region</i><iframe id="DIM2"></iframe>`;
   const frame = document.querySelector('iframe')?.contentDocument as Document;
   frame.body.innerHTML = '<span id="myselect">North</span>';
   const SaveDataDivEsc = vi.fn(() =>
@@ -345,6 +344,5 @@ test('a dimension filter that follows another goes back to all members, also in 
   fillBISyncTo('TD1', tea, PRODUCT, null, 2);
   expect(SaveDataDivEsc.mock.calls).toEqual([[2, 'paramDim_3_1', 1, 0, '', 0, true]]);
   expect(page.aDimsReverseBISyncTo.DIM2).toBe('DIM1');
-  expect(document.querySelector<HTMLInputElement>('#DataAll2')?.checked).toBe(true);
   expect(frame.body.textContent?.trim()).toBe('All - Region');
 });

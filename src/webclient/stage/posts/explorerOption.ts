@@ -4,7 +4,7 @@ import { call } from '../../common/attempt';
 import { IsThatVersion } from '../../common/device/browser';
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import { parentPage } from '../../common/windows/parentPage';
-import { UpdStage } from './wholeStage';
+import { UpdStage } from '../choices/chosenField';
 
 const OPERA_MINI = 'pera Mini';
 const FIELD = 'MINIO_ACTION';

@@ -37,8 +37,7 @@ export function execOperand(inputId: string, value: string, label: string, mayAp
       else if (!isInPhoneApp()) loadFrom(stageAddress(), takeBack);
       else {
         ShowPogressPage();
-        askApp(change, takeBack);
-        submitAppCache(stageAddress(), false, true);
+        askApp(change, takeBack, () => submitAppCache(stageAddress(), false, true));
       }
     },
   });

@@ -14,7 +14,7 @@ import { stageAddress } from '../lifeCycle/thisStage';
 import { filterWithField } from '../synchronisation/dimensionFilter';
 import { followersOf } from '../synchronisation/followers';
 import { typedOver } from '../typedValues/commentsAndCubeValues';
-import { askToSaveTyped } from '../typedValues/unsaved';
+import { askToSaveTyped, savesToGoOn } from '../typedValues/unsaved';
 import { GetTargetName, onceCommandsAreDone, postIntoUpdateFrame } from './updateFrame';
 
 /** By change, its last request; one before it has nothing to say when it fails. */
@@ -26,24 +26,32 @@ let askedOfApp: { change: string; takeBack: () => void }[] = [];
  * Sends what changed, by its name in the address: "paramDate_1", "TD2". A later change of the same replaces one that
  * still waits. In the phone app the app does it. `takeBack`: no new values come.
  */
-export function postPartialUpdate(change: string, takeBack = () => {}): void {
-  const affected = affectedBy(change);
+export function postPartialUpdate(change: string, takeBack?: () => void): void {
   if (!isInPhoneApp()) {
-    askToSaveTyped(() => post(change, affected, takeBack), takeBack, affected);
+    const affected = affectedBy(change);
+    askToSaveTyped(
+      () => post(change, affected, takeBack),
+      () => takeBack?.(),
+      affected,
+    );
     return;
   }
-  const send = () => {
-    const isAlone = askApp(change, takeBack);
+  // New figures for values that were saved would come in place of what people go on to.
+  if (!takeBack && savesToGoOn()) return;
+  askApp(change, takeBack, () => {
     // What the server brings for one change shows no other: for several it makes a new page.
+    const isAlone = askedOfApp.every((asked) => asked.change === change);
     onceCommandsAreDone(() => submitAppCache(isAlone ? addressFor(change) : stageAddress(), false, true));
-  };
-  askToSaveTyped(send, takeBack); // the app brings the whole dashboard anew
+  });
 }
 
-/** False when others are on their way, too. */
-export function askApp(change: string, takeBack = () => {}): boolean {
-  askedOfApp.push({ change, takeBack });
-  return askedOfApp.every((asked) => asked.change === change);
+/** The app may bring the whole dashboard anew, and with it all tables that people have typed into. */
+export function askApp(change: string, takeBack = () => {}, send: () => void): void {
+  const goOn = () => {
+    askedOfApp.push({ change, takeBack });
+    send();
+  };
+  askToSaveTyped(goOn, takeBack);
 }
 
 export function awaitsApp(change?: string): boolean {
@@ -63,7 +71,7 @@ export function settleChoices(areThere: boolean): void {
   else for (const { takeBack } of asked) takeBack();
 }
 
-function post(change: string, affected: readonly string[], takeBack: () => void): void {
+function post(change: string, affected: readonly string[], takeBack?: () => void): void {
   const request = {};
   const choices = openChoices();
   const wait = () => markWaiting(change, affected);
@@ -82,7 +90,7 @@ function post(change: string, affected: readonly string[], takeBack: () => void)
     failed(message) {
       if (latest.get(change) !== request) return;
       endWaiting(change);
-      takeBack();
+      takeBack?.();
       tell(message);
     },
   });

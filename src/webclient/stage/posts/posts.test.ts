@@ -1,13 +1,14 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { fieldWithId, textOf } from '../../common/elements';
+import { UpdStage } from '../choices/chosenField';
 import { UpdStageSync } from '../rowFilters/clickedRow';
 import { StageNW } from './newWindows';
 import { execOperand } from './operands';
 import { postPartialUpdate } from './partialUpdates';
 import { GetTargetName } from './updateFrame';
 import { hidePogressPage, ShowPogressPage } from './waitOverlay';
-import { StageSubmit, UpdStage } from './wholeStage';
+import { StageSubmit } from './wholeStage';
 
 const SELECTION = '3_XWSep2_1_XWSep2_[Region].[RegionKey].[7]';
 /** It changes this page. */

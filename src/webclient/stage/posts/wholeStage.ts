@@ -7,18 +7,16 @@ import { isDesigning } from '../../common/pageKind';
 import { formWithId, sendWith } from '../../common/requests/forms';
 import { setInputUsageStats } from '../../common/requests/usageStatistics';
 import { parentPage } from '../../common/windows/parentPage';
-import { openChoice, takeBack } from '../choices/openChoices';
 import { stageAddress } from '../lifeCycle/thisStage';
-import { askToSaveTyped } from '../typedValues/unsaved';
 import { postForNextPage } from './nextPage';
 import { askApp } from './partialUpdates';
 import { onceCommandsAreDone } from './updateFrame';
 import { hidePogressPage, ShowPogressPage } from './waitOverlay';
 
 /** The number is given by the designer, whose workspace loads the dashboard again in its own way. */
-export function StageSubmit(stageNumber?: number): void {
+export function StageSubmit(stageNumber?: number, takeBack?: () => void): void {
   if (stageNumber === undefined || !isDesigning()) {
-    loadAfterCommands();
+    loadAfterCommands(takeBack);
     return;
   }
   ShowPogressPage();
@@ -41,15 +39,8 @@ export function loadAfterCommands(takeBack?: () => void, load = () => loadWithFi
 /** Filters that people chose already show, so this waits for nothing, not even for the start of the dashboard. */
 export function loadWithFilters(takeBack?: () => void): void {
   ShowPogressPage();
-  if (!isInPhoneApp()) {
-    loadFrom(addressOfWhole(), takeBack);
-    return;
-  }
-  const refresh = () => {
-    askApp('dashboard', takeBack);
-    location.href = 'app:autorefreshstage';
-  };
-  askToSaveTyped(refresh, () => takeBack?.());
+  if (!isInPhoneApp()) loadFrom(addressOfWhole(), takeBack);
+  else askApp('dashboard', takeBack, () => (location.href = 'app:autorefreshstage'));
 }
 
 /** How the choices are taken back that the next page is to show. Each asks for that page anew. */
@@ -68,17 +59,6 @@ export function loadFrom(address: string, takeBack?: () => void): void {
   });
 }
 
-/** Writes a value into a field of the form before. */
-export function UpdStage(inputId: string, value: string): void {
-  if (!page.bLoading) return;
-  const choice = openChoice(
-    inputId,
-    () => Object.keys(page.aComponentList),
-    () => setFieldValue(inputId, value),
-  );
-  loadWithField(inputId, value, () => takeBack(choice));
-}
-
 /** The field holds the value already. */
 export function loadWithField(inputId: string, value: string, takeBack: () => void): void {
   loadAfterCommands(takeBack, () => {
@@ -88,7 +68,7 @@ export function loadWithField(inputId: string, value: string, takeBack: () => vo
 }
 
 /** Changes of the period, an operand or the language are counted: their posts carry when the page was opened. */
-function withUsageStatistics(inputId: string, value: string, post: () => void): void {
+export function withUsageStatistics(inputId: string, value: string, post: () => void): void {
   const isCounted =
     (inputId === 'EASMD' && value.startsWith('LANG_')) || /^(?:paramDate_|paramDateR_|pOPE|pOPD)/.test(inputId);
   if (isCounted) setInputUsageStats();

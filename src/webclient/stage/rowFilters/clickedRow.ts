@@ -5,9 +5,10 @@ import { isInPhoneApp } from '../../common/pageContext';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { checkAutomaticCells } from '../automaticCells/clicks';
 import { applyChoice } from '../choices/applyChoice';
+import { UpdStage } from '../choices/chosenField';
 import { addParamADims } from '../filterFrames/touchedParameters';
 import '../lifeCycle/thisStage';
-import { UpdStage } from '../posts/wholeStage';
+import { withUsageStatistics } from '../posts/wholeStage';
 
 /** The field's name begins with "TD" when it holds the table's own filter. */
 export function UpdStageSync(tableId: string, inputId: string, value: string): void {
@@ -26,7 +27,7 @@ export function UpdStageSync(tableId: string, inputId: string, value: string): v
     write: () => setFieldValue(inputId, isOwnFilter ? withSource(value, inputId) : value),
     sendWith(send) {
       if (isOwnFilter) addParamADims(inputId, -1, -1);
-      send();
+      withUsageStatistics(inputId, value, send);
     },
   });
 }

@@ -9,9 +9,9 @@ import { fieldWithId, GetElementWithId, setFieldValue } from '../../common/eleme
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { applyPicture } from '../../table/painting/header/leadingCells';
 import { applyChoice } from '../choices/applyChoice';
+import { UpdStage } from '../choices/chosenField';
 import { addControl } from '../choices/openChoices';
 import '../lifeCycle/thisStage';
-import { UpdStage } from '../posts/wholeStage';
 
 addActions({ MayUpdSyncF, UpdSyncF });
 

@@ -2,7 +2,6 @@
 import { page } from '../../../page';
 import { ui } from '../../../surroundings/ui/ui';
 import { call } from '../../common/attempt';
-import { isInPhoneApp } from '../../common/pageContext';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../common/texts/table';
 import { hidePogressPage, ShowPogressPage } from '../posts/waitOverlay';
@@ -11,6 +10,11 @@ import { giveUpTyped, savesUnderWay, saveTable, tablesToSave } from './tableValu
 let isAsking = false;
 /** People go on to something else as soon as their values are saved. */
 let isSavingToLeave = false;
+
+/** The server's answer asks for new figures then, too. */
+export function savesToGoOn(): boolean {
+  return isSavingToLeave;
+}
 
 /** Also those that are on their way to the server, as they may not arrive. */
 export function hasTypedValues(): boolean {
@@ -25,8 +29,6 @@ type Stay = (reason: string, hasFailed?: boolean) => void;
  * them up, or stay, which they also do when the values can't be saved.
  */
 export function askToSaveTyped(goOn: () => void, stay: Stay, components?: readonly string[]): void {
-  // The server's answer asks for new figures. The phone app would bring them in place of what people go on to.
-  if (isSavingToLeave && isInPhoneApp()) return;
   const saves = savesUnderWay(components);
   if (saves.length === 0) {
     askAbout(components, goOn, stay);

@@ -43,10 +43,7 @@ function applyTyped(field: HTMLInputElement, parameter: string): void {
     sendWith(send, takeBack) {
       if (!isForMap) loadAfterCommands(takeBack);
       else if (!isInPhoneApp()) send();
-      else {
-        askApp(parameter, takeBack);
-        submitAppCache(stageAddress());
-      }
+      else askApp(parameter, takeBack, () => submitAppCache(stageAddress()));
     },
   });
 }

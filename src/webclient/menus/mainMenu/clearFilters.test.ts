@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import { page } from '../../../page';
+import { fieldWithId } from '../../common/elements';
+import { askToSaveTyped, hasTypedValues } from '../../stage/typedValues/unsaved';
+import { clearAllFilters } from './clearFilters';
+
+test('who clears all filters and then stays with typed values has them again', () => {
+  const tea = '[Product].[Key].[10]';
+  const held = { paramDim_3_2: tea, MasterFilter: `3_XWDim_2_XWDim_${tea}_XWDim_TD1_12_Filter`, TD1_12_Filter: tea };
+  const fields = Object.entries(held).map(([id, value]) => `<input id="${id}" value="${value}">`);
+  document.body.innerHTML = `<div id="nStage">JOVREL_STAGE_12.php</div><form id="ScenForm">${fields.join('')}</form>
+    <input name="TD2_inputValue" oldValue="5" value="8">`;
+  const columns = { C1: Object.assign([], { 3: 4, 19: 7 }) };
+  Object.assign(page, { sADims: ',paramDim_3_2', bLoading: 1, nAuxStage: 12 });
+  page.aMetaTD = { TD2: Object.assign([], { 37: [1] }, columns) };
+  Object.assign(window, { hasTypedValues, askToSaveTyped });
+  const values = () => Object.fromEntries(Object.keys(held).map((id) => [id, fieldWithId(id)?.value]));
+  clearAllFilters();
+  expect(Object.values(values()).every((value) => value?.includes('XWSREMOVE'))).toBe(true);
+  const buttons = [...document.querySelectorAll<HTMLElement>('dialog button')];
+  buttons.find(({ textContent }) => textContent === page.ML[70])?.click();
+  expect(values()).toEqual(held);
+});
