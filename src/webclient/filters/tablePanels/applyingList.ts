@@ -32,7 +32,7 @@ export function setFilterShowHide(
       setFieldValue(field, filter);
       setFieldValue(`Desc${field}`, descriptions.filter(Boolean).join(', ') || page.ML[333]);
     },
-    refill: usualTime() === 'now' ? () => refillFollowers(panelId) : undefined,
+    refill: usualTime() === 'now' ? () => refillFromList(panelId) : undefined,
     sendWith(send) {
       // The master filter has written more into it. People may have chosen something else since, while values were stored.
       setFieldValue(field, termsInField(field).join('_XWSep_'));
@@ -42,7 +42,7 @@ export function setFilterShowHide(
 }
 
 /** From the page's data, where these show what the list's field holds now. */
-function refillFollowers(panelId: string): boolean | undefined {
+function refillFromList(panelId: string): boolean | undefined {
   const settings = page.aMetaFilters[panelId];
   if (!settings) return undefined;
   const [cube, dimensions] = settings;

@@ -10,7 +10,7 @@ import { setFilterShowHide } from './applyingList';
 import { dimensionsOf, isList, LIST, listSetting, type PanelDimension, rulesOf } from './owners';
 import { leaveRows, rowsShown } from './shownRows';
 
-interface Choice {
+interface TickedMembers {
   dimension: PanelDimension;
   /** Its ticked members. */
   members: PanelDimension['members'];
@@ -41,7 +41,7 @@ addControl((field) => {
   leaveChosen(owner, choicesIn(owner));
 });
 
-function leaveChosen(owner: string, choices: readonly Choice[]): void {
+function leaveChosen(owner: string, choices: readonly TickedMembers[]): void {
   const chosenRows = choices.flatMap(({ members }) => {
     return members.length > 0 ? new Set(members.flatMap(({ rows }) => rows)) : [];
   });
@@ -61,16 +61,16 @@ export function SHTableVisFilter(tableId: string, formula: string): void {
   leave(tableId, choicesIn(tableId), (row) => shown.has(row), formula);
 }
 
-function leave(owner: string, choices: readonly Choice[], passes: (row: number) => boolean, formula = ''): void {
+function leave(owner: string, choices: readonly TickedMembers[], passes: (row: number) => boolean, formula = ''): void {
   const shown = isList(owner) ? undefined : leaveRows(owner, passes, formula);
   offerMembers(owner, choices, shown ? (row) => shown.has(row) : passes);
 }
 
-function choicesIn(owner: string, box: HTMLInputElement | null = null): Choice[] {
+function choicesIn(owner: string, box: HTMLInputElement | null = null): TickedMembers[] {
   return dimensionsOf(owner).map((dimension) => readChoice(owner, dimension, box));
 }
 
-function readChoice(owner: string, dimension: PanelDimension, box: HTMLInputElement | null): Choice {
+function readChoice(owner: string, dimension: PanelDimension, box: HTMLInputElement | null): TickedMembers {
   const all = boxWithId(`tf_all_${owner}_${dimension.id}`);
   const boxes = dimension.members.map(({ id }) => boxWithId(`tf_${id}`));
   if (box && box === all) for (const each of boxes) tick(each, false);
@@ -90,7 +90,7 @@ function colourTitle(owner: string, { id }: PanelDimension, isChosen: boolean): 
  * Other lists offer what stands in the rows that are left, and what is ticked there. Where more could be ticked, "..."
  * brings the others back.
  */
-function offerMembers(owner: string, choices: readonly Choice[], isLeft: (row: number) => boolean): void {
+function offerMembers(owner: string, choices: readonly TickedMembers[], isLeft: (row: number) => boolean): void {
   for (const { dimension, members, isClicked } of choices) {
     const chosen = new Set(members);
     const isNarrowed =
@@ -116,12 +116,12 @@ function offerMembers(owner: string, choices: readonly Choice[], isLeft: (row: n
 }
 
 /** Only the dimension that was clicked takes its filter away. */
-function termOf({ members, isClicked }: Choice): string {
+function termOf({ members, isClicked }: TickedMembers): string {
   if (members.length === 0) return isClicked ? NO_FILTER : '';
   return members.map(({ key }) => key).join(' OR ');
 }
 
-function descriptionOf({ dimension, members }: Choice): string {
+function descriptionOf({ dimension, members }: TickedMembers): string {
   return members.length > 0 ? `${dimension.name}: ${members.map(({ name }) => name).join(', ')}` : '';
 }
 

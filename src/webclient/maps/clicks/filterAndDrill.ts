@@ -23,7 +23,7 @@ page.sWhereMapClick ??= '';
 
 export const REMOVE = 'XWSREMOVE';
 
-export interface Choice {
+export interface ChosenMember {
   cube: Key;
   dimension: Key;
   /** Of the member, or `REMOVE`. */
@@ -33,7 +33,7 @@ export interface Choice {
 
 /** Filters the dashboard by the choice, or takes the map's filter back. Until the map has its data, nothing happens. */
 export function filterByChoice(
-  { cube, dimension, key, name }: Choice,
+  { cube, dimension, key, name }: ChosenMember,
   { mapId, cellId, tellsFollowers }: { mapId: string; cellId: string; tellsFollowers: boolean },
   filtered = () => {},
 ): void {
@@ -57,7 +57,7 @@ export function showWhetherItFilters(mapId: string): void {
 }
 
 /** Opens another dashboard with the choice as its filter, here or in a window of that size. */
-export function openDashboard(dashboard: string, { cube, dimension, key }: Choice, windowSize?: string): void {
+export function openDashboard(dashboard: string, { cube, dimension, key }: ChosenMember, windowSize?: string): void {
   const filter = [`${cube}_${dimension}`, key, key].join('_XWDim_');
   const address = stagePage(Number.parseInt(dashboard, 10));
   if (windowSize) FilterStage(address, filter, 1, windowSize);
@@ -65,7 +65,11 @@ export function openDashboard(dashboard: string, { cube, dimension, key }: Choic
 }
 
 /** Opens the menu of the map's value cell, for the chosen member alone. */
-export function drillIntoChoice(position: Event | string | null, cell: number, { cube, dimension, key }: Choice): void {
+export function drillIntoChoice(
+  position: Event | string | null,
+  cell: number,
+  { cube, dimension, key }: ChosenMember,
+): void {
   page.sWhereMapClick = memberFilter(getDimFName(cube, dimension), key);
   try {
     clickCellFill(position, cell);

@@ -6,7 +6,7 @@ import { logCaught } from '../../common/log';
 import { isSet } from '../../common/values/flags';
 import type { Key } from '../../data/catalogue/cubes';
 import type { clsMapRegion } from '../model/map';
-import { type Choice, drillIntoChoice, filterByChoice, openDashboard, REMOVE } from './filterAndDrill';
+import { type ChosenMember, drillIntoChoice, filterByChoice, openDashboard, REMOVE } from './filterAndDrill';
 
 /** A marker as its frame knows it. */
 export interface ClickedMarker {
@@ -27,14 +27,14 @@ export const markerClicks = {
   },
 };
 
-function choiceOf({ cube, dimension }: clsMapRegion, marker: ClickedMarker | Key, description = ''): Choice {
+function choiceOf({ cube, dimension }: clsMapRegion, marker: ClickedMarker | Key, description = ''): ChosenMember {
   if (marker === REMOVE) return { cube, dimension, key: REMOVE, name: '' };
   const { desc = '', dimKey } = typeof marker === 'object' ? marker : { dimKey: marker };
   const [name = ''] = desc.split('\n');
   return { cube, dimension, key: dimKey ?? '', name: name || description || String(dimKey ?? '') };
 }
 
-function choose(map: clsMapRegion, choice: Choice): void {
+function choose(map: clsMapRegion, choice: ChosenMember): void {
   const mapId = `MAP${map.index}`;
   const cellId = mapId + map.current_CI;
   if (isSet(map.sync) || page.bHaveMultiFilter) {

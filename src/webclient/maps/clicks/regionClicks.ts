@@ -6,7 +6,7 @@ import type { Key } from '../../data/catalogue/cubes';
 import type { clsMapRegion } from '../model/map';
 import { markChosenRegion } from '../regions/chosenRegion';
 import type { RegionItem, RegionMapData } from '../regions/regionData';
-import { type Choice, drillIntoChoice, filterByChoice, openDashboard, REMOVE } from './filterAndDrill';
+import { type ChosenMember, drillIntoChoice, filterByChoice, openDashboard, REMOVE } from './filterAndDrill';
 import { animateOutline } from './outlineAnimation';
 
 /** What the filter of a map is taken from: its regions, or the map itself. */
@@ -35,7 +35,7 @@ export const regionClicks = {
   },
 };
 
-function choiceOf(record: Clicked, region: RegionItem | undefined): Choice {
+function choiceOf(record: Clicked, region: RegionItem | undefined): ChosenMember {
   const [cube, dimension] = 'Rgns' in record ? [record.cubeKey, record.dimKey] : [record.cube, record.dimension];
   return { cube, dimension, key: region?.id ?? REMOVE, name: region ? nameOf(region) : '' };
 }

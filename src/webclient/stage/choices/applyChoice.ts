@@ -17,7 +17,7 @@ import { askToSaveTyped, hasTypedValues } from '../typedValues/unsaved';
 import { ApplyFilters } from './applyAllFilters';
 import { openChoice, settle, takeBack } from './openChoices';
 
-export interface Choice {
+interface NewChoice {
   /** By this name the server knows what changed: "paramDim_3_1", "TD2". */
   change: string;
   /** The field of the form that holds it, if that has another name. */
@@ -35,7 +35,7 @@ export interface Choice {
   sendWith?: (send: () => void, takeBack: () => void) => void;
 }
 
-export function applyChoice(choice: Choice): void {
+export function applyChoice(choice: NewChoice): void {
   const { change, field = change, write, applies = usualTime(), refill, sendWith = (post) => post() } = choice;
   const made = openChoice(field, (each) => affectedBy(filterWithField(each) ? each : change), write);
   const goBack = () => {

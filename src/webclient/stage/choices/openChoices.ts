@@ -133,7 +133,7 @@ export function shownChoice(field: string): { terms: readonly string[]; descript
   return { terms: termsInField(field, shownIn), description: plainText(shownIn(GetElementWithId(`Desc${field}`))) };
 }
 
-/** The fields that people will apply later, with what the figures show: so a table is asked for that goes with the others. */
+/** The fields with choices that are open, with what the figures show. */
 export function fieldsAsShown(): Record<string, string> {
   const fields = open
     .flatMap(({ changes }) => [...changes.keys()])

@@ -42,7 +42,7 @@ export function tellFollowers(
   if (change.kind !== 'choice') return refillFollowers(source, change, options, followers);
   const { choice } = change;
   const former = clickedChoiceOf(source);
-  if (former && former.choice.levels !== choice.levels) takeBack(source, former); // its table shows other dimensions now
+  if (former && former.choice.levels !== choice.levels) takeOut(source, former); // its table shows other dimensions now
   endReplacedChoices(source, choice, followers);
   const areComplete = refillFollowers(source, change, options, followers);
   // Afterwards: a dimension filter that follows has gone back to all members, and told that as a choice.
@@ -57,7 +57,7 @@ export function askForMissingDimensions(source: string, choice: Choice, follower
   const lacking = lackingDimensions(choice, followers, cells);
   if (lacking.length === 0) return;
   const behind = hasMasterFilter() ? [] : undefined; // new data are told all that it holds, also this choice
-  takeBack(source, { choice, options: { isShown: false }, followers: lacking }, behind);
+  takeOut(source, { choice, options: { isShown: false }, followers: lacking }, behind);
   askAgain(lacking, cells);
 }
 
@@ -65,11 +65,11 @@ export function askForMissingDimensions(source: string, choice: Choice, follower
 export function endHiddenChoice(tableId: string, dimensions: readonly number[]): void {
   const made = clickedChoiceOf(tableId);
   if (!made || made.choice.levels.split(',').every((level) => dimensions.includes(Number(level)))) return;
-  takeBack(tableId, made);
+  takeOut(tableId, made);
   endClickedChoice(tableId);
 }
 
-function takeBack(
+function takeOut(
   source: string,
   { choice: { names, levels, cube }, options, followers }: ClickedChoice,
   behind?: readonly ChosenElsewhere[],

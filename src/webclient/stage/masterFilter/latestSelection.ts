@@ -9,7 +9,7 @@ import { NO_FILTER } from '../../data/filterText/terms';
 import type { MasterFilterEntry } from '../../data/masterFilter/entries';
 import { dimensionsOfField, termsInField } from '../synchronisation/dimensionFilter';
 import { recordFilters } from './choicesOfFilters';
-import { takeBack } from './refillFollowers';
+import { takeOut } from './selection';
 
 /**
  * The filter id names the field of the component's selection, "TD3_17_Filter"; a map has that of its dimensions. Where
@@ -58,8 +58,8 @@ function forgetEarlierSelections(chooser: string): void {
     const others = Object.keys(page.aComponentList).filter((id) => id !== source);
     const names = getDimFName(cube, dimension) ?? '';
     const selection = { source, cube, levels: String(dimension), names, filter: term };
-    takeBack(others, selection);
-    if (chooser !== source) takeBack([chooser], selection, true); // the others show the new selection at once
+    takeOut(others, selection);
+    if (chooser !== source) takeOut([chooser], selection, true); // the others show the new selection at once
   }
 }
 

@@ -10,7 +10,7 @@ import { cellsByComponent } from '../localRefill/refillValueCells';
 import { refillFollowers } from '../localRefill/tellFollowers';
 import { followersOf } from '../synchronisation/followers';
 import { replacedSelections } from './latestSelection';
-import { reachedByMasterFilter } from './refillFollowers';
+import { reachedByMasterFilter } from './selection';
 
 /** These components have just been filled anew. */
 export function tellMasterFilter(renewed: ReadonlySet<string>): void {

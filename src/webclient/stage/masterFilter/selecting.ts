@@ -13,7 +13,7 @@ import { askForMissingDimensions } from '../localRefill/tellFollowers';
 import { isTableFillWithGJD, setJovrelTable2 } from '../tables/dataArrival';
 import { recordFilters } from './choicesOfFilters';
 import { setCurrentMF } from './latestSelection';
-import { choiceOf, inWords, reachedByMasterFilter, refill, type Selection } from './refillFollowers';
+import { choiceOf, inWords, reachedByMasterFilter, refill, type Selection } from './selection';
 import { takeBackEarlier } from './sideBySide';
 
 /** What pages call: `select` with its values in a row. Callers also name a window with data; nothing depends on it. */

@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import type { cMultiFilter } from '../../cells/declaration/multiFilter';
 import { getDimsFNames } from '../../data/filterText/dimensions';
 import { NO_FILTER } from '../../data/filterText/terms';
-import { refill, type Selection, takeBack } from './refillFollowers';
+import { refill, type Selection, takeOut } from './selection';
 
 /** What a component took over from an earlier selection goes before it takes the next one. */
 export function takeBackEarlier(selection: Selection): void {
@@ -11,7 +11,7 @@ export function takeBackEarlier(selection: Selection): void {
     if (!filter?.sRemove) continue;
     const isShown = id === selection.source; // the others show the new selection at once
     refill([id], earlierSelection(selection.source, filter), { isShown });
-    if (selection.filter !== NO_FILTER) takeBack([id], { ...selection, cube: 0 }, isShown);
+    if (selection.filter !== NO_FILTER) takeOut([id], { ...selection, cube: 0 }, isShown);
   }
 }
 

@@ -6,7 +6,7 @@ import { NO_FILTER } from '../../data/filterText/terms';
 import { hasMasterFilter } from '../../data/masterFilter/entries';
 import { AddMasterFilter } from '../../data/masterFilter/recording';
 import { dimensionsOfField, termsInField } from '../synchronisation/dimensionFilter';
-import { reachedByMasterFilter, refill } from './refillFollowers';
+import { reachedByMasterFilter, refill } from './selection';
 
 /** `write` puts "all members" into the filter's field. False when nothing else was chosen there. */
 export function takeBackChoice(field: string, write: () => void): boolean {

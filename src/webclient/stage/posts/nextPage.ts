@@ -73,13 +73,18 @@ export function requestNextPage(
 }
 
 let silence = 0;
+/** Of all who have asked for it: each request takes the place of the one before. */
+let waiting: ((reason: string) => void)[] = [];
 
 /** The next page takes this one's place, and the timer with it. When none comes, people go on with this one. */
 function giveUpLater(stage: StagePage, stays: (reason: string) => void): void {
   clearTimeout(silence);
+  waiting = [...waiting, stays];
   silence = window.setTimeout(() => {
     stage.stop();
-    stays(failureOf());
+    const asked = waiting;
+    waiting = [];
+    for (const stays of asked) stays(failureOf());
     tell(failureOf());
   }, LONGEST_SILENCE);
 }

@@ -8,7 +8,7 @@ import { endWaiting, markWaiting } from '../../common/components/componentMarks'
 import { tell } from '../../common/dialogs/tell';
 import { isInPhoneApp } from '../../common/pageContext';
 import { isPosting } from '../../common/requests/framePosts';
-import { fillAnew, openChoices, settle } from '../choices/openChoices';
+import { fieldsAsShown, fillAnew, openChoices, settle } from '../choices/openChoices';
 import { submitAppCache } from '../insideApp/navigation';
 import { stageAddress } from '../lifeCycle/thisStage';
 import { filterWithField } from '../synchronisation/dimensionFilter';
@@ -61,6 +61,11 @@ export function awaitsApp(change?: string): boolean {
 /** An answer on its way may bring new data, and for what was chosen when it was asked for. */
 export function awaitsData(): boolean {
   return isPosting(GetTargetName()) || awaitsApp();
+}
+
+/** What a request for data says of choices that people will apply later: what the figures show. */
+export function fieldsForData(): Record<string, string> {
+  return awaitsData() ? {} : fieldsAsShown();
 }
 
 /** The app's last word: the values are there, or none come and the page goes back to what its values belong to. */

@@ -43,19 +43,15 @@ export function loadWithFilters(takeBack?: () => void): void {
   else askApp('dashboard', takeBack, () => (location.href = 'app:autorefreshstage'));
 }
 
-/** How the choices are taken back that the next page is to show. Each asks for that page anew. */
-const takeBacks: (() => void)[] = [];
-
 /** Loads the dashboard from this address of its own. */
 export function loadFrom(address: string, takeBack?: () => void): void {
   const components = Object.keys(page.aComponentList);
-  if (takeBack) takeBacks.push(takeBack);
   markWaiting('dashboard', components);
   postForNextPage(window as unknown as StagePage, address, (reason) => {
     endWaiting('dashboard');
     hidePogressPage();
-    if (takeBacks.length === 0 && reason) markFailed(components, reason);
-    for (const takeBack of takeBacks.splice(0)) takeBack();
+    if (takeBack) takeBack();
+    else if (reason) markFailed(components, reason);
   });
 }
 

@@ -66,7 +66,3 @@ export function ownLevels(source: string, levels: readonly string[]): readonly s
 export function hasAllMembers(filterId: string): boolean {
   return textOf(`${filterId}_PC`) !== '0';
 }
-
-export function chosenMembers(filterId: string): string {
-  return fieldWithId(fieldOfFilter(filterId))?.value ?? '';
-}

@@ -4,6 +4,7 @@
  */
 import { page, type StagePage } from '../../../page';
 import { componentOf } from '../../common/components/componentIds';
+import { fieldWithId } from '../../common/elements';
 import { sameKey } from '../../common/values/sameKey';
 import type { Key } from '../../data/catalogue/cubes';
 import { dimensionIn } from '../../data/catalogue/equivalentDimensions';
@@ -11,7 +12,8 @@ import { NO_FILTER } from '../../data/filterText/terms';
 import { effectiveEntries } from '../../data/masterFilter/entries';
 import { listsOf } from '../../data/stageState/components';
 import { tableWithId } from '../../table/model/tablesOfPage';
-import { chosenMembers, dimensionsOfFilter, hasAllMembers } from './dimensionFilter';
+import { fieldsForData } from '../posts/partialUpdates';
+import { dimensionsOfFilter, fieldOfFilter, hasAllMembers } from './dimensionFilter';
 import { sourcesOf } from './followers';
 
 interface Asking {
@@ -62,7 +64,8 @@ function dimensionsOfControl(filterId: string, cube: Key, asking: Asking | undef
   if (!filtered) return [];
   if (hasAllMembers(filterId)) return inCube(cube, filtered.cube, filtered.dimensions);
   if (asking?.sFilter === '' && sameKey(filtered.cube, cube)) {
-    const chosen = chosenMembers(filterId);
+    const field = fieldOfFilter(filterId);
+    const chosen = fieldsForData()[field] ?? fieldWithId(field)?.value ?? '';
     asking.sFilter = chosen === NO_FILTER ? '' : chosen;
   }
   return [];

@@ -5,9 +5,8 @@ import { call } from '../../common/attempt';
 import { GetElementWithId, setFieldValue } from '../../common/elements';
 import { isDesigning } from '../../common/pageKind';
 import { formWithId, sendBetween, submitForm } from '../../common/requests/forms';
-import { fieldsAsShown } from '../choices/openChoices';
 import '../lifeCycle/thisStage';
-import { awaitsData } from '../posts/partialUpdates';
+import { fieldsForData } from '../posts/partialUpdates';
 import { postFields } from '../posts/updateFrame';
 import { StageSubmit } from '../posts/wholeStage';
 import { designedComponent } from './designedComponent';
@@ -33,9 +32,8 @@ export function EASParams(word: string, value: string, table?: object | null, ch
   const { TDOption, TDValue } = page;
   if (!GetElementWithId(TDOption)) return;
   setFieldValue('EASTD', tableId);
-  const send = () => postFields({ [TDOption]: word, [TDValue]: value }, '../../eassolo.php');
-  if (awaitsData()) send();
-  else sendBetween(fieldsAsShown(), send); // what people are still to apply waits for that in this table, too
+  // What people are still to apply waits for that in this table, too.
+  sendBetween(fieldsForData(), () => postFields({ [TDOption]: word, [TDValue]: value }, '../../eassolo.php'));
 }
 
 /** On a server of components, a table may have a frame of its own that its server page runs in. */

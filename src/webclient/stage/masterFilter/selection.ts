@@ -52,6 +52,6 @@ export function choiceOf({ filter, names, levels, cube }: Selection): Choice {
 }
 
 /** Takes the selection out of their filters again. */
-export function takeBack(components: readonly string[], selection: Selection, isShown = false): void {
+export function takeOut(components: readonly string[], selection: Selection, isShown = false): void {
   refill(components, { ...selection, filter: NO_FILTER }, { isShown });
 }
