@@ -189,6 +189,8 @@ test('another cube follows through the dimensions that it shares', () => {
   expect(choose(`${tea} OR ${PRODUCT.toLowerCase()}.[20]`)).toBe(true);
   expect(cell).toMatchObject({ sFilter: '[Article].[Key].[10] OR [Article].[Key].[20]', LevelsF: '40' });
   expect(table).toMatchObject({ sFilter: '', sLevelsF: '' });
+  table.aColumns[1] = Object.assign(new cJovrelTableColumn(), { indicatorCubeKey: 3 });
+  expect(choose('XWSREMOVE'), 'only the server can filter a single column').toBe(false);
 });
 
 test('a table is filtered as a whole or by column, and painted once', () => {

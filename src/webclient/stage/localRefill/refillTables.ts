@@ -7,6 +7,7 @@ import { changeDivisor as divideBy } from '../../table/calculation/typedNumbers'
 import { LOADED } from '../../table/model/arrival';
 import type { cJovrelTableColumn } from '../../table/model/column';
 import type { cJovrelTable } from '../../table/model/table';
+import { columnsById } from '../../table/model/table/columns';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { goToPeriod } from '../../table/persistence/shownPeriod';
 import type { Change, Propagation } from './change';
@@ -62,6 +63,9 @@ function changeTable(
     if (own && table.sFilter) filterTable(tableId, table, own); // its rows follow that, too
     return filterRows(table, choice) ? 'changed' : 'unchanged';
   }
+  // The table's filter can't name dimensions of another cube that some of its columns are from.
+  const isOfChoice = ({ indicatorCubeKey }: cJovrelTableColumn) => isOfCube(indicatorCubeKey, choice);
+  if (!own && !page.bOffline && columnsById(table).some(isOfChoice)) return 'impossible';
   if (table.sFilter === choice.filter && !isMasterFilter) return 'unchanged';
   if (own) filterTable(tableId, table, own);
   if (own && isMasterFilter) noteRemoval(tableId, table.nCubeKey, own);
