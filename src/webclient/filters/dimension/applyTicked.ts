@@ -70,7 +70,7 @@ export function SaveDataDivEsc(
       changed.resetsOthers = wereChosen.includes(true);
     },
     refill: isNow ? () => refillFromPage(changed) : undefined,
-    sendWith: (send) => sendMarked(name, send),
+    askServer: ({ send }) => sendMarked(name, send),
   });
 }
 

@@ -16,7 +16,7 @@ export function setDimFilter(field: string, filter: string, description: string,
       const values = { [field]: filter, [`Desc${field}`]: description, [`Map${field}`]: region, currentMF: field };
       for (const [id, value] of Object.entries(values)) setFieldValue(id, value);
     },
-    sendWith(send) {
+    askServer({ send }) {
       if (!isInPhoneApp()) addParamADims(field, -1, -1);
       send();
     },

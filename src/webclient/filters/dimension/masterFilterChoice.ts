@@ -30,7 +30,11 @@ type Entry = string[];
  * "XWSREMOVE" takes the dimension's choice back. Without `apply` the change is only noted; `writesTable` notes it in the
  * table that chose, too.
  */
-export function setMFAutDim(
+export function setMFAutDim(...change: Parameters<typeof changeEntry>): void {
+  asOneChoice(() => changeEntry(...change));
+}
+
+function changeEntry(
   cube: Key,
   dimension: Key,
   filter: string,
@@ -59,17 +63,15 @@ export function setMFAutDim(
     const same = entries.filter((fields) => [0, 1, 3].every((index) => fields[index] === changed[index]));
     for (const fields of same) fields[2] = filter;
   }
-  asOneChoice(() => {
-    field.value = entries.map((fields) => fields.join('_XWDim_')).join('_XWSep_');
-    if (!isSet(apply)) return;
-    if (component && table) {
-      const chosen = entries.filter((fields) => fields[3] === component);
-      updateLevelWheel(table, dimension);
-      UpdStageSync(table, component, chosen.map((fields) => fields.slice(0, 3).join('_XWSep2_')).join('_XWSep_'));
-    } else {
-      applyToDashboard(cube, dimension, filter, description, changed[3]);
-    }
-  });
+  field.value = entries.map((fields) => fields.join('_XWDim_')).join('_XWSep_');
+  if (!isSet(apply)) return;
+  if (component && table) {
+    const chosen = entries.filter((fields) => fields[3] === component);
+    updateLevelWheel(table, dimension);
+    UpdStageSync(table, component, chosen.map((fields) => fields.slice(0, 3).join('_XWSep2_')).join('_XWSep_'));
+  } else {
+    applyToDashboard(cube, dimension, filter, description, changed[3]);
+  }
 }
 
 /**
@@ -96,11 +98,15 @@ function applyToDashboard(cube: Key, dimension: Key, filter: string, description
     removerMasterFilterElement(cube, dimension, filter, description);
     return;
   }
-  const sendWith = (_send: () => void, takeBack: () => void) => {
-    handOverMaps();
-    loadAfterCommands(takeBack);
-  };
-  applyChoice({ change: field, applies: 'now', write, sendWith });
+  applyChoice({
+    change: field,
+    applies: 'now',
+    write,
+    askServer({ takeBack }) {
+      handOverMaps();
+      loadAfterCommands(takeBack);
+    },
+  });
 }
 
 /** Whether the component lists the members of several dimensions of the cube. */

@@ -33,7 +33,7 @@ export function setFilterShowHide(
       setFieldValue(`Desc${field}`, descriptions.filter(Boolean).join(', ') || page.ML[333]);
     },
     refill: usualTime() === 'now' ? () => refillFromList(panelId) : undefined,
-    sendWith(send) {
+    askServer({ send }) {
       // The master filter has written more into it. People may have chosen something else since, while values were stored.
       setFieldValue(field, termsInField(field).join('_XWSep_'));
       send();

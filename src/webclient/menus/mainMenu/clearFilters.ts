@@ -21,8 +21,12 @@ export function clearAllFilters(stageNumber?: number): void {
   };
   if (page.bOffline) write();
   else {
-    const sendWith = (_send: () => void, takeBack: () => void) => StageSubmit(stageNumber, takeBack);
-    applyChoice({ change: 'filters', applies: 'now', write, sendWith });
+    applyChoice({
+      change: 'filters',
+      applies: 'now',
+      write,
+      askServer: ({ takeBack }) => StageSubmit(stageNumber, takeBack),
+    });
   }
 }
 

@@ -10,7 +10,7 @@ import { hasMasterFilter } from '../../data/masterFilter/entries';
 import '../lifeCycle/thisStage';
 import { clickedInField } from '../localRefill/clickedChoices';
 import { affectedBy, awaitsData, postPartialUpdate } from '../posts/partialUpdates';
-import { hidePogressPage, ShowPogressPage } from '../posts/waitOverlay';
+import { hidePogressPage } from '../posts/waitOverlay';
 import { isPaintedTable } from '../replies/paintedByServer';
 import { dimensionsOfField, filterWithField } from '../synchronisation/dimensionFilter';
 import { askToSaveTyped, hasTypedValues } from '../typedValues/unsaved';
@@ -31,12 +31,12 @@ interface NewChoice {
    * server has to see to all of it.
    */
   refill?: (() => boolean | undefined) | undefined;
-  /** Asks the server with what it wants to know besides, or in another way. `takeBack`: no new figures come. */
-  sendWith?: (send: () => void, takeBack: () => void) => void;
+  /** Tells the server what it wants to know besides, or asks it in another way. `takeBack`: no new figures come. */
+  askServer?: (how: { send: () => void; takeBack: () => void }) => void;
 }
 
 export function applyChoice(choice: NewChoice): void {
-  const { change, field = change, write, applies = usualTime(), refill, sendWith = (post) => post() } = choice;
+  const { change, field = change, write, applies = usualTime(), refill, askServer = ({ send }) => send() } = choice;
   const made = openChoice(field, (each) => affectedBy(filterWithField(each) ? each : change), write);
   const goBack = () => {
     // Had a row or region stood before, this choice would have ended it: people have clicked it since.
@@ -52,13 +52,10 @@ export function applyChoice(choice: NewChoice): void {
     made.isFollowed = isComplete !== undefined;
     if (refill && isInTime) hidePogressPage(); // people were asked before
     if (isInTime && isComplete) settle([made]);
-    else if (applies === 'now') sendWith(send, goBack);
+    else if (applies === 'now') askServer({ send, takeBack: goBack });
     else if (applies === 'anew') ApplyFilters(goBack);
   };
-  const send = () => {
-    ShowPogressPage();
-    postPartialUpdate(change, goBack);
-  };
+  const send = () => postPartialUpdate(change, goBack);
   if (refill) askToSaveTyped(goOn, goBack, refilledBy(change));
   else goOn();
 }

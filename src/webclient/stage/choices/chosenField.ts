@@ -12,6 +12,6 @@ export function UpdStage(inputId: string, value: string): void {
     change: inputId,
     applies: 'now',
     write: () => setFieldValue(inputId, value),
-    sendWith: (_send, takeBack) => loadWithField(inputId, value, takeBack),
+    askServer: ({ takeBack }) => loadWithField(inputId, value, takeBack),
   });
 }

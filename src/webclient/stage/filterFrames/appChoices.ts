@@ -24,7 +24,7 @@ export function setFiltersParamDims(choices: string): void {
     write() {
       for (const choice of choices.split('_XWSep_')) takeOver(choice);
     },
-    sendWith(_send, takeBack) {
+    askServer({ takeBack }) {
       if (!isInPhoneApp()) loadAfterCommands(takeBack);
       else askApp('filters', takeBack, () => submitAppCache(stageAddress(), false, true, true));
     },

@@ -72,7 +72,7 @@ test('a change carries all that the dashboard shows now, and waits for the new p
     `JOVREL_STAGE_12_paramDim_3_4.php?paramDim_3_4=%5BA%5D.%5B%C3%A9%5D+OR+%28b%27s%29${others}`,
     `JOVREL_STAGE_12.php?paramDim_3_4=${others} filters`,
   ]);
-  expect(page.ap_showWaitMessage).not.toHaveBeenCalled();
+  expect(page.ap_showWaitMessage).not.toHaveBeenCalledWith('waitDiv', 0);
 });
 
 test('of several choices on their way, a new page brings all, or each goes back to what the figures show', () => {

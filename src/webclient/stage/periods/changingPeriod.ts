@@ -36,7 +36,7 @@ export function SetDataDate(period: string, field: string, cell?: Element | null
       if (date !== ALL) setFieldValue(field, date);
     },
     refill: steps ? () => showStep(steps) : undefined,
-    sendWith(send, takeBack) {
+    askServer({ send, takeBack }) {
       const isOfNewType = control && type !== null;
       if (page.bApplyFilters === 1 && isOfNewType) loadAfterCommands(takeBack);
       else if (page.bApplyFilters === 1) noteFilter(field);

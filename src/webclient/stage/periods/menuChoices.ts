@@ -54,9 +54,13 @@ function pickDay(): void {
 function toggleAllPeriods(field: string): void {
   const all = allPeriodsField(field);
   if (!fieldWithId(all)) return; // the filter doesn't offer them
-  const write = () => chooseAllPeriods(field);
-  const sendWith = (_send: () => void, takeBack: () => void) => loadAfterCommands(takeBack);
-  applyChoice({ change: changeOf(field), field: all, applies: 'now', write, sendWith });
+  applyChoice({
+    change: changeOf(field),
+    field: all,
+    applies: 'now',
+    write: () => chooseAllPeriods(field),
+    askServer: ({ takeBack }) => loadAfterCommands(takeBack),
+  });
 }
 
 /** Shows the filter with a control for the end of the range, or without. */

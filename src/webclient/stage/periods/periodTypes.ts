@@ -36,7 +36,7 @@ function changeTypes(fields: readonly string[], type: Key, isPartial: boolean): 
     write() {
       for (const field of fields) setFieldValue(typeField(field), String(type));
     },
-    sendWith(send, takeBack) {
+    askServer({ send, takeBack }) {
       if (page.bApplyFilters === 1) noteFilter(first);
       else if (isPartial) send();
       else loadAfterCommands(takeBack);

@@ -10,7 +10,6 @@ import { ShowHide } from '../replies/elementUpdates';
 import { isPaintedTable } from '../replies/paintedByServer';
 import { followersOf } from '../synchronisation/followers';
 import { askApp } from './partialUpdates';
-import { ShowPogressPage } from './waitOverlay';
 import { loadFrom, loadWithField } from './wholeStage';
 
 /** These two concern the page as a whole. */
@@ -31,14 +30,11 @@ export function execOperand(inputId: string, value: string, label: string, mayAp
     applies: isNotedOnly && !isAlone ? 'later' : 'now',
     write: () => showChoice(inputId, value, label),
     refill: inputId.startsWith('pOPD') ? () => tellDivisor(inputId) : undefined,
-    sendWith(send, takeBack) {
+    askServer({ send, takeBack }) {
       if (isAlone) loadWithField(inputId, value, takeBack);
       else if (!WHOLE_STAGE.includes(inputId)) send();
       else if (!isInPhoneApp()) loadFrom(stageAddress(), takeBack);
-      else {
-        ShowPogressPage();
-        askApp(change, takeBack, () => submitAppCache(stageAddress(), false, true));
-      }
+      else askApp(change, takeBack, () => submitAppCache(stageAddress(), false, true));
     },
   });
 }

@@ -16,6 +16,7 @@ import { followersOf } from '../synchronisation/followers';
 import { typedOver } from '../typedValues/commentsAndCubeValues';
 import { askToSaveTyped, savesToGoOn } from '../typedValues/unsaved';
 import { GetTargetName, onceCommandsAreDone, postIntoUpdateFrame } from './updateFrame';
+import { ShowPogressPage } from './waitOverlay';
 
 /** By change, its last request; one before it has nothing to say when it fails. */
 const latest = new Map<string, object>();
@@ -48,6 +49,7 @@ export function postPartialUpdate(change: string, takeBack?: () => void): void {
 /** The app may bring the whole dashboard anew, and with it all tables that people have typed into. */
 export function askApp(change: string, takeBack = () => {}, send: () => void): void {
   const goOn = () => {
+    ShowPogressPage();
     askedOfApp.push({ change, takeBack });
     send();
   };

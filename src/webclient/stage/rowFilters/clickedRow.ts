@@ -25,7 +25,7 @@ export function UpdStageSync(tableId: string, inputId: string, value: string): v
     field: inputId,
     applies: 'now',
     write: () => setFieldValue(inputId, isOwnFilter ? withSource(value, inputId) : value),
-    sendWith(send) {
+    askServer({ send }) {
       if (isOwnFilter) addParamADims(inputId, -1, -1);
       withUsageStatistics(inputId, value, send);
     },

@@ -40,7 +40,7 @@ function applyTyped(field: HTMLInputElement, parameter: string): void {
     field: id,
     applies: 'now',
     write: () => setFieldValue(id, value),
-    sendWith(send, takeBack) {
+    askServer({ send, takeBack }) {
       if (!isForMap) loadAfterCommands(takeBack);
       else if (!isInPhoneApp()) send();
       else askApp(parameter, takeBack, () => submitAppCache(stageAddress()));
