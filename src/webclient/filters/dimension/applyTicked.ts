@@ -69,7 +69,7 @@ export function SaveDataDivEsc(
       const wereChosen = numbers.map((dependent) => goBackToAll(dependent.trim(), isSet(isSamePage)));
       changed.resetsOthers = wereChosen.includes(true);
     },
-    refill: isNow ? () => refillFromPage(changed) : undefined,
+    refill: () => refillFromPage(changed),
     askServer: ({ send }) => sendMarked(name, send),
   });
 }

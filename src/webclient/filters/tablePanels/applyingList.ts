@@ -6,7 +6,7 @@ import '../../common/texts/table';
 import { getDimsFNames } from '../../data/filterText/dimensions';
 import { hasMasterFilter } from '../../data/masterFilter/entries';
 import '../../data/stageState/components';
-import { applyChoice, usualTime } from '../../stage/choices/applyChoice';
+import { applyChoice } from '../../stage/choices/applyChoice';
 import { byDimension, choicesInFields } from '../../stage/localRefill/choicesBehind';
 import { needsServer } from '../../stage/localRefill/missingDimensions';
 import { cellsByComponent } from '../../stage/localRefill/refillValueCells';
@@ -32,7 +32,7 @@ export function setFilterShowHide(
       setFieldValue(field, filter);
       setFieldValue(`Desc${field}`, descriptions.filter(Boolean).join(', ') || page.ML[333]);
     },
-    refill: usualTime() === 'now' ? () => refillFromList(panelId) : undefined,
+    refill: () => refillFromList(panelId),
     askServer({ send }) {
       // The master filter has written more into it. People may have chosen something else since, while values were stored.
       setFieldValue(field, termsInField(field).join('_XWSep_'));

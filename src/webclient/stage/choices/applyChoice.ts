@@ -27,16 +27,17 @@ interface NewChoice {
   /** The server brings the figures now, once people apply all their choices, or with the next page of the whole dashboard. */
   applies?: 'now' | 'later' | 'anew';
   /**
-   * Has what follows show what the form holds by then, with the data of the page. False: not all could. Nothing: the
-   * server has to see to all of it.
+   * For choices that apply now: has what follows show what the form holds by then, with the data of the page. False: not
+   * all could. Nothing: the server has to see to all of it.
    */
-  refill?: (() => boolean | undefined) | undefined;
+  refill?: () => boolean | undefined;
   /** Tells the server what it wants to know besides, or asks it in another way. `takeBack`: no new figures come. */
   askServer?: (how: { send: () => void; takeBack: () => void }) => void;
 }
 
 export function applyChoice(choice: NewChoice): void {
-  const { change, field = change, write, applies = usualTime(), refill, askServer = ({ send }) => send() } = choice;
+  const { change, field = change, write, applies = usualTime(), askServer = ({ send }) => send() } = choice;
+  const refill = applies === 'now' ? choice.refill : undefined;
   const made = openChoice(field, (each) => affectedBy(filterWithField(each) ? each : change), write);
   const goBack = () => {
     // Had a row or region stood before, this choice would have ended it: people have clicked it since.
@@ -81,7 +82,7 @@ function refilledBy(change: string): string[] {
 }
 
 /** Where the dashboard has an "Apply" button, most controls leave their choice to that. */
-export function usualTime(): 'now' | 'later' | 'anew' {
+function usualTime(): 'now' | 'later' | 'anew' {
   if (page.bApplyFilters !== 0) return 'later';
   return page.bMaySincFilters ? 'now' : 'anew';
 }

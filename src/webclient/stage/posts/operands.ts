@@ -27,11 +27,12 @@ export function execOperand(inputId: string, value: string, label: string, mayAp
   applyChoice({
     change,
     field: inputId,
-    applies: isNotedOnly && !isAlone ? 'later' : 'now',
+    applies: 'now',
     write: () => showChoice(inputId, value, label),
     refill: inputId.startsWith('pOPD') ? () => tellDivisor(inputId) : undefined,
     askServer({ send, takeBack }) {
       if (isAlone) loadWithField(inputId, value, takeBack);
+      else if (isNotedOnly) return;
       else if (!WHOLE_STAGE.includes(inputId)) send();
       else if (!isInPhoneApp()) loadFrom(stageAddress(), takeBack);
       else askApp(change, takeBack, () => submitAppCache(stageAddress(), false, true));

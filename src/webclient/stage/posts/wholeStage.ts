@@ -38,7 +38,6 @@ export function loadAfterCommands(takeBack?: () => void, load = () => loadWithFi
 
 /** Filters that people chose already show, so this waits for nothing, not even for the start of the dashboard. */
 export function loadWithFilters(takeBack?: () => void): void {
-  ShowPogressPage();
   if (!isInPhoneApp()) loadFrom(addressOfWhole(), takeBack);
   else askApp('dashboard', takeBack, () => (location.href = 'app:autorefreshstage'));
 }
@@ -46,6 +45,7 @@ export function loadWithFilters(takeBack?: () => void): void {
 /** Loads the dashboard from this address of its own. */
 export function loadFrom(address: string, takeBack?: () => void): void {
   const components = Object.keys(page.aComponentList);
+  ShowPogressPage();
   markWaiting('dashboard', components);
   postForNextPage(window as unknown as StagePage, address, (reason) => {
     endWaiting('dashboard');
