@@ -47,6 +47,7 @@ export function updateLoadingComponent(isLoading: boolean, id: string, waiting: 
   if (!isLoading && !waited) return;
   if (isLoading) {
     page.appTotalFiles++;
+    expectNoMoreFromFailed(waiting);
     pending.set(id, withCalculated(waiting));
     markWaiting(awaitedData(id), pending.get(id) ?? []);
   } else {
@@ -70,6 +71,19 @@ export function updateLoadingComponent(isLoading: boolean, id: string, waiting: 
       for (const run of due.splice(0)) run();
       followChoicesAgain(complete);
     });
+  }
+}
+
+/** These are asked for again, maybe together with others and so under another id. */
+function expectNoMoreFromFailed(asked: readonly string[]): void {
+  const askedAgain = new Set(withCalculated(asked));
+  for (const id of failed) {
+    const left = pending.get(id)?.filter((one) => !askedAgain.has(one)) ?? [];
+    if (left.length > 0) pending.set(id, left);
+    else {
+      pending.delete(id);
+      failed.delete(id);
+    }
   }
 }
 

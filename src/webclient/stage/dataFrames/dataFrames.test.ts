@@ -82,6 +82,17 @@ test('the dashboard is complete, and exported, when all that the start asked for
   expect([appDashboardsBackfireSignal(), appDashboardsBackfireSignal()]).toEqual(['z', '']);
 });
 
+test('data that come together with others leave no message of the request that has failed before', async () => {
+  hiddenFrame('frameAppCacheGC5').srcdoc = '<p>The server failed.';
+  request('GC5', '1', 'CELL1');
+  const failed = () => Array.from(document.querySelectorAll('[data-failed]'), ({ id }) => id);
+  await expect.poll(failed).toEqual(['CELL1']);
+  hiddenFrame('frameAppCacheGC6');
+  request('GC6', '1', 'CELL1, TD1Col3');
+  updateLoadingComponent(false, 'GC6');
+  expect([failed(), document.querySelector('#div_loading_comps')?.textContent]).toEqual([[], '']);
+});
+
 test('a dimension filter whose data fail goes on without them', async () => {
   document.body.insertAdjacentHTML('beforeend', '<iframe id="DIM1"></iframe>');
   const filter = document.getElementById('DIM1') as HTMLIFrameElement;
