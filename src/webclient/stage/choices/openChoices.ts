@@ -107,7 +107,9 @@ function say(contents: readonly (readonly [place: HTMLElement, content: string])
 }
 
 function showInControls(changed: readonly (readonly [place: HTMLElement, content: string])[]): void {
-  for (const [{ id }] of changed) for (const show of controls) show(id);
+  // A map may have written into the field again what stood there, with other members beside it.
+  const fields = new Set(changed.map(([{ id }]) => id.replace(/^Desc/, '')));
+  for (const field of fields) for (const show of controls) show(field);
 }
 
 /** What stood there before the first of these choices. */
