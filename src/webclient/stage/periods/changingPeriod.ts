@@ -13,7 +13,7 @@ import { loadAfterCommands, loadWithField } from '../posts/wholeStage';
 import { followersOf } from '../synchronisation/followers';
 import { storesTypedValues } from '../typedValues/commentsAndCubeValues';
 import { typeField } from './periodTypes';
-import { changeOf, chooseAllPeriods, noteFilter } from './sending';
+import { allPeriodsField, changeOf, chooseAllPeriods, noteFilter } from './sending';
 
 /** The period value that stands for all periods. */
 const ALL = 'ALL';
@@ -66,9 +66,14 @@ export function goTo(control: cParamDate, period: string, cell?: Element | null)
   const move = cell?.hasAttribute('mperiodkey') ? null : cell?.getAttribute('moveperiod');
   const item = move ? control.stepOfItem(move) : period;
   if (cell && !Number.isNaN(item)) control._setnMove(item, true);
-  else if (control._searchDate(period) === null) return period;
+  else searchFor(control, period);
   control._setParamDateLBL();
   return (control._getParamDateActual() && control._getDateKeyActual()) ?? period;
+}
+
+/** A day that was picked before, and another one after it, is known by its date alone. */
+function searchFor(control: cParamDate, date: string): void {
+  if (control._searchDate(date) === null) control._setnMove(date, true);
 }
 
 /** The components go to the control's period with the data of the page. Nothing: the server has to see to it. */
@@ -83,11 +88,16 @@ export function showStep(control: cParamDate): true | undefined {
   return undefined;
 }
 
-addControl((field) => {
+addControl((id) => {
+  const [field = ''] = id.split('_All_', 1);
   const control = controlOf(field);
-  const date = fieldWithId(field)?.value ?? '';
-  if (!control || control._getDateKeyActual() === date) return;
-  if (control._searchDate(date) !== null) control._setParamDateLBL();
+  const areAll = fieldWithId(allPeriodsField(field))?.value === '1';
+  const date = areAll ? ALL : (fieldWithId(field)?.value ?? '');
+  if (!control || [control.nMoveAct, control._getDateKeyActual()].includes(date)) return;
+  if (areAll)
+    control._setnMove(control.aMovesDates[ALL] ? ALL : 0, true); // the page may have come with them
+  else searchFor(control, date);
+  control._setParamDateLBL();
 });
 
 /**

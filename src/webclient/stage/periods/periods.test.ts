@@ -169,6 +169,22 @@ test('a day that was picked before is shown again, not its neighbour', () => {
   expect(page.sParamDateActual, 'the reply brings the dashboard for that day').toBe('');
 });
 
+test('a day that was picked before comes from the server again', () => {
+  for (const date of ['2023-01-09', '2023-02-09', '2024-03-01', '2023-01-09']) {
+    SetDataDate(date, 'paramDate_1');
+    document.getElementById(GetTargetName())?.remove(); // no answer comes
+  }
+  expect(posts.at(-1)).toBe(`${UPDATE} paramDate_1=2023-01-09`);
+  expect(posts).toHaveLength(3);
+});
+
+test('the control says its month again when all periods are refused', async () => {
+  SetDataDate('ALL', 'paramDate_1');
+  document.getElementById(GetTargetName())?.setAttribute('srcdoc', '<h1>Out of memory</h1>');
+  await expect.poll(() => valueIn('paramDate_1_All_12')).toBe('0');
+  expect(document.getElementById('DFI_1_LBL')?.textContent).toBe('March');
+});
+
 test('all periods, chosen in a list, are none of the steps', () => {
   document.body.insertAdjacentHTML('beforeend', '<i id="cell"></i>');
   checkPeriodList(7, 1, 2, 'ALL', 'paramDate_1', false, document.getElementById('cell') as Element);
