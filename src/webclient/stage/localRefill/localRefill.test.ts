@@ -267,7 +267,7 @@ test('steps are counted from the month that each component has its data for', ()
     }
   };
   const go = (month: number) => {
-    if (control) notePeriodOfNewData(control);
+    if (control) notePeriodOfNewData(control, control._getDateKeyActual() ?? '');
     control?._setnMove(month, true);
     const step = month === 0 ? '' : `_paramDate_1_${month}`;
     const isDone = tellFollowers('paramDate_1', { kind: 'period', step, date: monthAt(month), description: '' });

@@ -24,10 +24,8 @@ import { type CellsByComponent, cellsByComponent, isCalculated } from './refillV
 /** What a value has in common with its steps, unless an answer has declared it anew, and not them. */
 const CONTENT = [...REQUEST, 'nIndicator', 'sFormula', 'sFilter', 'declaredFor'] as const;
 
-/** To be called before the control leaves its period: what was declared since it came there is of that one. */
-export function notePeriodOfNewData(control: cParamDate): void {
-  const date = control._getDateKeyActual();
-  if (date === null) return;
+/** To be called before the control goes on: what was declared since it last did is of the period that the figures show. */
+export function notePeriodOfNewData(control: cParamDate, date: string): void {
   const cells = cellsByComponent();
   for (const follower of followersOf(control.sId))
     for (const cell of cells.get(componentOf(follower)) ?? []) cell.declaredFor ??= date;

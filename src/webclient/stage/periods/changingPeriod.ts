@@ -5,7 +5,7 @@ import { fieldWithId, setFieldValue } from '../../common/elements';
 import { LOADED } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { applyChoice } from '../choices/applyChoice';
-import { addControl } from '../choices/openChoices';
+import { addControl, shownChoice } from '../choices/openChoices';
 import { notePeriodOfNewData } from '../localRefill/ownSteps';
 import { tellFollowers } from '../localRefill/tellFollowers';
 import { awaitsData } from '../posts/partialUpdates';
@@ -61,7 +61,7 @@ function newTypeIn(cell: Element | null | undefined, field: string): string | nu
 /** The control goes to the period, and gives the date that it shows then. */
 export function goTo(control: cParamDate, period: string, cell?: Element | null): string {
   // What people apply later brings no new data: the control goes on, and the components stay where they are.
-  if (!awaitsData() || page.bApplyFilters === 1) notePeriodOfNewData(control);
+  if (!awaitsData() || page.bApplyFilters === 1) notePeriodOfNewData(control, shownChoice(control.sId).terms.join());
   // Lists of several types find their steps by date. The item for all periods is no step.
   const move = cell?.hasAttribute('mperiodkey') ? null : cell?.getAttribute('moveperiod');
   const item = move ? control.stepOfItem(move) : period;

@@ -10,6 +10,7 @@ import { type EarlierChoice, keepData, takeBackData } from '../../cells/requests
 import { declareCell, forgetCells } from '../../cells/testCells';
 import { command, compare, newSeries, openSales } from '../../chart/figures/testSeries';
 import { reopen } from '../../chart/figures/testShown';
+import { setFieldValue } from '../../common/elements';
 import { columnExtraFields, tableExtraFields } from '../../table/definition/extraFields';
 import { columnJoint, tableJoint, writeFields } from '../../table/definition/fields';
 import { LOADED } from '../../table/model/arrival';
@@ -42,7 +43,7 @@ export async function checkMonths(seed: number): Promise<void> {
   const origin = { control: month, table: month };
   let table = openSales(salesIn(month), wishes);
   forgetCells();
-  document.body.innerHTML = '<div id="DFI_1"><b id="DFI_1_LBL"></b></div>';
+  document.body.innerHTML = `<div id="DFI_1"><b id="DFI_1_LBL"></b></div><input id="paramDate_1" value="${MONTHS[month]}">`;
   const value = new ValueWithTrend(sales, (place) => (place < 0 ? EARLIER.at(place) : MONTHS[place]) ?? '');
   answer();
   value.declare(month, REACH, '');
@@ -106,7 +107,7 @@ export async function checkMonths(seed: number): Promise<void> {
     const next = pick([month - 1, month + 1].filter((each) => MONTHS[each]));
     const isInPage = value.holds(next) && Object.values(origin).every((declared) => Math.abs(next - declared) <= REACH);
     const control = page.aParamDates[1] as cParamDate;
-    goTo(control, MONTHS[next] ?? '');
+    setFieldValue('paramDate_1', goTo(control, MONTHS[next] ?? ''));
     const isDone = showStep(control);
     if (isInPage) expect(isDone, `seed ${seed}: ${done.join(', ')}, to ${MONTHS[next]} without the server`).toBe(true);
     month = next;
