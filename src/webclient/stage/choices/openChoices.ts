@@ -158,5 +158,15 @@ function contentsOfPlaces(own?: string): Map<HTMLElement, string> {
 /** The field, and what says the same beside it. */
 function placesOf(field: string): HTMLElement[] {
   const caption = field.startsWith('pOP') ? `${field.slice(1)}_F` : `${filterWithField(field)}_MD_K`;
-  return [field, `Desc${field}`, `Map${field}`, caption].flatMap((id) => GetElementWithId(id) ?? []);
+  const beside = [`Desc${field}`, `Map${field}`, caption].flatMap((id) => GetElementWithId(id) ?? []);
+  return [GetElementWithId(field) ?? missingField(field), ...beside];
+}
+
+const missingFields = new Map<string, HTMLElement>();
+
+/** Views also filter by dimensions that the form has no field for. Such a choice is open like any other. */
+function missingField(id: string): HTMLElement {
+  const field = missingFields.get(id) ?? Object.assign(document.createElement('input'), { id });
+  missingFields.set(id, field);
+  return field;
 }
