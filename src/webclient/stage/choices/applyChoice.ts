@@ -38,18 +38,17 @@ interface NewChoice {
 export function applyChoice(choice: NewChoice): void {
   const { change, field = change, write, applies = usualTime(), askServer = ({ send }) => send() } = choice;
   const refill = applies === 'now' ? choice.refill : undefined;
-  const clickedBefore = clicksIn(field);
+  const clicks = () => clickedInField(field).map(([, { choice }]) => choice);
+  const clickedBefore = clicks();
+  /** People may have clicked a row or region while their typed values were stored, or before an answer: that counts. */
+  const isClickedSince = () => clicks().some((clicked) => !clickedBefore.includes(clicked));
   const made = openChoice(field, (each) => affectedBy(filterWithField(each) ? each : change), write);
   const goBack = () => {
-    // Had a row or region stood before, this choice would have ended it: people have clicked it since.
-    const isReplaced = clickedInField(field).length > 0;
     takeBack(made);
-    if (made.isFollowed && !isReplaced) refill?.();
+    if (made.isFollowed && !isClickedSince()) refill?.();
   };
   const goOn = () => {
-    // People may have clicked a row or region while their typed values were stored: that counts before this choice.
-    const isClickedSince = !hasMasterFilter() && clicksIn(field).some((clicked) => !clickedBefore.includes(clicked));
-    const isInTime = !awaitsData() && !isClickedSince;
+    const isInTime = !awaitsData() && (hasMasterFilter() || !isClickedSince());
     // The master filter needs the members all the same, as new data follow it.
     made.isFollowed = isInTime || (hasMasterFilter() && dimensionsOfField(field) !== undefined);
     const isComplete = made.isFollowed ? refill?.() : undefined;
@@ -63,8 +62,6 @@ export function applyChoice(choice: NewChoice): void {
   if (refill) askToSaveTyped(goOn, goBack, refilledBy(change));
   else goOn();
 }
-
-const clicksIn = (field: string) => clickedInField(field).map(([, { choice }]) => choice);
 
 /** A clicked row or region: the page alone filters what follows, so there is nothing to send or to take back. */
 export function applyClick(source: string, refill: () => void): void {

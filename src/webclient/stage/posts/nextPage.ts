@@ -12,13 +12,14 @@ const AS_SAVED = 'Load';
 
 /**
  * Goes on to the next page, once people have said what becomes of values that they typed into tables. `stays`: it has not
- * come, or people have chosen to stay; then there is no reason.
+ * come, or people have chosen to stay; then there is no reason. `goes`: the form has waited for them.
  */
 export function postForNextPage(
   stage: StagePage,
   address: string,
   stays: (reason: string) => void,
   form: HTMLFormElement | null = stage.document.forms.namedItem('ScenForm'),
+  goes: (filled: HTMLFormElement) => void = () => {},
 ): void {
   if (!form) return;
   const typing = pageWith<StagePage>(stage, 'hasTypedValues');
@@ -27,7 +28,10 @@ export function postForNextPage(
     return;
   }
   const filled = copyOfForm(form); // its fields may hold something else by then
-  const goOn = () => leaveFor(stage, address, stays, filled);
+  const goOn = () => {
+    goes(filled);
+    leaveFor(stage, address, stays, filled);
+  };
   typing.askToSaveTyped?.(goOn, () => stays(''));
 }
 

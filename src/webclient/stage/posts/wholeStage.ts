@@ -7,6 +7,7 @@ import { isDesigning } from '../../common/pageKind';
 import { formWithId, sendWith } from '../../common/requests/forms';
 import { setInputUsageStats } from '../../common/requests/usageStatistics';
 import { parentPage } from '../../common/windows/parentPage';
+import { fillAnew, openChoices } from '../choices/openChoices';
 import { stageAddress } from '../lifeCycle/thisStage';
 import { postForNextPage } from './nextPage';
 import { askApp } from './partialUpdates';
@@ -47,12 +48,14 @@ export function loadFrom(address: string, takeBack?: () => void): void {
   const components = Object.keys(page.aComponentList);
   ShowPogressPage();
   markWaiting('dashboard', components);
-  postForNextPage(window as unknown as StagePage, address, (reason) => {
+  const stays = (reason: string) => {
     endWaiting('dashboard');
     hidePogressPage();
     if (takeBack) takeBack();
     else if (reason) markFailed(components, reason);
-  });
+  };
+  const goes = (form: HTMLFormElement) => fillAnew(form, openChoices()); // people may have chosen more since
+  postForNextPage(window as unknown as StagePage, address, stays, undefined, goes);
 }
 
 /** The field holds the value already. */
