@@ -79,18 +79,21 @@ test('a row that is taken back leaves what the filter says', async () => {
   await expectSum(members(customerGroup, 'Cafés', 'Hotels'), 'TD1');
 });
 
-test('a table that shows another dimension filters by that one, and no more by the row chosen before', async () => {
-  journey = await startJourney(stage(60));
-  const { page } = journey;
-  await nameIn('TD1', 'Madrid').click();
-  await expectSum(members(region, 'Madrid'), 'TD2');
-  await page.locator('#TTD1_1').first().click();
-  for (const name of ['Change attribute', 'Customer group']) await page.getByRole('menuitem', { name }).click();
-  await nameIn('TD1', 'Hotels').waitFor();
-  await expectSum('', 'TD2');
-  await nameIn('TD1', 'Hotels').click();
-  await expectSum(members(customerGroup, 'Hotels'), 'TD2');
-});
+test.each([60, 61])(
+  'a table that shows another dimension filters by that one, and no more by the row chosen before (dashboard %i)',
+  async (key) => {
+    journey = await startJourney(stage(key));
+    const { page } = journey;
+    await nameIn('TD1', 'Madrid').click();
+    await expectSum(members(region, 'Madrid'), 'TD2');
+    await page.locator('#TTD1_1').first().click();
+    for (const name of ['Change attribute', 'Customer group']) await page.getByRole('menuitem', { name }).click();
+    await nameIn('TD1', 'Hotels').waitFor();
+    await expectSum('', 'TD2');
+    await nameIn('TD1', 'Hotels').click();
+    await expectSum(members(customerGroup, 'Hotels'), 'TD2');
+  },
+);
 
 test('a table that drills in a fixed order opens the analysis of a value at once', async () => {
   journey = await startJourney(stage(60));

@@ -5,11 +5,14 @@ import { componentOf } from '../../common/components/componentIds';
 import '../../common/components/componentMarks';
 import { UnSetSelectedRow } from '../../common/looks/rowHighlight';
 import type { Key } from '../../data/catalogue/cubes';
-import { hasMasterFilter } from '../../data/masterFilter/entries';
+import { getDimFName } from '../../data/filterText/dimensions';
+import { NO_FILTER } from '../../data/filterText/terms';
+import { effectiveEntries, hasMasterFilter } from '../../data/masterFilter/entries';
 import { AddMasterFilter } from '../../data/masterFilter/recording';
 import { noteFields } from '../filterFrames/touchedParameters';
 import { isClicked } from '../localRefill/clickedChoices';
 import { askForMissingDimensions } from '../localRefill/tellFollowers';
+import { followersOf } from '../synchronisation/followers';
 import { isTableFillWithGJD, setJovrelTable2 } from '../tables/dataArrival';
 import { recordFilters } from './choicesOfFilters';
 import { setCurrentMF } from './latestSelection';
@@ -56,6 +59,22 @@ function selectInMasterFilter(selection: Selection, descriptions: readonly strin
   refill(reached, selection, { description: inWords(descriptions), isShown: true, isMasterFilter: true });
   if (isClicked(source)) askForMissingDimensions(source, choiceOf(selection), reached);
   return reached;
+}
+
+/**
+ * A table was made anew, without the dimension in which people have chosen: the others would show their choice, and the
+ * table not. Where choices add up, it follows its own, too.
+ */
+export function endHiddenSelection(tableId: string, dimensions: readonly number[]): void {
+  if (page.bMasterFilter) return;
+  for (const [cube, level, , filterId] of effectiveEntries()) {
+    if (filterId !== filterIdOf(tableId) || dimensions.includes(Number(level))) continue;
+    const names = getDimFName(cube, level) ?? '';
+    const selection = { source: tableId, cube, levels: String(level), names, filter: NO_FILTER };
+    const reached = select(selection, [], tableId);
+    const others = followersOf(tableId).filter((follower) => !reached.includes(follower));
+    refill(others, selection, { description: inWords([]), isShown: true });
+  }
 }
 
 /** The dimensions count as each component's own, whatever its cube. Those with filters of their own come first. */
