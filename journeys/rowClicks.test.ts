@@ -95,6 +95,23 @@ test.each([60, 61])(
   },
 );
 
+test('what was chosen in a dimension that the restored table lacks filters no more', async () => {
+  journey = await startJourney(stage(61));
+  const { page } = journey;
+  const showCustomerGroups = async (table: string) => {
+    await page.locator(`#T${table}_1`).first().click();
+    for (const name of ['Change attribute', 'Customer group']) await page.getByRole('menuitem', { name }).click();
+  };
+  await showCustomerGroups('TD1');
+  await nameIn('TD1', 'Hotels').click();
+  await expectSum(members(customerGroup, 'Hotels'), 'TD2');
+  await page.getByRole('button', { name: 'Restore' }).click();
+  await nameIn('TD1', 'Madrid').waitFor();
+  await showCustomerGroups('TD2');
+  await nameIn('TD2', 'Hotels').waitFor();
+  await expectSum('', 'TD2');
+});
+
 test('a table that drills in a fixed order opens the analysis of a value at once', async () => {
   journey = await startJourney(stage(60));
   const { page } = journey;

@@ -23,6 +23,7 @@ import { addSwiperBulletsCustomStyle } from '../fullScreen/slideShowBullets';
 import { setDivAppCloseWindow } from '../insideApp/connection';
 import { takeOverFromLastPage } from '../insideApp/nextPageOfStage';
 import { setServicesCube } from '../insideApp/replaceLoadingSign';
+import { endHiddenSelections } from '../masterFilter/selecting';
 import { StageScroll } from '../menusInView/scrolling';
 import { MiniOpAction } from '../posts/explorerOption';
 import { StageSubmit } from '../posts/wholeStage';
@@ -116,7 +117,8 @@ function fillComponents(): void {
   call(window, { initializeCellFill: [] });
   if (!page.bOffline) return;
   const filters = page.bMasterFilter ? page.sMasterFilter : page.sMasterFilterSyncAut;
-  if (page.bMasterFilter || page.bMasterFilterSyncAut) attempt({ setMasterFilter: () => setMasterFilter(filters) });
+  if (!page.bMasterFilter && !page.bMasterFilterSyncAut) return;
+  attempt({ setMasterFilter: () => setMasterFilter(filters), endHiddenSelections });
 }
 
 /** What needs the tables and cells to be there, up to the page's own start. */

@@ -7,7 +7,7 @@ import { answerRequest } from '../../data/dataPage/testFrame';
 import { LOADED, NOT_REQUESTED } from '../../table/model/arrival';
 import { cJovrelTable } from '../../table/model/table';
 import '../synchronisation/followers';
-import { setMF } from './selecting';
+import { endHiddenSelection, setMF } from './selecting';
 
 const REGION = '[Region].[Key]';
 const PRODUCT = '[Product].[Key]';
@@ -98,6 +98,9 @@ test('a row or region that is taken back leaves what a filter of the same dimens
     TD5: `${both} AND ${tea}`,
     TD6: '',
   });
+  setMF('TD3', north, REGION, null, '1', ['North'], 3);
+  endHiddenSelection('TD3', [2]);
+  expect(filters(), 'the table shows products now').toEqual({ TD4: both, TD5: both, TD6: '' });
 });
 
 test('a row that is taken back leaves what a list over several dimensions says of each', () => {

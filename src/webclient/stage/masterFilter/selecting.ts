@@ -9,8 +9,10 @@ import { getDimFName } from '../../data/filterText/dimensions';
 import { NO_FILTER } from '../../data/filterText/terms';
 import { effectiveEntries, hasMasterFilter } from '../../data/masterFilter/entries';
 import { AddMasterFilter } from '../../data/masterFilter/recording';
+import '../../data/stageState/tables';
+import { tableWithId } from '../../table/model/tablesOfPage';
 import { noteFields } from '../filterFrames/touchedParameters';
-import { isClicked } from '../localRefill/clickedChoices';
+import { clickedChoices, isClicked } from '../localRefill/clickedChoices';
 import { askForMissingDimensions } from '../localRefill/tellFollowers';
 import { followersOf } from '../synchronisation/followers';
 import { isTableFillWithGJD, setJovrelTable2 } from '../tables/dataArrival';
@@ -67,13 +69,24 @@ function selectInMasterFilter(selection: Selection, descriptions: readonly strin
  */
 export function endHiddenSelection(tableId: string, dimensions: readonly number[]): void {
   if (page.bMasterFilter) return;
+  // The entry of a dimension in which a filter has chosen before stays with that filter.
+  const clicked = new Map(clickedChoices()).get(tableId)?.choice.levels.split(',');
   for (const [cube, level, , filterId] of effectiveEntries()) {
-    if (filterId !== filterIdOf(tableId) || dimensions.includes(Number(level))) continue;
+    const isOwn = filterId === filterIdOf(tableId) || clicked?.includes(String(level));
+    if (!isOwn || dimensions.includes(Number(level))) continue;
     const names = getDimFName(cube, level) ?? '';
     const selection = { source: tableId, cube, levels: String(level), names, filter: NO_FILTER };
     const reached = select(selection, [], tableId);
     const others = followersOf(tableId).filter((follower) => !reached.includes(follower));
     refill(others, selection, { description: inWords([]), isShown: true });
+  }
+}
+
+/** The page has come again, perhaps with tables that were restored, and the server still knows what was chosen before. */
+export function endHiddenSelections(): void {
+  for (const id of Object.keys(page.aMetaTD)) {
+    const table = tableWithId(id);
+    if (table) endHiddenSelection(id, table._getInfoWindow('aDims'));
   }
 }
 
