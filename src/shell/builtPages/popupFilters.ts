@@ -6,7 +6,7 @@ import { showAlert } from '../messages/alerts';
 import { appText } from '../messages/texts';
 import { activePage, showPage } from '../pages';
 import { showWait } from '../preparation/message';
-import { endTurn, takeTurn } from '../queue/turns';
+import { letOthersGoFirst } from '../queue/turns';
 import { contactServer } from '../reachability';
 import { innerFrame, shownStageWith, stageFrame } from '../stages/frames';
 import { beginMenu, isOnItsWay, opened, shownRequest, stageInfo } from '../stages/opened';
@@ -39,8 +39,8 @@ export async function getPopupFiltersContent(tapped?: string | null): Promise<vo
   const isWanted = beginMenu();
   const before = activePage();
   const isOnline = await contactServer();
-  await takeTurn(() => stageNumber(opened.XWstageName) === stageNumber(shownRequest())); // another one comes first
-  endTurn();
+  // Another dashboard may be on its way.
+  await letOthersGoFirst(() => stageNumber(opened.XWstageName) === stageNumber(shownRequest()));
   await stageStarted();
   const isCovered = ![before, 'xylarf'].includes(activePage()); // by a menu that people have opened meanwhile
   if (!isWanted() || isCovered) return;
@@ -99,8 +99,8 @@ export async function applyStageFilters(): Promise<void> {
   const each = Symbol.iterator in elements ? [...elements] : Object.values(elements);
   const choices = each.map(choiceText).join('_XWSep_');
   const isWanted = beginMenu();
-  await takeTurn(() => !isOnItsWay() && innerFrame()?.ariaBusy !== 'true'); // the next page may begin in another month
-  endTurn();
+  // The next page may begin in another month.
+  await letOthersGoFirst(() => !isOnItsWay() && innerFrame()?.ariaBusy !== 'true');
   await stageStarted();
   if (isWanted() && shownStageNumber() === filteredStage)
     shownStageWith('setFiltersParamDims')?.setFiltersParamDims(choices);

@@ -15,3 +15,9 @@ export async function takeTurn(mayStart: () => boolean = () => true): Promise<vo
 export function endTurn(): void {
   turn.XWqueueOnMutEx = false;
 }
+
+/** Waits like `takeTurn`, but leaves the turn to the next. */
+export async function letOthersGoFirst(mayStart: () => boolean): Promise<void> {
+  await takeTurn(mayStart);
+  endTurn();
+}

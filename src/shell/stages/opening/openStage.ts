@@ -10,7 +10,7 @@ import { showPage } from '../../pages';
 import { backFireFrame } from '../../preparation/backFire';
 import { showPrepared } from '../../preparation/prepared';
 import { clearXWintervals } from '../../preparation/timer';
-import { endTurn, takeTurn } from '../../queue/turns';
+import { letOthersGoFirst } from '../../queue/turns';
 import { contactServer } from '../../reachability';
 import { repository } from '../../repository/repository';
 import { closeCurrentFS } from '../../services/fullScreen';
@@ -65,8 +65,7 @@ export async function summonXWstage(request: string, isRefresh = false, isSeen =
 /** The list belongs to the dashboard that shows. What is on its way comes first, and may be another one. */
 async function staysForList(isWanted: () => boolean): Promise<boolean> {
   const shown = stageNumber(shownRequest());
-  await takeTurn(() => !isOnItsWay());
-  endTurn();
+  await letOthersGoFirst(() => !isOnItsWay());
   return isWanted() && stageNumber(shownRequest()) === shown;
 }
 

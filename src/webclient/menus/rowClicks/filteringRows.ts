@@ -4,10 +4,8 @@ import { getDimFName } from '../../data/filterText/dimensions';
 import { anyOf } from '../../data/filterText/merging';
 import { NO_FILTER } from '../../data/filterText/terms';
 import { hasMasterFilter } from '../../data/masterFilter/entries';
-import { select } from '../../stage/masterFilter/selecting';
-import { inWords, refill } from '../../stage/masterFilter/selection';
+import { selectInTable } from '../../stage/masterFilter/selecting';
 import { hasOlderRows } from '../../stage/replies/paintedByServer';
-import { followersOf } from '../../stage/synchronisation/followers';
 import { rowsOfRange } from '../../table/calculation/ranges/rowsOfRange';
 import { type cBIFLXRow, RANGE_LEVEL } from '../../table/grid/row';
 import { NFT_Dimension } from '../../table/model/codes';
@@ -37,9 +35,7 @@ export function filterOthers(table: cJovrelTable, tableId: string, rows: readonl
   const descriptions = restrictions.map(({ description }) => description);
 
   const selection = { source: tableId, cube: table.nCubeKey, levels, names, filter };
-  const reached = new Set(select(selection, descriptions, tableId));
-  const others = followersOf(tableId).filter((follower) => !reached.has(follower));
-  refill(others, selection, { description: inWords(descriptions), isShown: true });
+  selectInTable(selection, descriptions);
   // The master filter has its own marks; and what a reply has painted has its rows in other places.
   if (!hasMasterFilter() && !hasOlderRows(tableId)) markChosenRows(table, groups.flat());
 }

@@ -50,6 +50,7 @@ export function applyChoice(choice: NewChoice): void {
   const goOn = () => {
     const isInTime = !awaitsData() && (hasMasterFilter() || !isClickedSince());
     // The master filter needs the members all the same, as new data follow it.
+    // While the page refills what follows, this choice already counts among those that the figures show.
     made.isFollowed = isInTime || (hasMasterFilter() && dimensionsOfField(field) !== undefined);
     const isComplete = made.isFollowed ? refill?.() : undefined;
     made.isFollowed = isComplete !== undefined;

@@ -47,6 +47,14 @@ export function select(selection: Selection, descriptions: readonly string[], se
   return reached;
 }
 
+/** In the rows of a table: that also reaches those that follow the table alone. */
+export function selectInTable(selection: Selection, descriptions: readonly string[]): void {
+  const { source } = selection;
+  const reached = new Set(select(selection, descriptions, source));
+  const others = followersOf(source).filter((follower) => !reached.has(follower));
+  refill(others, selection, { description: inWords(descriptions), isShown: true });
+}
+
 function selectInMasterFilter(selection: Selection, descriptions: readonly string[], setter?: string): string[] {
   const { source, cube, levels, filter } = selection;
   const filterId = filterIdOf(source);
@@ -75,10 +83,7 @@ export function endHiddenSelection(tableId: string, dimensions: readonly number[
     const isOwn = filterId === filterIdOf(tableId) || clicked?.includes(String(level));
     if (!isOwn || dimensions.includes(Number(level))) continue;
     const names = getDimFName(cube, level) ?? '';
-    const selection = { source: tableId, cube, levels: String(level), names, filter: NO_FILTER };
-    const reached = select(selection, [], tableId);
-    const others = followersOf(tableId).filter((follower) => !reached.includes(follower));
-    refill(others, selection, { description: inWords([]), isShown: true });
+    selectInTable({ source: tableId, cube, levels: String(level), names, filter: NO_FILTER }, []);
   }
 }
 
