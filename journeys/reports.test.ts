@@ -157,6 +157,7 @@ test('Sections come in the order that people choose, and a file has those that t
   await order.getByRole('button', { name: '↑ All products' }).click();
   await acceptDialog(order);
   await expect.poll(() => reportOn(page).getByRole('heading').first().innerText()).toBe('All products');
+  await page.locator('#framebody:not([aria-busy])').waitFor(); // the order shows before the server has answered
   await toolbarOn(page).locator('#botmododeedicion').click();
   await reportOn(page).getByText('Green tea').waitFor();
   const parts = await dialogFrom(page, () => toolbarOn(page).locator('#botExcel').click());
