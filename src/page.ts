@@ -1,42 +1,21 @@
 /** The page's window: what its scripts, the server's pages and other frames share by name. */
-import type { published as analysis } from './pages/analysis';
-import type { published as analysisFrames } from './pages/analysisFrames';
-import type { published as analysisToolbar } from './pages/analysisToolbar';
-import type { published as analysisTree } from './pages/analysisTree';
-import type { published as combo } from './pages/combo';
-import type { published as data } from './pages/data';
-import type { published as designer } from './pages/designer';
-import type { published as dialog } from './pages/dialog';
-import type { published as explorer } from './pages/explorer';
-import type { published as main } from './pages/main';
-import type { published as mapData } from './pages/mapData';
-import type { published as markerMap } from './pages/markerMap';
-import type { published as newAnalysisList } from './pages/newAnalysisDimensions';
-import type { published as report } from './pages/report';
-import type { published as reportLayout } from './pages/reportLayout';
-import type { published as shell } from './pages/shell';
-import type { published as stage } from './pages/stage';
-import type { published as workspace } from './pages/workspace';
-import type { UsageStamp } from './webclient/common/requests/usageStatistics';
-import type { Key } from './webclient/data/catalogue/cubes';
 
 /** Page-wide values. Each module that owns some merges them in here, with their types and meaning. */
 export interface PageState {}
 
+/** What the script of a page publishes. Each page that others call merges its own in here, under its name. */
+export interface PublishedBy {}
+
 /** What our scripts call or read where a server's own page has it: none of them defines it. */
-interface OfServerPages {
+export interface OfServerPages {
   /** A report that the server's own script lays out: its lower end, and the attributes of its elements for a save. */
   CalculateEndDiv(): void;
   getATTRxREP(): string;
   /** Around a dashboard that becomes a file: gets the painted page, and makes the file of it. */
   HTMLString: string;
   SavePDFStage(): void;
-  /** The page that counts how long dashboards are read. */
-  UpdateUsageStats(date: UsageStamp, hour: UsageStamp, time: UsageStamp): void;
   /** The elements that show a dashboard's variables, in the order of `ccVariables`. */
   aCoM: string[];
-  /** By cube key, the types of period that its data come in. */
-  aGbPerTypes: Record<Key, unknown>;
   /** On a dashboard: its maps say in alerts why they show nothing. */
   bDebugIPad: boolean;
   /** In a page about scorecards: it has asked for a change and starts again when the explorer has loaded. */
@@ -60,28 +39,28 @@ interface OfServerPages {
 type Frame<Published> = Omit<Window & typeof globalThis, keyof Published> &
   Partial<PageState & OfServerPages> &
   Published;
-export type AnalysisFramesPage = Frame<typeof analysisFrames>;
-export type AnalysisPage = Frame<typeof analysis>;
-export type AnalysisToolbarPage = Frame<typeof analysisToolbar>;
-export type AnalysisTreePage = Frame<typeof analysisTree>;
-export type ComboPage = Frame<typeof combo>;
-export type DataPage = Frame<typeof data>;
+export type AnalysisFramesPage = Frame<PublishedBy['analysisFrames']>;
+export type AnalysisPage = Frame<PublishedBy['analysis']>;
+export type AnalysisToolbarPage = Frame<PublishedBy['analysisToolbar']>;
+export type AnalysisTreePage = Frame<PublishedBy['analysisTree']>;
+export type ComboPage = Frame<PublishedBy['combo']>;
+export type DataPage = Frame<PublishedBy['data']>;
 /** A dashboard in the designer has all that one has for its readers. */
-export type DesignerPage = Frame<typeof designer>;
-export type DialogPage = Frame<typeof dialog>;
-export type ExplorerPage = Frame<typeof explorer>;
-export type MainPage = Frame<typeof main>;
-export type MapDataPage = Frame<typeof mapData>;
+export type DesignerPage = Frame<PublishedBy['designer']>;
+export type DialogPage = Frame<PublishedBy['dialog']>;
+export type ExplorerPage = Frame<PublishedBy['explorer']>;
+export type MainPage = Frame<PublishedBy['main']>;
+export type MapDataPage = Frame<PublishedBy['mapData']>;
 /** The frame of a marker map. */
-export type MarkerMapPage = Frame<typeof markerMap>;
+export type MarkerMapPage = Frame<PublishedBy['markerMap']>;
 /** A step to a new analysis that has lists to choose from. */
-export type NewAnalysisListPage = Frame<typeof newAnalysisList>;
+export type NewAnalysisListPage = Frame<PublishedBy['newAnalysisDimensions']>;
 /** A report that is edited, with the script that draws it. */
-export type ReportPage = Frame<typeof report & typeof reportLayout>;
-export type ShellPage = Frame<typeof shell>;
-export type StagePage = Frame<typeof stage>;
+export type ReportPage = Frame<PublishedBy['report'] & PublishedBy['reportLayout']>;
+export type ShellPage = Frame<PublishedBy['shell']>;
+export type StagePage = Frame<PublishedBy['stage']>;
 /** The main page around the designer. */
-export type WorkspacePage = Frame<typeof workspace>;
+export type WorkspacePage = Frame<PublishedBy['workspace']>;
 
 /** This page's own values. */
 export const page = window as unknown as Window & PageState;

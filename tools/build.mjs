@@ -22,6 +22,7 @@ const inBrowser = {
 };
 
 export async function buildAll() {
+  checkFloors();
   await Promise.all([buildPages(), checkOwners(PAGES), buildSample(), buildLook()]);
   await buildApp(inBrowser);
 }
@@ -30,14 +31,12 @@ export async function buildAll() {
 async function buildPages() {
   const languages = ['BE', 'ES'].map((code) => `src/webclient/common/texts/${code}.ts`);
   const entryPoints = [...PAGES, ...languages];
-  const { metafile } = await build({
+  await build({
     ...inBrowser,
     entryPoints,
     entryNames: '[name]',
     outdir: 'dist/js',
-    metafile: true,
   });
-  checkFloors(metafile);
 }
 
 async function buildSample() {

@@ -3,7 +3,6 @@ import { createHash } from 'node:crypto';
 import { cpSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
 import { build } from 'esbuild';
-import { checkFloors } from './floors.mjs';
 
 const APP = 'dist/app';
 const BROWSER_DEVICE = 'src/surroundings/device/browser';
@@ -72,19 +71,15 @@ async function buildServiceWorker(inBrowser, { files, number }) {
     ...options,
     entryPoints: [`${BROWSER_DEVICE}/pageBridge.ts`],
     write: false,
-    metafile: true,
   });
-  const worker = await build({
+  await build({
     ...options,
     entryPoints: [`${BROWSER_DEVICE}/serviceWorker.ts`],
     outdir: APP,
-    metafile: true,
     define: {
       APP_FILES: JSON.stringify(files.map((file) => `/${file}`)),
       APP_VERSION: JSON.stringify(String(number)),
       BRIDGE_SCRIPT: JSON.stringify(bridge.outputFiles[0]?.text.trim()),
     },
   });
-  checkFloors(bridge.metafile);
-  checkFloors(worker.metafile);
 }

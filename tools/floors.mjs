@@ -1,5 +1,9 @@
+import { dirname, join } from 'node:path/posix';
+import { readSources } from './sources.mjs';
+
 /** The client's rooms, lowest floor first. */
 const FLOORS = [
+  'look',
   'surroundings',
   'common',
   'data',
@@ -16,17 +20,17 @@ const FLOORS = [
   'reports',
 ];
 
+const IMPORTED = /\b(?:from|import) ?\(?'(\.[^']+)'/g;
+
 /**
- * Imports go down: a module imports from its own floor and below, and never from a page. Only a page may have all
- * that another one has.
- * Type imports don't count; they are gone from what the bundler reports.
- * @param {import('esbuild').Metafile} metafile
+ * Imports go down, also those of types: a module imports from its own floor and below, and never from a page. Only a
+ * page may have all that another one has.
  */
-export function checkFloors({ inputs }) {
-  const wrong = Object.entries(inputs).flatMap(([file, { imports }]) =>
-    imports
-      .filter(({ path, external }) => !external && !mayImport(file, path))
-      .map(({ path }) => `${file} imports ${path}`),
+export function checkFloors() {
+  const wrong = [...readSources()].flatMap(([file, text]) =>
+    Array.from(text.matchAll(IMPORTED), ([, path = '']) => join(dirname(file), path))
+      .filter((path) => !mayImport(file, path))
+      .map((path) => `${file} imports ${path}`),
   );
   if (wrong.length > 0) throw new Error(`Imports go down, calls up go through src/page.ts:\n  ${wrong.join('\n  ')}`);
 }

@@ -1,5 +1,5 @@
-import { readdirSync, readFileSync } from 'node:fs';
 import { build } from 'esbuild';
+import { readSources } from './sources.mjs';
 
 /** Modules give the values that they own a first value when they load: `page.aDataF ??= []`. A script wraps them. */
 const FIRST_VALUE = /^page\.([\w$]+) (?:\?\?|\|\|)?= /gm;
@@ -56,13 +56,6 @@ function checkFlags(sources) {
     throw new Error(
       `Pages may write these flags as texts, and "0" would count as on. Name them in takeSwitchesAsTexts (common/values/flags.ts) where they are declared:\n  ${wrong.join('\n  ')}`,
     );
-}
-
-/** All modules but the tests, by their path. */
-function readSources() {
-  const files = readdirSync('src', { recursive: true, encoding: 'utf8' });
-  const modules = files.filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts'));
-  return new Map(modules.map((file) => [`src/${file}`, readFileSync(`src/${file}`, 'utf8')]));
 }
 
 /**

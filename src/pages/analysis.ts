@@ -41,4 +41,9 @@ export const published = {
   ui,
 };
 page.oXylarMaps ??= {}; // the server's page may add views of the table
+declare module '../page' {
+  interface PublishedBy {
+    analysis: typeof published;
+  }
+}
 publish(published);

@@ -7,4 +7,9 @@ import { common } from '../webclient/common/published';
 import { catalogue } from '../webclient/data/catalogue/published';
 
 export const published = { ...common, ...dragging, ...catalogue, ...analysisFrames, ui };
+declare module '../page' {
+  interface PublishedBy {
+    analysisFrames: typeof published;
+  }
+}
 publish(published);

@@ -4,4 +4,9 @@ import { analysisToolbar } from '../webclient/analysis/toolbar/published';
 import { common } from '../webclient/common/published';
 
 export const published = { ...common, ...analysisToolbar };
+declare module '../page' {
+  interface PublishedBy {
+    analysisToolbar: typeof published;
+  }
+}
 publish(published);

@@ -7,4 +7,9 @@ import { periods } from '../webclient/data/periods/published';
 import { trees } from '../webclient/mainframe/tree/published';
 
 export const published = { ...common, ...catalogue, ...periods, ...trees, ...sideTree };
+declare module '../page' {
+  interface PublishedBy {
+    analysisTree: typeof published;
+  }
+}
 publish(published);

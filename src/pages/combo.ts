@@ -4,5 +4,10 @@ import { serveKeyboardIn } from '../webclient/common/keyboard/reaching';
 import { comboPage } from '../webclient/filters/comboPage/published';
 
 export const published = { ...comboPage };
+declare module '../page' {
+  interface PublishedBy {
+    combo: typeof published;
+  }
+}
 publish(published);
 serveKeyboardIn(document);

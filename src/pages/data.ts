@@ -3,4 +3,9 @@ import { publish } from '../page';
 import { dataPage } from '../webclient/data/dataPage/published';
 
 export const published = { ...dataPage };
+declare module '../page' {
+  interface PublishedBy {
+    data: typeof published;
+  }
+}
 publish(published);

@@ -5,5 +5,10 @@ import { prepareDocument } from '../webclient/designer/startUp/document';
 import { published as stage } from './stage';
 
 export const published = { ...stage, ...designer };
+declare module '../page' {
+  interface PublishedBy {
+    designer: typeof published;
+  }
+}
 publish(published);
 prepareDocument();

@@ -19,6 +19,11 @@ import { receiveInfo, upDateInfluencia } from '../webclient/maps/services/radius
 const radius = { receiveInfo, restoreMapCurrentConfig, upDateInfluencia };
 const answers = { cancel, closeDialog, getDialogArgument, setDialogReturnValue };
 export const published = { ...common, ...catalogue, ...periods, ...dateFields, ...answers, ...radius, ui };
+declare module '../page' {
+  interface PublishedBy {
+    dialog: typeof published;
+  }
+}
 publish(published);
 page.bLoading ??= 1; // nothing of it comes later, so its menus open at once
 cancelOnEscape();

@@ -7,4 +7,9 @@ import { explorer } from '../webclient/mainframe/explorer/published';
 import { trees } from '../webclient/mainframe/tree/published';
 
 export const published = { ...common, ...catalogue, ...periods, ...trees, ...explorer };
+declare module '../page' {
+  interface PublishedBy {
+    explorer: typeof published;
+  }
+}
 publish(published);

@@ -9,6 +9,11 @@ import { mainPage } from '../webclient/mainframe/mainPage/published';
 import { watchArrivals } from '../webclient/mainframe/mainPage/stageArrival';
 
 export const published = { ...common, ...dragging, ...catalogue, ...mainPage, ui };
+declare module '../page' {
+  interface PublishedBy {
+    main: typeof published;
+  }
+}
 publish(published);
 document.addEventListener('DOMContentLoaded', watchArrivals);
 printStageByKey();

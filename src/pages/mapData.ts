@@ -8,5 +8,10 @@ import { MapData, MapReg_Change_Ind, ShowMapRegIndMenu } from '../webclient/maps
 /** For pages that show such a map themselves. */
 const events = { MapData, MapReg_Change_Ind, ShowMapRegIndMenu };
 export const published = { ...common, ...catalogue, ...mapLayers, ...events };
+declare module '../page' {
+  interface PublishedBy {
+    mapData: typeof published;
+  }
+}
 publish(published);
 page.bLoading ??= 1; // nothing of it comes later, so its menus open at once

@@ -4,4 +4,9 @@ import '../webclient/common/requests/addresses';
 import { markerMap } from '../webclient/maps/markers/published';
 
 export const published = { ...markerMap };
+declare module '../page' {
+  interface PublishedBy {
+    markerMap: typeof published;
+  }
+}
 publish(published);

@@ -5,4 +5,9 @@ import * as itemLists from '../webclient/analysis/newAnalysis/itemLists';
 import { everyStep } from '../webclient/analysis/newAnalysis/published';
 
 export const published = { ...everyStep, ...itemLists, ...dimensions };
+declare module '../page' {
+  interface PublishedBy {
+    newAnalysisDimensions: typeof published;
+  }
+}
 publish(published);

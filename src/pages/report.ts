@@ -6,5 +6,10 @@ import { reports } from '../webclient/reports/published';
 import { published as analysis } from './analysis';
 
 export const published = { ...analysis, ...layout, ...reports };
+declare module '../page' {
+  interface PublishedBy {
+    report: typeof published;
+  }
+}
 publish(published);
 offerMenusToFingers();

@@ -3,4 +3,9 @@ import { publish } from '../page';
 import { reportLayout } from '../surroundings/reportLayout/published';
 
 export const published = { ...reportLayout };
+declare module '../page' {
+  interface PublishedBy {
+    reportLayout: typeof published;
+  }
+}
 publish(published);

@@ -55,6 +55,11 @@ export const published = {
   OC_didFailLoadWithError,
   OC_webViewFinishedLoad,
 };
+declare module '../page' {
+  interface PublishedBy {
+    shell: typeof published;
+  }
+}
 publish(published);
 
 onBodyLoad();

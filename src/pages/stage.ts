@@ -36,4 +36,9 @@ export const published = {
   ...componentMenus,
   ui,
 };
+declare module '../page' {
+  interface PublishedBy {
+    stage: typeof published;
+  }
+}
 publish(published);

@@ -1,8 +1,10 @@
 /** What the app's menus offer: everything while the server answers, otherwise what the device has. */
-import { shareValues } from '../../../page';
+import { type MainPage, shareValues } from '../../../page';
 import { specialcharstohtml } from '../../../webclient/common/markup';
-import type { Key } from '../../../webclient/data/catalogue/cubes';
-import type { ExplorerMenuEntry } from '../../../webclient/mainframe/mainPage/appBridge';
+
+/** What the main page hands over of a group, a dashboard or an analysis. */
+type ListedEntry = ReturnType<MainPage['getDashboardsInfo']>[number];
+export type Key = ListedEntry['urlAssigned'];
 
 export interface Reach {
   isOnline: boolean;
@@ -32,7 +34,7 @@ export interface Favourite extends Row {
 
 export const menus = {
   /** What the main page has handed over last: the explorer's entries, or the favourites. */
-  ifrmXWjsonInfo: [] as readonly ExplorerMenuEntry[],
+  ifrmXWjsonInfo: [] as readonly ListedEntry[],
   /** The menus that were made of them last. */
   natTblExplorer: [] as Group[],
   natTblFavs: [] as Favourite[],
@@ -40,7 +42,7 @@ export const menus = {
 shareValues(menus, 'ifrmXWjsonInfo', 'natTblExplorer', 'natTblFavs');
 
 /** The main page's list of groups also has entries that lead back, with keys below 0. */
-export function groupsOf(entries: readonly ExplorerMenuEntry[], { isOnline, isOnDevice }: Reach): Group[] {
+export function groupsOf(entries: readonly ListedEntry[], { isOnline, isOnDevice }: Reach): Group[] {
   return entries.filter(isReal).flatMap(({ textLabel, urlAssigned, childKeys = [], childNames = [] }) => {
     const stages = Object.values(childNames)
       .map((name, at) => ({ textLabel: specialcharstohtml(name), urlAssigned: childKeys[at] ?? 0 }))
@@ -58,7 +60,7 @@ export function groupsOf(entries: readonly ExplorerMenuEntry[], { isOnline, isOn
 
 /** The list also has the entry that makes a new analysis, of type 0. */
 export function favouritesOf(
-  entries: readonly ExplorerMenuEntry[],
+  entries: readonly ListedEntry[],
   isOnline: boolean,
   isOnDevice: (type: number, key: Key) => boolean,
 ): Favourite[] {

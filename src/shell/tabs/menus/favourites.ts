@@ -1,4 +1,3 @@
-import type { Key } from '../../../webclient/data/catalogue/cubes';
 import { getFavsList, showFav } from '../../builtPages/favourites';
 import { device } from '../../device';
 import { showAlert, tellNoAnswer } from '../../messages/alerts';
@@ -10,7 +9,7 @@ import { contactServer } from '../../reachability';
 import { mainPageWith } from '../../stages/frames';
 import { analysisAddress } from '../../stages/kept/cacheAddresses';
 import { beginMenu } from '../../stages/opened';
-import { type Favourite, favouritesOf, menus } from './entries';
+import { type Favourite, favouritesOf, type Key, menus } from './entries';
 import { isStageOnDevice, openStage } from './opening';
 import { type MenuRow, type MenuSection, showMenu } from './panel';
 

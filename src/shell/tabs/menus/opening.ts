@@ -1,7 +1,7 @@
 import { stagePage } from '../../../webclient/common/requests/stagePages';
-import type { Key } from '../../../webclient/data/catalogue/cubes';
 import { isKept } from '../../stages/kept/keptData';
 import { summonXWstage } from '../../stages/opening/openStage';
+import type { Key } from './entries';
 
 export function isStageOnDevice(key: Key): boolean {
   return isKept(stagePage(key));

@@ -11,6 +11,11 @@ declare module '../../../page' {
     hourUsageStat: UsageStamp;
     timeIUsageStat: UsageStamp;
   }
+
+  interface OfServerPages {
+    /** The page that counts how long dashboards are read. */
+    UpdateUsageStats(date: UsageStamp, hour: UsageStamp, time: UsageStamp): void;
+  }
 }
 page.dateUsageStat ??= null;
 page.hourUsageStat ??= null;

@@ -36,6 +36,11 @@ declare module '../../../page' {
     aHNames: ByCube<unknown>;
     aHElems: ByCube<unknown>;
   }
+
+  interface OfServerPages {
+    /** By cube key, the types of period that its data come in. */
+    aGbPerTypes: ByCube<unknown>;
+  }
 }
 page.aCubeNames ??= {};
 page.aDimKeys ??= {};

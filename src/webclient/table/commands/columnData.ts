@@ -1,11 +1,10 @@
 /** On a dashboard, value cells bring the data of columns. A column that people add has none yet. */
 import type { DataPage, StagePage } from '../../../page';
-import type { cCellFill } from '../../cells/declaration/cell';
 import { sameKey } from '../../common/values/sameKey';
 import { entryOf } from '../../data/catalogue/keyedLists';
 import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
-import { dataFor } from '../queries/dataRequests';
+import { dataFor, type ValueCell } from '../queries/dataRequests';
 import { indicatorColumns } from '../queries/valuedColumns';
 
 /** Feeds an added column like another one, for every period that the dashboard can move to. */
@@ -17,7 +16,7 @@ export function feedLike(table: cJovrelTable, source: cJovrelTableColumn, added:
     const [id, step = ''] = cell.sId.split(/(?=_paramDate_)/);
     if (id !== `${own}${source.nId}` && id !== `${own}${source.nId}_${source.nKey}`) continue;
     const sId = `${own}${added.nId}${step}`;
-    const copy: cCellFill = Object.assign(Object.create(Object.getPrototypeOf(cell)), cell, { sId });
+    const copy: ValueCell = Object.assign(Object.create(Object.getPrototypeOf(cell)), cell, { sId });
     copy.nIndicator = added.nKey;
     const place = aCellsIdsIndex[sId] ?? aCells.length;
     aCells[place] = copy;

@@ -1,5 +1,4 @@
 /** What neither a column's definition nor the page says of it: the data that feed it know that, too. */
-import type { cCellFill } from '../../cells/declaration/cell';
 import { entryOf } from '../../data/catalogue/keyedLists';
 import { NFM_GraphTrend } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
@@ -7,7 +6,7 @@ import { keysIn } from '../model/keyList';
 import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
 import { hasComparedPeriods } from '../queries/comparedPeriods';
-import { dataFor, feedingCell } from '../queries/dataRequests';
+import { dataFor, feedingCell, type ValueCell } from '../queries/dataRequests';
 import { isIndicator } from '../queries/valuedColumns';
 
 /** Whoever writes values, sums, heads or charts then finds it in the column. */
@@ -30,7 +29,7 @@ function takeLook(table: cJovrelTable, column: cJovrelTableColumn): void {
 }
 
 /** What its value cell asks for. The own period comes last where there are others, which the column is set against. */
-function takeRequest(column: cJovrelTableColumn, cell: cCellFill): void {
+function takeRequest(column: cJovrelTableColumn, cell: ValueCell): void {
   const isCompared = hasComparedPeriods(column);
   column.TempPK = Number(cell.PeriodKey);
   column.TempFI ||= isCompared ? cell.FinalDate : cell.InitialDate;

@@ -1,5 +1,4 @@
-import type { DataPage, StagePage } from '../../../page';
-import type { cCellFill } from '../../cells/declaration/cell';
+import type { DataPage, PageState, StagePage } from '../../../page';
 import { sameKey } from '../../common/values/sameKey';
 import type { ByColumn, ByIndicator } from '../../data/dataPage/componentColumns';
 import { DEVICE_DATA, dataFrame, deviceData } from '../../data/dataPage/dataFrame';
@@ -23,6 +22,9 @@ type FilledColumns = [
   formulas: ByIndicator<string>,
   calculated: ColumnId[],
 ];
+
+/** What a dashboard declares for each value that it asks for. */
+export type ValueCell = PageState['aCells'][number];
 
 /** Value cells that one data frame feeds. */
 interface CellGroup {
@@ -81,7 +83,7 @@ export const dataRequests = {
   },
 
   /** The value cell with this id, or that of the last indicator; none while no data frame feeds it. */
-  cellcompid(table: cJovrelTable, id?: string): cCellFill | undefined {
+  cellcompid(table: cJovrelTable, id?: string): ValueCell | undefined {
     const columns = indicatorColumns(table).filter((column) => !id || cellIds(table, column).includes(id));
     return columns.map((column) => feedingCell(table, column)).findLast((cell) => cell?.compID);
   },
@@ -101,18 +103,18 @@ function cellIds(table: cJovrelTable, { nId, nKey }: cJovrelTableColumn): [strin
   return [`${id}_${nKey}${table.sCurrentParamDate}`, `${id}${table.sCurrentParamDate}`];
 }
 
-function cellOf(table: cJovrelTable, column: cJovrelTableColumn): cCellFill | undefined {
+function cellOf(table: cJovrelTable, column: cJovrelTableColumn): ValueCell | undefined {
   const [ofIndicator, ofColumn] = cellIds(table, column);
   return cellWithId(ofIndicator) ?? cellWithId(ofColumn);
 }
 
 /** An analysis has no value cells: the device holds all its data together. */
-function deviceCell(table: cJovrelTable, column: cJovrelTableColumn): Pick<cCellFill, 'compID' | 'nGroup' | 'sId'> {
+function deviceCell(table: cJovrelTable, column: cJovrelTableColumn): Pick<ValueCell, 'compID' | 'nGroup' | 'sId'> {
   return { compID: DEVICE_DATA, nGroup: 0, sId: cellIds(table, column)[1] };
 }
 
 /** The value cell that brings a column's data: in a chronological table perhaps one for all columns. */
-export function feedingCell(table: cJovrelTable, column: cJovrelTableColumn): cCellFill | undefined {
+export function feedingCell(table: cJovrelTable, column: cJovrelTableColumn): ValueCell | undefined {
   return cellOf(table, column) ?? (table.bIndRows ? cellWithId(`${table._getindexTableID()}_GR1xw1`) : undefined);
 }
 
@@ -125,7 +127,7 @@ function isFedByDevice({ bEAS }: cJovrelTable): boolean {
   return bEAS && deviceData() !== undefined;
 }
 
-export function cellWithId(id: string): cCellFill | undefined {
+export function cellWithId(id: string): ValueCell | undefined {
   const { aCells, aCellsIdsIndex } = window as unknown as StagePage;
   return aCells?.[aCellsIdsIndex?.[id] ?? -1];
 }
