@@ -47,12 +47,17 @@ test('the look, links, pages of the web and actions stay', () => {
   for (const text of texts) expect(withoutScripts(text)).toBe(text);
 });
 
-test("a click that calls a function of the client's is painted as an action", () => {
+test.each([
+  `<b onclick="executeHTMLClick('Sales'); return false;">1,234</b>`,
+  `<a onclick="return executeHTMLClick('Sales')"><b>1,234</b></a>`,
+  `<a href="#" onclick="executeHTMLClick('Sales'); return false"><b>1,234</b></a>`,
+  `<a href="javascript:executeHTMLClick('Sales')"><b>1,234</b></a>`,
+])("a click or a link that calls a function of the client's is painted as an action: %s", (text) => {
   const pressed = vi.fn();
   vi.stubGlobal('DDCell', pressed);
   Object.assign(window, { ccVariables: ['[Sales]'], aCoM: ['V1'] });
-  document.body.innerHTML = `<div id="V1"><table data-onclick="DDCell(1)"></table></div>
-    ${withoutScripts(`<b onclick="executeHTMLClick('Sales'); return false;">1,234</b>`)}`;
+  document.body.innerHTML = `<div id="V1"><table data-onclick="DDCell(1)"></table></div>${withoutScripts(text)}`;
   document.querySelector('b')?.click();
   expect(pressed).toHaveBeenCalledWith(1);
+  expect(document.body.querySelector('[href]')).toBeNull();
 });

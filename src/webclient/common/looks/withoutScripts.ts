@@ -23,10 +23,17 @@ const TO_LOOK_AT: Config & { RETURN_DOM_FRAGMENT: true } = {
   RETURN_DOM_FRAGMENT: true,
 };
 
-/** Where the server has a click call something, `onclick="executeHTMLClick('Sales')"`, that becomes a painted action. */
+/**
+ * Where a click or a link calls something, `onclick="return executeHTMLClick('Sales')"` or
+ * `href="javascript:Stage('JOVREL_STAGE_3.php')"`, that becomes a painted action.
+ */
 DOMPurify.addHook('beforeSanitizeAttributes', (node) => {
-  const action = node.getAttribute?.('onclick'); // also called for texts
-  if (action) node.setAttribute('data-onclick', action.replace(/\breturn (?:true|false)[;\s]*$/, ''));
+  const link = node.getAttribute?.('href') ?? ''; // also called for texts
+  const action = node.getAttribute?.('onclick') ?? (/^\s*javascript:/i.test(link) ? link : '');
+  if (!action) return;
+  const text = action.replace(/\breturn (?:true|false)[;\s]*$|^\s*return\b/g, '');
+  node.setAttribute('data-onclick', text);
+  if (/return false[;\s]*$/.test(action)) node.removeAttribute('href'); // the click is all that the link does
 });
 
 /** A text that an author has written, with the values already in it. */
