@@ -57,9 +57,12 @@ function isStillIn(element: Element, { relatedTarget }: MouseEvent): boolean {
   return relatedTarget instanceof Node && element.contains?.(relatedTarget);
 }
 
+/** As in a handler, `return false` at the end keeps a link from leading on, unless a call fails. */
 function runAction(text: string, element: Element, event: Event | undefined): void {
+  const [end = '', leadsOn] = /\breturn (true|false)[;\s]*$/.exec(text) ?? [];
   try {
-    runCalls(readCalls(text), { event, element });
+    runCalls(readCalls(text.slice(0, text.length - end.length)), { event, element });
+    if (leadsOn === 'false') event?.preventDefault();
   } catch (error) {
     logFailure('runPaintedActions', error);
   }

@@ -48,16 +48,24 @@ test('the look, links, pages of the web and actions stay', () => {
 });
 
 test.each([
-  `<b onclick="executeHTMLClick('Sales'); return false;">1,234</b>`,
-  `<a onclick="return executeHTMLClick('Sales')"><b>1,234</b></a>`,
-  `<a href="#" onclick="executeHTMLClick('Sales'); return false"><b>1,234</b></a>`,
-  `<a href="javascript:executeHTMLClick('Sales')"><b>1,234</b></a>`,
+  `<b onclick="executeHTMLClick('Net sales'); return false;">1,234</b>`,
+  `<a href="javascript:void(0)" onclick="return executeHTMLClick('Net sales')"><b>1,234</b></a>`,
+  `<a href="javascript:executeHTMLClick('Net%20sales')"><b>1,234</b></a>`,
 ])("a click or a link that calls a function of the client's is painted as an action: %s", (text) => {
   const pressed = vi.fn();
   vi.stubGlobal('DDCell', pressed);
-  Object.assign(window, { ccVariables: ['[Sales]'], aCoM: ['V1'] });
+  Object.assign(window, { ccVariables: ['[Net sales]'], aCoM: ['V1'] });
   document.body.innerHTML = `<div id="V1"><table data-onclick="DDCell(1)"></table></div>${withoutScripts(text)}`;
   document.querySelector('b')?.click();
   expect(pressed).toHaveBeenCalledWith(1);
-  expect(document.body.querySelector('[href]')).toBeNull();
+});
+
+test.each([
+  ["executeHTMLClick('Sales')", true],
+  ["executeHTMLClick('Sales'); return false", false],
+  ['window.open(this.href); return false', true], // which no action can do
+])('a link that also has a click, %s, leads on: %s', (click, leadsOn) => {
+  document.body.innerHTML = withoutScripts(`<a href="#next" onclick="${click}">next</a>`);
+  const press = new MouseEvent('click', { bubbles: true, cancelable: true });
+  expect(document.querySelector('a')?.dispatchEvent(press)).toBe(leadsOn);
 });

@@ -29,12 +29,20 @@ const TO_LOOK_AT: Config & { RETURN_DOM_FRAGMENT: true } = {
  */
 DOMPurify.addHook('beforeSanitizeAttributes', (node) => {
   const link = node.getAttribute?.('href') ?? ''; // also called for texts
-  const action = node.getAttribute?.('onclick') ?? (/^\s*javascript:/i.test(link) ? link : '');
-  if (!action) return;
-  const text = action.replace(/\breturn (?:true|false)[;\s]*$|^\s*return\b/g, '');
-  node.setAttribute('data-onclick', text);
-  if (/return false[;\s]*$/.test(action)) node.removeAttribute('href'); // the click is all that the link does
+  const action = node.getAttribute?.('onclick') || (/^\s*javascript:/i.test(link) ? unescaped(link) : '');
+  if (action) node.setAttribute('data-onclick', action.replace(/^\s*(?:javascript:\s*)?return (?!true|false)/i, ''));
 });
+
+/** As browsers read the script of a link, `executeHTMLClick('Net%20sales')`. Any other "%" is one. */
+function unescaped(link: string): string {
+  return link.replace(/(?:%[\da-f]{2})+/gi, (bytes) => {
+    try {
+      return decodeURIComponent(bytes);
+    } catch {
+      return bytes;
+    }
+  });
+}
 
 /** A text that an author has written, with the values already in it. */
 export function withoutScripts(markup: string): string {
