@@ -8,6 +8,7 @@ import { onNetworkChange } from '../../services/networkChange';
 import { switchToXWFrame } from '../../services/stageReport';
 import { stageFrame } from '../frames';
 import { stageAddress } from '../kept/cacheAddresses';
+import { isOutdated } from '../kept/fetching';
 import { requestOfData } from '../kept/keptData';
 import { isOnItsWay, opened } from '../opened';
 import { openTestApp, type TestApp } from '../testApp';
@@ -131,6 +132,22 @@ test('without the server only what the device has kept opens, and the dashboard 
   expect(endChange).toHaveBeenCalledTimes(2);
   expect(app.alerts).toEqual([expect.stringContaining('connection is unavailable'), 'Unable to contact Server']);
   expect(opened.XWcurrentStage).toBe('JOVREL_STAGE_12.php');
+});
+
+test('figures from the device count as older until newer ones come, whatever else does not come meanwhile', async () => {
+  const open = (number: string) => {
+    app.files.add(stageAddress(`JOVREL_STAGE_${number}.php`));
+    return summonXWstage(`JOVREL_STAGE_${number}.php`);
+  };
+  const older = () => ['12', '5'].filter((number) => isOutdated(`JOVREL_STAGE_${number}.php`));
+  await open('12');
+  app.answers = ONLINE;
+  vi.mocked(device.files.download).mockRejectedValue(new Error('it breaks off'));
+  await open('5');
+  await soon(() => expect(older()).toEqual(['12', '5']));
+  vi.mocked(device.files.download).mockResolvedValue();
+  await open('12');
+  await soon(() => expect(older()).toEqual(['5']));
 });
 
 test('a dashboard that is ready at last waits for what people have typed meanwhile', async () => {
