@@ -107,4 +107,14 @@ test('a dashboard opens with what a link passes on, takes filters from the app, 
   await openDetail();
   await shows('Product detail', '47,977');
   await dashboard().getByRole('button', { name: 'Feb 2024' }).waitFor(); // the device has the data of no other month
+
+  // with the network back, they are no newer until the dashboard is opened again
+  await line.open();
+  await app.evaluate(() => dispatchEvent(new Event('online')));
+  await app
+    .getByRole('status')
+    .getByText(/^Figures of/)
+    .waitFor();
+  await openDetail();
+  await app.locator('#deviceCopy').waitFor({ state: 'hidden' });
 });

@@ -79,6 +79,10 @@ test('the app keeps its copy through all that can happen to the server', async (
   await copyIsTold('Unable to contact Server · ');
   trouble.isSilent = false;
 
+  // with the network back, the figures are no newer
+  await app.evaluate(() => dispatchEvent(new Event('online')));
+  await copyIsTold('');
+
   // the server is back: what shows is got ready anew, behind it
   asked.length = 0;
   await app.reload();

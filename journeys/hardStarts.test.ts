@@ -99,17 +99,10 @@ test('a sign-in page in place of the first main page is told, and the next sign-
 });
 
 test('a dashboard that the server can not get ready leaves the last one, and the person learns it', async () => {
-  const { app, dashboard, tap } = journey;
+  const { app, dashboard } = journey;
   await signIn(app);
   await showsFigures();
-  const open = async () => {
-    await tap('Explorer');
-    for (const [page, name] of [
-      ['#explorer', 'Sales'],
-      ['#stagelist', 'Product detail'],
-    ] as const)
-      await app.locator(page).getByRole('button', { name }).first().tap();
-  };
+  const open = () => dashboard().getByText('Product detail').tap();
   const always = { breaksLeft: Number.POSITIVE_INFINITY, breaksInto: 'signIn' };
   Object.assign(line.trouble, { breaksOff: /JOVREL_STAGE_13|appcache_13/, ...always });
   await open();

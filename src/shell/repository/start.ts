@@ -92,7 +92,6 @@ export async function askServerOrDevice<Answer>(ask: () => Promise<Answer>): Pro
   } catch (error) {
     if (!isUnanswered(error) || !canStartFromDevice()) throw error;
     logFailure('askServerOrDevice', error);
-    noteMissed(newCopy(keptFirstStage()));
     return undefined;
   }
 }
@@ -163,6 +162,7 @@ async function refuseWithoutStage(): Promise<boolean> {
 
 async function startFromDevice(signal: AbortSignal): Promise<boolean> {
   beginWith(keptFirstStage());
+  noteMissed(opened.XWdefaultStage);
   await showMainPage(signal);
   return true;
 }

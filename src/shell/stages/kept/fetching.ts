@@ -13,23 +13,22 @@ import { addressInside, skeletonOnDevice, stageAddress } from './cacheAddresses'
 import { dataNotes, dataOf, isOtherChoice, withoutData } from './keptData';
 import { type Copy, copyNote, isOfSignedIn } from './whoseCopy';
 
-/** What did not come, where the device still has an older copy of it. */
-let missed: Copy | undefined;
-let hadNoRoom = false;
+/** The numbers of dashboards that did not come, where the device has an older copy, and whether it was too full for them. */
+const missed = new Map<string, boolean>();
 
-export function noteMissed(copy: Copy): void {
-  missed = copy;
-  hadNoRoom = space.isFull;
+/** The dashboard's figures count as older until newer ones come, also once the server can be reached again. */
+export function noteMissed(request: string): void {
+  missed.set(stageNumber(request), space.isFull);
 }
 
 /** Whether the device shows an older copy of the dashboard because no newer one would come. */
 export function isOutdated(request: string): boolean {
-  return missed !== undefined && stageNumber(missed.request) === stageNumber(request);
+  return missed.has(stageNumber(request));
 }
 
 /** Whether the device was too full for it. */
 export function isOutdatedForSpace(request: string): boolean {
-  return hadNoRoom && isOutdated(request);
+  return missed.get(stageNumber(request)) === true;
 }
 
 /** `path`: on the server. False when the device has no more than before. */
@@ -84,8 +83,8 @@ async function fetchWithData(
     downloadTogether([path, ...data], [place, ...data], notesOn, new Map([[address, isStage]])),
     downloadFiles(files.filter((file) => !isData(file))), // these come as they can
   ]);
-  if (!isThere && isRenewal && !isOvertaken(copy)) noteMissed(copy);
-  else if (isThere && isOutdated(copy.request)) missed = undefined;
+  if (!isThere && isRenewal && !isOvertaken(copy)) noteMissed(copy.request);
+  else if (isThere) missed.delete(stageNumber(copy.request));
   return isThere;
 }
 

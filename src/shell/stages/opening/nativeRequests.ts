@@ -3,6 +3,7 @@ import { device } from '../../device';
 import { resetRecovery } from '../../preparation/recovery';
 import { XWrequestQueue } from '../../queue/requests';
 import { endTurn, takeTurn } from '../../queue/turns';
+import { mainPageWith } from '../frames';
 import { analysisAddress, analysisKey } from '../kept/cacheAddresses';
 import { isKept } from '../kept/keptData';
 import { summonXWeas } from './openAnalysis';
@@ -10,6 +11,7 @@ import { summonXWstage } from './openStage';
 
 export async function OC_summonXWstage(request: string): Promise<void> {
   if (await mayOpen(() => isKept(request))) await summonXWstage(request);
+  else mainPageWith('endChange')?.endChange(); // so that its link works later
 }
 
 export async function OC_summonXWeas(request: string): Promise<void> {

@@ -8,6 +8,7 @@ import { onNetworkChange } from '../../services/networkChange';
 import { switchToXWFrame } from '../../services/stageReport';
 import { stageFrame } from '../frames';
 import { stageAddress } from '../kept/cacheAddresses';
+import { isOutdated } from '../kept/fetching';
 import { requestOfData } from '../kept/keptData';
 import { isOnItsWay, opened } from '../opened';
 import { openTestApp, type TestApp } from '../testApp';
@@ -58,11 +59,15 @@ const soon = (check: () => void) =>
 const placed = () => soon(() => expect(isOnItsWay()).toBe(false));
 
 test('a dashboard begins with its skeleton, and the server gets it ready once it shows', async () => {
+  const endChange = vi.fn();
+  Object.assign(app.mainPage, { endChange });
   app.answers = ONLINE;
   await summonXWstage('JOVREL_STAGE_12.php');
   const skeleton = 'app_JOVREL_STAGE_12.html';
   await soon(() => expect(seen()).toEqual({ front: skeleton, stage: skeleton, prepared: '' }));
+  expect(endChange, 'until it shows, its links do nothing').not.toHaveBeenCalled();
   switchToXWFrame({ bIsWDScs: 1, bOffline: 0 });
+  expect(endChange).toHaveBeenCalled();
   expect(seen()).toEqual({ front: 'main page', stage: skeleton, prepared: 'JOVREL_STAGE_12.php' });
 });
 
@@ -114,8 +119,8 @@ test.each(['names no skeleton', 'has lost the skeleton'])(
 
 test('without the server only what the device has kept opens, and the dashboard that shows stays usable', async () => {
   const Stage = vi.fn();
-  const checkLoadedStage = vi.fn();
-  Object.assign(app.mainPage, { Stage, checkLoadedStage });
+  const endChange = vi.fn();
+  Object.assign(app.mainPage, { Stage, endChange });
   Object.assign(app.stage, { Stage() {} });
   app.files.add(`${XWuserDirPath}projects/demo/appcache_12_7.html`);
   startPoll(); // for what was opened before the server went
@@ -124,9 +129,25 @@ test('without the server only what the device has kept opens, and the dashboard 
   await summonXWstage('JOVREL_STAGE_5.php');
   await summonXWstage('JOVREL_STAGE_12.php', true);
   expect(Stage.mock.calls).toEqual([['JOVREL_STAGE_12.php']]);
-  expect(checkLoadedStage.mock.calls).toEqual([[-1], [-1]]);
+  expect(endChange).toHaveBeenCalledTimes(2);
   expect(app.alerts).toEqual([expect.stringContaining('connection is unavailable'), 'Unable to contact Server']);
   expect(opened.XWcurrentStage).toBe('JOVREL_STAGE_12.php');
+});
+
+test('figures from the device count as older until newer ones come, whatever else does not come meanwhile', async () => {
+  const open = (number: string) => {
+    app.files.add(stageAddress(`JOVREL_STAGE_${number}.php`));
+    return summonXWstage(`JOVREL_STAGE_${number}.php`);
+  };
+  const older = () => ['12', '5'].filter((number) => isOutdated(`JOVREL_STAGE_${number}.php`));
+  await open('12');
+  app.answers = ONLINE;
+  vi.mocked(device.files.download).mockRejectedValue(new Error('it breaks off'));
+  await open('5');
+  await soon(() => expect(older()).toEqual(['12', '5']));
+  vi.mocked(device.files.download).mockResolvedValue();
+  await open('12');
+  await soon(() => expect(older()).toEqual(['5']));
 });
 
 test('a dashboard that is ready at last waits for what people have typed meanwhile', async () => {

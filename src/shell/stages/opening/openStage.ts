@@ -18,6 +18,7 @@ import { startServerSideSession } from '../../signIn/endedSignIn';
 import { shownStageWith } from '../frames';
 import { skeletonOnDevice, stageAddress } from '../kept/cacheAddresses';
 import { deleteDimFiltersFiles } from '../kept/dimensionLists';
+import { noteMissed } from '../kept/fetching';
 import { fitPage } from '../kept/fittingPage';
 import { hasPage, hasSkeleton, requestOfData } from '../kept/keptData';
 import { newCopy } from '../kept/whoseCopy';
@@ -93,6 +94,7 @@ async function openFromDevice({ request, isSeen, isWanted }: Opening): Promise<v
   if (!hasPage(request)) return refuse(tellNoAnswer, isSeen);
   clearXWintervals();
   noteOpened(requestOfData(request) ?? request);
+  if (!isDimensionList(request)) noteMissed(request);
   fireJovrelStage(request, !isChangedStage(request) && hasSkeleton(request) ? skeletonOnDevice(request) : undefined);
 }
 

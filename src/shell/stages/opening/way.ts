@@ -5,7 +5,7 @@
 import { device } from '../../device';
 import { clearSteadyMobileMsg } from '../../messages/wait';
 import { fnXWverifyRequest } from '../../queue/requests';
-import { innerFrame, mainPageWith, shownStageWith } from '../frames';
+import { innerFrame, shownStageWith } from '../frames';
 import { goBackToShown, notePlaced, watchPlace } from '../opened';
 import { setSkeletonFrame, switchToXWFrameVisibility } from '../skeletons/display';
 import { mayLeaveStage } from '../typedValues';
@@ -35,7 +35,6 @@ export function stay(): void {
   device.keepAwake(false);
   clearSteadyMobileMsg();
   switchToXWFrameVisibility();
-  mainPageWith('checkLoadedStage')?.checkLoadedStage(-1);
   shownStageWith('hidePogressPage')?.hidePogressPage();
   shownStageWith('settleChoices')?.settleChoices(false);
 }

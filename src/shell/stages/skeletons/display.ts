@@ -56,6 +56,8 @@ export function showBusy(): void {
 /** Shows the main page. The skeleton goes when nothing is missing behind it. */
 export function switchToXWFrameVisibility(): void {
   if (isOnItsWay() && !shownRequest()) return; // there is no dashboard to see yet
+  // Links do nothing while their dashboard is awaited: by now it has come, or never will.
+  if (!isOnItsWay()) mainPageWith('endChange')?.endChange();
   clearTimeout(handOver);
   isWanted = false;
   innerFrame()?.style.removeProperty('visibility');
