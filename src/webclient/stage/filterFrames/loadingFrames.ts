@@ -29,7 +29,7 @@ const FIRST_WAIT = 10_000;
 
 /** A page that broke off on its way looks like one that still loads, and so does one that a silent server never sends. */
 function load(frame: HTMLIFrameElement, address: string, wait = FIRST_WAIT): void {
-  if (frame.src) frame.contentWindow?.location.replace(fromThisPage(address));
+  if (frame.getAttribute('src')) frame.contentWindow?.location.replace(fromThisPage(address));
   else frame.src = address;
   const timer = setTimeout(() => {
     if (!frame.isConnected) return;
