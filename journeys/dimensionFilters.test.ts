@@ -57,6 +57,7 @@ test.each(SCREENS)(
     const tick = (filter: number, each: string) =>
       page.locator(`#DataDiv${filter}`).getByText(each, { exact: true }).click();
 
+    const steps = await page.evaluate('history.length');
     await openList(2);
     await page.keyboard.press('Escape');
     await page.locator('#DataDiv2').waitFor({ state: 'hidden' });
@@ -93,6 +94,7 @@ test.each(SCREENS)(
     await tick(2, 'House coffee');
     await press('DIMOk2');
     await expectAmount(termsOf(product, 'House coffee'));
+    expect(await page.evaluate('history.length'), 'Back leads out of the dashboard').toBe(steps);
     await journey.screenshot(`searched-${name}`);
   },
 );

@@ -49,6 +49,21 @@ test.each([
   expect(await filter(), 'the region is taken along').toBe('[Region].[RegionKey].[13]');
 });
 
+test('on a phone, Back leads to the row that was tapped', async () => {
+  journey = await startJourney('/', phone);
+  const { page } = journey;
+  const dashboard = page.frameLocator('#mainFrame');
+  const row = dashboard.locator('#BTTD2').getByText('Rooibos');
+  await row.waitFor();
+  await expect.poll(() => dashboard.locator('#div_loading_comps li').count()).toBe(0);
+  await row.tap();
+  await dashboard.getByRole('heading', { name: 'Product detail' }).waitFor();
+  await page.evaluate('history.back()');
+  await dashboard.getByRole('heading', { name: 'Sales overview' }).waitFor();
+  const top = () => row.evaluate((name) => name.getBoundingClientRect().top / innerHeight);
+  await expect.poll(top).toBeLessThan(1);
+});
+
 test('a dashboard is as wide as the phone, whatever that measures, and once it is turned', async () => {
   journey = await startJourney('/', { ...phone, viewport: { width: 360, height: 740 } });
   const { page } = journey;

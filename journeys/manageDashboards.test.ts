@@ -116,6 +116,7 @@ test('who leaves with unsaved changes is asked, and a key or a cancelled dialog 
   await answer(page, 'Yes');
   await nameIt(page, 'Evening');
   await tile(page, 'Evening').waitFor();
+  expect(await page.getByRole('toolbar').isVisible()).toBe(false);
   expect(journey.errors).toEqual([]);
 });
 

@@ -10,6 +10,7 @@ afterAll(() => journey.close());
 test('a map of another server shows the layers that its dialog hands back', async () => {
   const { page } = journey;
   const server = page.frameLocator('#MAPS1');
+  const steps = await page.evaluate('history.length');
   const dialog = await dialogFrom(page, () => server.getByRole('button', { name: 'Configure' }).click());
   await dialog.getByRole('button', { name: 'Añadir' }).click();
   await dialog.getByLabel('Título').fill('Ventas & metas');
@@ -33,6 +34,7 @@ test('a map of another server shows the layers that its dialog hands back', asyn
   await dialog.screenshot({ path: 'dist/screenshots/map-layers.png' });
   await acceptDialog(dialog);
   await server.getByText('Ventas & metas: España, Comunidades, RANGED').waitFor();
+  expect(await page.evaluate('history.length'), 'Back leads out of the dashboard').toBe(steps);
   await journey.screenshot('map-server');
   expect(journey.errors).toEqual([]);
 });

@@ -45,5 +45,5 @@ export function setColor(colour: string): void {
 
 /** Starts anew, whatever page the server has put into this frame. */
 export function Reload(): void {
-  location.href = new URL(`${holder.jsDir ?? '../../'}dimension.htm`, holder.location.href).href;
+  location.replace(new URL(`${holder.jsDir ?? '../../'}dimension.htm`, holder.location.href));
 }

@@ -21,6 +21,6 @@ export function reloadFrame(filterId: string, isSamePage = false): void {
   if (!isSamePage && !combo) return;
   frame.inert = true; // until the new page is there, the button would open the old list
   frame.addEventListener('load', () => (frame.inert = false), { once: true });
-  if (isSamePage) frame.src = frame.getAttribute('src') ?? '';
+  if (isSamePage) frame.contentWindow?.location.replace(frame.src);
   else combo?.Reload();
 }

@@ -4,13 +4,13 @@
  */
 import { page } from '../../../page';
 import '../../common/windows/designerWindow';
-import { type Field, formWithFields } from '../../common/requests/forms';
+import { formWithFields } from '../../common/requests/forms';
 import { postIntoFrame, withdrawPosts } from '../../common/requests/framePosts';
 import { numberOfStage } from '../../common/requests/stagePages';
 import { DESIGNER_PAGE } from '../../stage/posts/nextPage';
 import { frameElement, stageWith } from './frames';
 import { endChange } from './stageChange';
-import { hasArrived, noteLastChoices, type SeenStage } from './stageHistory';
+import { hasArrived, noteLastChoices, type SeenPage, type SeenStage, scrollBack } from './stageHistory';
 
 const FRAME = 'mainFrame';
 
@@ -22,6 +22,8 @@ interface StageRequest {
   silentPage?: Document | undefined;
   /** It brings back the dashboard that the browser's own error page has replaced. */
   isRestoring?: boolean;
+  /** How far people had scrolled it. */
+  top?: number;
   /** What the open dashboard takes back when it stays, oldest first: all that was chosen since the last answer. */
   takesBack: ((reason: string) => void)[];
 }
@@ -55,14 +57,14 @@ function makesStep(): boolean {
 }
 
 /** Opens a dashboard as it was seen, without another step in the browser's history. */
-export function loadSeenStage({ address, fields }: SeenStage, isRestoring = false): void {
-  page.nStageExpand = numberOfStage(address);
-  loadAgain(address, fields, isRestoring);
+export function loadSeenStage(seen: SeenStage, isRestoring = false): void {
+  page.nStageExpand = numberOfStage(seen.address);
+  loadAgain(seen, isRestoring);
 }
 
 /** Brings the page that showed last, whatever it is. */
-export function loadAgain(address: string, fields: readonly Field[], isRestoring = false): void {
-  request(formWithFields(fields), address, { isStep: false, isRestoring, takesBack: [] });
+export function loadAgain({ address, fields, top }: SeenPage, isRestoring = false): void {
+  request(formWithFields(fields), address, { isStep: false, isRestoring, top, takesBack: [] });
 }
 
 /** People go on before the last request is answered: only the new one counts. */
@@ -74,8 +76,9 @@ function request(form: HTMLFormElement, address: string, asked: StageRequest): v
     expects: 'page',
     startedBy: 'Initialize',
     isDesign: address.endsWith(DESIGNER_PAGE),
-    answered() {
+    answered(frame) {
       asked.takesBack = [];
+      if (asked.top && frame?.contentWindow) scrollBack(frame.contentWindow, asked.top);
       // The open dashboard has shown that it waits (`stage/posts/waitOverlay.ts`). The next one tells when it is ready;
       // other pages of the server don't.
       if (!stageWith('Stage')) page.objMainLayout?.cells('b').progressOff();

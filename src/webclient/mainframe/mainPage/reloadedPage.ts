@@ -3,20 +3,15 @@
  * blank (`stageHistory.ts`), and so it would stay: the page is asked for once more, with what its form held last.
  */
 import type { StagePage } from '../../../page';
-import { type Field, fieldsOf } from '../../common/requests/forms';
+import { fieldsOf } from '../../common/requests/forms';
 import { isPosting } from '../../common/requests/framePosts';
 import { isEmptyFrame } from '../../common/requests/hiddenFrames';
 import { readablePage } from '../../common/windows/otherPages';
 import { loadAgain } from './nextStage';
-import { seenStageIn } from './stageHistory';
-
-interface LeftPage {
-  address: string;
-  fields: Field[];
-}
+import { type SeenPage, seenStageIn } from './stageHistory';
 
 export function watchReloads(frame: HTMLIFrameElement): void {
-  let left: LeftPage | undefined;
+  let left: SeenPage | undefined;
   frame.addEventListener('load', () => {
     const open = readablePage(frame.contentWindow);
     if (!isEmptyFrame(frame)) {
@@ -24,12 +19,12 @@ export function watchReloads(frame: HTMLIFrameElement): void {
       open?.addEventListener('pagehide', () => {
         left = seenStageIn(open) ?? otherPage(open);
       });
-    } else if (left && !isPosting('mainFrame')) loadAgain(left.address, left.fields);
+    } else if (left && !isPosting('mainFrame')) loadAgain(left);
   });
 }
 
 /** Such as one of the designer. */
-function otherPage({ document }: StagePage): LeftPage {
+function otherPage({ document, scrollY }: StagePage): SeenPage {
   const form = document.forms.namedItem('ScenForm');
-  return { address: document.baseURI, fields: form ? fieldsOf(form) : [] };
+  return { address: document.baseURI, fields: form ? fieldsOf(form) : [], top: scrollY };
 }

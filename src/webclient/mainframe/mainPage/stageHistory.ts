@@ -6,10 +6,16 @@ import type { StagePage } from '../../../page';
 import { type Field, fieldsOf } from '../../common/requests/forms';
 import { stagePage } from '../../common/requests/stagePages';
 
-/** What asks for a dashboard as it was seen; the browser keeps it with the step. */
-export interface SeenStage {
+/** What asks for a page as it was seen. */
+export interface SeenPage {
   address: string;
   fields: Field[];
+  /** How far it was scrolled. */
+  top: number;
+}
+
+/** A dashboard; the browser keeps it with the step. */
+export interface SeenStage extends SeenPage {
   /** Tells this step from the others. */
   step: number;
   /** The main page is loaded again, and goes on with it. */
@@ -61,15 +67,29 @@ export function noteLeftBehind(stage: StagePage | undefined): void {
   if (seen) leftBehind.set(seen.step, seen);
 }
 
-export function seenStageIn({ document, location, nAuxStage }: StagePage): SeenStage | undefined {
+export function seenStageIn({ document, location, nAuxStage, scrollY }: StagePage): SeenStage | undefined {
   const form = document.forms.namedItem('ScenForm');
   if (!form || !nAuxStage || !/(?:checkstage|JOVREL_STAGE_\w+)\.php$/.test(location.pathname)) return undefined;
   const fields = fieldsOf(form).map(([name, value]): Field => [name, OF_NEXT.includes(name) ? '' : value]);
-  return { address: new URL(stagePage(nAuxStage), location.href).href, fields, step: shown?.step ?? 0 };
+  const address = new URL(stagePage(nAuxStage), location.href).href;
+  return { address, fields, top: scrollY, step: shown?.step ?? 0 };
 }
 
 /** The one that this step of the browser's history shows. */
 export function seenStage(state: unknown = history.state): SeenStage | undefined {
   const seen = typeof state === 'object' && state && 'fields' in state ? (state as SeenStage) : undefined;
   return seen && (leftBehind.get(seen.step) ?? seen);
+}
+
+/** How long tables may take to make a page as long as it was, in milliseconds. */
+const GROWTH = 5000;
+
+/**
+ * Leads to the place where people have left a page. Browsers do so only for pages that they load by themselves. Whoever
+ * scrolls meanwhile goes on from there.
+ */
+export function scrollBack(open: Window, top: number, reached = 0, end = performance.now() + GROWTH): void {
+  if (open.scrollY !== reached || performance.now() > end) return;
+  open.scrollTo({ top });
+  if (open.scrollY < top) open.setTimeout(scrollBack, 100, open, top, open.scrollY, end);
 }

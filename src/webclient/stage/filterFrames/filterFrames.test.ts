@@ -37,7 +37,7 @@ test('filters load once the dashboard has started; in the app their taps go to i
   Object.assign(parentPage() ?? {}, { getPopupFiltersContent });
   const listed = vi.fn();
   document.body.innerHTML = `
-    <iframe id="DIM1" SRCAS="about:blank#list" style="position: absolute; left: 20px; width: 90px; height: 20px"></iframe>
+    <iframe id="DIM1" src="" SRCAS="about:blank#list" style="position: absolute; left: 20px; width: 90px; height: 20px"></iframe>
     <iframe id="DIM2" src="about:blank#own" SRCAS="about:blank#list" hidden style="width: 80px"></iframe>`;
   page.sLogginFrom = 'appDashboards';
   page.bIsWDScs = 1;

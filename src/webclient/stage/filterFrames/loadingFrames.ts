@@ -2,6 +2,7 @@
 import { type ComboPage, pageWith } from '../../../page';
 import { tell } from '../../common/dialogs/tell';
 import { isInPhoneApp } from '../../common/pageContext';
+import { fromThisPage } from '../../common/requests/addresses';
 import { reasonIn } from '../../common/requests/confirmation';
 import { failureIn, failureOf } from '../../common/requests/failureText';
 import { postIntoFrame } from '../../common/requests/framePosts';
@@ -28,7 +29,8 @@ const FIRST_WAIT = 10_000;
 
 /** A page that broke off on its way looks like one that still loads, and so does one that a silent server never sends. */
 function load(frame: HTMLIFrameElement, address: string, wait = FIRST_WAIT): void {
-  frame.src = address;
+  if (frame.getAttribute('src')) frame.contentWindow?.location.replace(fromThisPage(address));
+  else frame.src = address;
   const timer = setTimeout(() => {
     if (!frame.isConnected) return;
     if (2 * wait < LONGEST_SILENCE) load(frame, address, 2 * wait);

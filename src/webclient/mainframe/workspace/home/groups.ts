@@ -40,6 +40,7 @@ export function showStagesGroup(dashsgroupkey: Key): void {
 }
 
 export function continueShowStagesGroup(dashsgroupkey: Key): void {
+  leaveEditing(); // the first save of a dashboard has shown its bars again
   continueTo(dashsgroupkey, editState());
 }
 

@@ -13,10 +13,11 @@ test('a zone filters by its city, takes the filter back, or does nothing', () =>
   ]);
 });
 
-test('a map loads once to be set up, however often it is asked', () => {
+test('a map loads to be set up, however often it is asked', async () => {
   document.body.innerHTML = '<iframe id="MAP1" src="about:blank?a=1"></iframe>';
   for (const _ of [1, 2]) MapData('MAP1', '', 'WIZARD', '');
-  expect(document.querySelector('iframe')?.src).toBe('about:blank?a=1&loadWizard=1');
+  const address = () => document.querySelector('iframe')?.contentWindow?.location.href;
+  await expect.poll(address).toBe('about:blank?a=1&loadWizard=1');
 });
 
 test('a map offers its indicators, with the chosen one ticked', () => {

@@ -39,7 +39,7 @@ function loadForSetUp(frameId: string): void {
   const frame = GetElementWithId(frameId);
   if (!(frame instanceof HTMLIFrameElement)) return;
   const [address = ''] = frame.src.split('&loadWizard=1');
-  frame.src = `${address}&loadWizard=1`;
+  frame.contentWindow?.location.replace(`${address}&loadWizard=1`);
 }
 
 function drillInto(zone: number | string): void {
