@@ -12,8 +12,7 @@ import { awaitsData } from '../posts/partialUpdates';
 import { loadAfterCommands, loadWithField } from '../posts/wholeStage';
 import { followersOf } from '../synchronisation/followers';
 import { storesTypedValues } from '../typedValues/commentsAndCubeValues';
-import { typeField } from './periodTypes';
-import { allPeriodsField, changeOf, chooseAllPeriods, noteFilter } from './sending';
+import { allPeriodsField, changeOf, chooseAllPeriods, noteFilter, typeField } from './sending';
 
 /** The period value that stands for all periods. */
 const ALL = 'ALL';
@@ -61,7 +60,8 @@ function newTypeIn(cell: Element | null | undefined, field: string): string | nu
 /** The control goes to the period, and gives the date that it shows then. */
 export function goTo(control: cParamDate, period: string, cell?: Element | null): string {
   // What people apply later brings no new data: the control goes on, and the components stay where they are.
-  if (!awaitsData() || page.bApplyFilters === 1) notePeriodOfNewData(control, shownChoice(control.sId).terms.join());
+  const shown = () => periodIn(control, (field) => shownChoice(field).terms.join());
+  if (!awaitsData() || page.bApplyFilters === 1) notePeriodOfNewData(control, shown());
   // Lists of several types find their steps by date. The item for all periods is no step.
   const move = cell?.hasAttribute('mperiodkey') ? null : cell?.getAttribute('moveperiod');
   const item = move ? control.stepOfItem(move) : period;
@@ -69,6 +69,13 @@ export function goTo(control: cParamDate, period: string, cell?: Element | null)
   else searchFor(control, period);
   control._setParamDateLBL();
   return (control._getParamDateActual() && control._getDateKeyActual()) ?? period;
+}
+
+/** What the filter's fields say. The page may have come with "Actual, 0", which is the period that it was made for. */
+function periodIn(control: cParamDate, read: (field: string) => string): string {
+  if (read(allPeriodsField(control.sId)) === '1') return ALL;
+  const period = read(control.sId);
+  return period.startsWith('Act') ? (control.aMoves[0]?.datekey ?? period) : period;
 }
 
 /** A day that was picked before, and another one after it, is known by its date alone. */
@@ -91,13 +98,10 @@ export function showStep(control: cParamDate): true | undefined {
 addControl((id) => {
   const [field = ''] = id.split('_All_', 1);
   const control = controlOf(field);
-  const areAll = fieldWithId(allPeriodsField(field))?.value === '1';
-  const date = areAll ? ALL : (fieldWithId(field)?.value ?? '');
-  if (!control || [control.nMoveAct, control._getDateKeyActual()].includes(date)) return;
-  if (areAll)
-    control._setnMove(control.aMovesDates[ALL] ? ALL : 0, true); // the page may have come with them
-  else searchFor(control, date);
-  control._setParamDateLBL();
+  if (!control) return;
+  const period = periodIn(control, (each) => fieldWithId(each)?.value ?? '');
+  if (![control.nMoveAct, control._getDateKeyActual()].includes(period)) searchFor(control, period);
+  control._setParamDateLBL(); // an answer may have named a period that people have left since
 });
 
 /**

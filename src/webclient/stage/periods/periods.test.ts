@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { AddParamDateMove } from '../../cells/periodControl/periodControl';
 import { declareCell, forgetCells } from '../../cells/testCells';
+import { setFieldValue } from '../../common/elements';
 import { isPosting } from '../../common/requests/framePosts';
 import { answerRequest } from '../../data/dataPage/testFrame';
 import { cJovrelTable } from '../../table/model/table';
@@ -55,6 +56,10 @@ afterEach(() => vi.restoreAllMocks());
 
 const field = ([id, value]: [string, string]) => `<input id="${id}" name="${id}" value="${value}">`;
 const valueIn = (id: string) => (document.getElementById(id) as HTMLInputElement).value;
+
+function answer(markup: string): void {
+  document.getElementById(GetTargetName())?.setAttribute('srcdoc', markup);
+}
 
 /** A value for March and April; of May the page knows only the server's name. */
 function declareMonths(): void {
@@ -180,15 +185,52 @@ test('a day that was picked before comes from the server again', () => {
 
 test('the control says its month again when all periods are refused', async () => {
   SetDataDate('ALL', 'paramDate_1');
-  document.getElementById(GetTargetName())?.setAttribute('srcdoc', '<h1>Out of memory</h1>');
+  answer('<h1>Out of memory</h1>');
   await expect.poll(() => valueIn('paramDate_1_All_12')).toBe('0');
   expect(document.getElementById('DFI_1_LBL')?.textContent).toBe('March');
 });
 
-test('all periods, chosen in a list, are none of the steps', () => {
-  document.body.insertAdjacentHTML('beforeend', '<i id="cell"></i>');
-  checkPeriodList(7, 1, 2, 'ALL', 'paramDate_1', false, document.getElementById('cell') as Element);
-  expect(posts).toEqual([`${UPDATE} paramDate_1_All_12=1`]);
+test('a refused period takes back all that was chosen in its filter since the last figures', async () => {
+  SetDataDate('ALL', 'paramDate_1');
+  SetDataDate('2024-05-01', 'paramDate_1');
+  SetDataDate('2024-07-01', 'paramDateR_1');
+  answer('<h1>Out of memory</h1>');
+  await expect.poll(() => posts.length).toBe(2);
+  answer('<h1>Out of memory</h1>');
+  await expect.poll(() => isPosting(GetTargetName())).toBe(false);
+  expect(Object.keys(START).map(valueIn)).toEqual(Object.values(START));
+});
+
+test('after all periods, their sum is not taken for that of the month before', async () => {
+  SetDataDate('ALL', 'paramDate_1');
+  declareMonths(); // its steps stay as they are
+  answer('<script>parent.objUpd</script>');
+  await expect.poll(() => isPosting(GetTargetName())).toBe(false);
+  SetDataDate('2024-03-01', 'paramDate_1');
+  expect(posts).toEqual([`${UPDATE} paramDate_1_All_12=1`, UPDATE]);
+});
+
+test('a page that comes with the current period knows which month that is', async () => {
+  setFieldValue('paramDate_1', 'Actual, 0');
+  SetDataDate('2024-05-01', 'paramDate_1');
+  answer('<h1>Out of memory</h1>');
+  await expect.poll(() => valueIn('paramDate_1')).toBe('Actual, 0');
+  expect(document.getElementById('DFI_1_LBL')?.textContent).toBe('March');
+  SetDataDate('2024-04-01', 'paramDate_1');
+  expect([posts.length, document.getElementById('CELL1')?.textContent]).toEqual([1, '400']);
+});
+
+test('all periods, chosen once more in a strip, make way for its month', async () => {
+  document.body.insertAdjacentHTML('beforeend', '<div id="DFI_1" dftype="1"><i id="cell"></i></div>');
+  page.aParamDates[1]?._updateProperties(document.getElementById('DFI_1'));
+  const choose = () =>
+    checkPeriodList(7, 1, 2, 'ALL', 'paramDate_1', false, document.getElementById('cell') as Element);
+  choose();
+  declareMonths();
+  answer('<script>parent.objUpd</script>');
+  await expect.poll(() => isPosting(GetTargetName())).toBe(false);
+  choose();
+  expect(posts).toEqual([`${UPDATE} paramDate_1_All_12=1`, UPDATE]);
 });
 
 test('a list of months and years may change the type of the filter', () => {
