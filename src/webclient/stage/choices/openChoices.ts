@@ -73,11 +73,21 @@ export function openChoice(
 export function settle(choices: readonly OpenChoice[]): void {
   for (const choice of open.filter((each) => choices.includes(each))) {
     const earlier = open.slice(0, open.indexOf(choice));
-    for (const { changes } of earlier) for (const place of choice.changes.keys()) changes.delete(place);
+    for (const { changes } of earlier) for (const place of placesShownBy(choice)) changes.delete(place);
     for (const { id } of choice.changes.keys()) choice.endClicks.get(id)?.();
   }
   open = open.filter((choice) => !choices.includes(choice) && choice.changes.size > 0);
   say(open.flatMap(({ changes }) => Array.from(changes, ([place, { now }]) => [place, now] as const)));
+}
+
+/** A step to another month leaves it open what was chosen for the end of the range, or which type of period. */
+function placesShownBy({ field, changes }: OpenChoice): HTMLElement[] {
+  const others = fieldsOfPeriodFilter(field).filter((id) => id !== field);
+  const isShown = (place: HTMLElement) => {
+    const { before, now } = changes.get(place) ?? {};
+    return before !== now || !others.includes(place.id);
+  };
+  return [...changes.keys()].filter(isShown);
 }
 
 /** No figures come: form and controls say what the old ones show. What was chosen elsewhere since then stays. */

@@ -1,7 +1,7 @@
 /** A new period for the dashboard. Where the page holds its data, the components show it without the server. */
 import { page } from '../../../page';
 import type { cParamDate } from '../../cells/periodControl/periodControl';
-import { fieldWithId, setFieldValue } from '../../common/elements';
+import { fieldWithId, GetElementWithId, setFieldValue } from '../../common/elements';
 import { LOADED } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { applyChoice } from '../choices/applyChoice';
@@ -71,11 +71,16 @@ export function goTo(control: cParamDate, period: string, cell?: Element | null)
   return (control._getParamDateActual() && control._getDateKeyActual()) ?? period;
 }
 
-/** What the filter's fields say. The page may have come with "Actual, 0", which is the period that it was made for. */
+/** What the filter's fields say. "Actual, 0" names the period that the page was made for, if it has come with that. */
 function periodIn(control: cParamDate, read: (field: string) => string): string {
   if (read(allPeriodsField(control.sId)) === '1') return ALL;
   const period = read(control.sId);
-  return period.startsWith('Act') ? (control.aMoves[0]?.datekey ?? period) : period;
+  const isOfPage = period.startsWith('Act') && cameWith(control.sId, period);
+  return isOfPage ? (control.aMoves[0]?.datekey ?? period) : period;
+}
+
+function cameWith(field: string, value: string): boolean {
+  return GetElementWithId(field)?.getAttribute('value') === value;
 }
 
 /** A day that was picked before, and another one after it, is known by its date alone. */
@@ -100,9 +105,17 @@ addControl((id) => {
   const control = controlOf(field);
   if (!control) return;
   const period = periodIn(control, (each) => fieldWithId(each)?.value ?? '');
-  if (![control.nMoveAct, control._getDateKeyActual()].includes(period)) searchFor(control, period);
+  if (![control.nMoveAct, control._getDateKeyActual()].includes(period)) {
+    if (period === ALL && isMadeForAll(control)) control._setnMove(0, true);
+    else searchFor(control, period);
+  }
   control._setParamDateLBL(); // an answer may have named a period that people have left since
 });
+
+/** The page has come with all periods: the name and the buttons that it gave the control are theirs. */
+function isMadeForAll({ sId, nType, aMovesDates }: cParamDate): boolean {
+  return nType === '0' && !aMovesDates[ALL] && cameWith(allPeriodsField(sId), '1');
+}
 
 /**
  * Chronological tables forget the date that they were moved to. For answers that give them another one in their own way:
