@@ -5,7 +5,7 @@
 import { GetElementWithId } from '../../common/elements';
 import { plainText } from '../../common/markup';
 import { clicksReplacedBy } from '../localRefill/clickedChoices';
-import { fieldsOfPeriodFilter } from '../periods/sending';
+import { allPeriodsField } from '../periods/sending';
 import { contentOf, filterWithField, termsInField } from '../synchronisation/dimensionFilter';
 
 /** The fields of the form that hold choices, in words, too, and where on a map or in which table. */
@@ -73,21 +73,11 @@ export function openChoice(
 export function settle(choices: readonly OpenChoice[]): void {
   for (const choice of open.filter((each) => choices.includes(each))) {
     const earlier = open.slice(0, open.indexOf(choice));
-    for (const { changes } of earlier) for (const place of placesShownBy(choice)) changes.delete(place);
+    for (const { changes } of earlier) for (const place of choice.changes.keys()) changes.delete(place);
     for (const { id } of choice.changes.keys()) choice.endClicks.get(id)?.();
   }
   open = open.filter((choice) => !choices.includes(choice) && choice.changes.size > 0);
   say(open.flatMap(({ changes }) => Array.from(changes, ([place, { now }]) => [place, now] as const)));
-}
-
-/** A step to another month leaves it open what was chosen for the end of the range, or which type of period. */
-function placesShownBy({ field, changes }: OpenChoice): HTMLElement[] {
-  const others = fieldsOfPeriodFilter(field).filter((id) => id !== field);
-  const isShown = (place: HTMLElement) => {
-    const { before, now } = changes.get(place) ?? {};
-    return before !== now || !others.includes(place.id);
-  };
-  return [...changes.keys()].filter(isShown);
 }
 
 /** No figures come: form and controls say what the old ones show. What was chosen elsewhere since then stays. */
@@ -169,8 +159,10 @@ function contentsOfPlaces(own?: string): Map<HTMLElement, string> {
 /** The field, and what is chosen or says the same beside it. */
 function placesOf(field: string): HTMLElement[] {
   const caption = field.startsWith('pOP') ? `${field.slice(1)}_F` : `${filterWithField(field)}_MD_K`;
-  const beside = [`Desc${field}`, `Map${field}`, caption, ...fieldsOfPeriodFilter(field)];
-  return [GetElementWithId(field) ?? missingField(field), ...beside.flatMap((id) => GetElementWithId(id) ?? [])];
+  const beside = [`Desc${field}`, `Map${field}`, allPeriodsField(field), caption].flatMap(
+    (id) => GetElementWithId(id) ?? [],
+  );
+  return [GetElementWithId(field) ?? missingField(field), ...beside];
 }
 
 const missingFields = new Map<string, HTMLElement>();

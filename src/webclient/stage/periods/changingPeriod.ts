@@ -12,7 +12,8 @@ import { awaitsData } from '../posts/partialUpdates';
 import { loadAfterCommands, loadWithField } from '../posts/wholeStage';
 import { followersOf } from '../synchronisation/followers';
 import { storesTypedValues } from '../typedValues/commentsAndCubeValues';
-import { allPeriodsField, changeOf, chooseAllPeriods, noteFilter, typeField } from './sending';
+import { typeField } from './periodTypes';
+import { allPeriodsField, changeOf, chooseAllPeriods, noteFilter } from './sending';
 
 /** The period value that stands for all periods. */
 const ALL = 'ALL';

@@ -5,7 +5,12 @@ import { isInPhoneApp } from '../../common/pageContext';
 import type { Key } from '../../data/catalogue/cubes';
 import { applyChoice } from '../choices/applyChoice';
 import { loadAfterCommands } from '../posts/wholeStage';
-import { changeOf, noteFilter, typeField } from './sending';
+import { changeOf, noteFilter } from './sending';
+
+/** The name of the field with the filter's type of period. */
+export function typeField(field: string): string {
+  return `${field}_PK`;
+}
 
 export function changePeriodType(field: string, type: Key): void {
   changeTypes([field], type, isInPhoneApp());

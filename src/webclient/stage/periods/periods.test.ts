@@ -195,10 +195,9 @@ test('the control says its month again when all periods are refused', async () =
   expect(document.getElementById('DFI_1_LBL')?.textContent).toBe('March');
 });
 
-test('a refused period takes back all that was chosen in its filter since the last figures', async () => {
+test('a refused month also takes back the refused choice of all periods before it', async () => {
   SetDataDate('ALL', 'paramDate_1');
   SetDataDate('2024-05-01', 'paramDate_1');
-  SetDataDate('2024-07-01', 'paramDateR_1');
   answer('<h1>Out of memory</h1>');
   await expect.poll(() => posts.length).toBe(2);
   answer('<h1>Out of memory</h1>');

@@ -16,17 +16,6 @@ export function allPeriodsField(field: string): string {
   return `${field}_All_${page.nAuxStage}`;
 }
 
-/** Holds the filter's type of period. */
-export function typeField(field: string): string {
-  return `${field}_PK`;
-}
-
-/** All fields of the period filter that this one belongs to: one request tells the server of them all. */
-export function fieldsOfPeriodFilter(field: string): string[] {
-  const [start] = /^paramDate_\d+/.exec(changeOf(field)) ?? [];
-  return start ? [start, start.replace('_', 'R_'), typeField(start), allPeriodsField(start)] : [];
-}
-
 /** Chosen once more, all periods make way for the one before. */
 export function chooseAllPeriods(field: string, areChosen = true): void {
   const all = fieldWithId(allPeriodsField(field));
