@@ -15,7 +15,7 @@ export function markChosenPeriod(control: cParamDate): void {
     for (const cell of strip.querySelectorAll<HTMLElement>('td[moveperiod]')) styleCell(cell, strip, control);
   }
   const date = control._getDateKeyActual();
-  if (date !== null) setFieldValue(control.sId, date);
+  if (date !== null && date !== 'ALL') setFieldValue(control.sId, date); // all periods have a field of their own
 }
 
 /** Strips may have colours of their own, which change places on the chosen period. */

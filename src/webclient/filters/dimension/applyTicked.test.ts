@@ -240,6 +240,7 @@ test('a region of a map filters, and the filter of its dimension says so', () =>
   const said = () => [textIn('DIM1_MD_K'), textIn('DIM1_MD_E')];
   setDimFilter(FIELD, tea, 'Tea', '4');
   expect(posts).toEqual([`JOVREL_STAGE_12_Map${FIELD}.php ${tea}`]);
+  expect(GetElementWithId('TXT1')?.ariaBusy, 'what follows the filter waits').toBe('true');
   expect(said()).toEqual([tea, 'Tea']);
   setDimFilter(FIELD, 'XWSREMOVE', 'Todos', '');
   expect(said()).toEqual(['XWSREMOVE', 'All - Product']);

@@ -5,6 +5,7 @@
 import { GetElementWithId } from '../../common/elements';
 import { plainText } from '../../common/markup';
 import { clicksReplacedBy } from '../localRefill/clickedChoices';
+import { allPeriodsField } from '../periods/sending';
 import { contentOf, filterWithField, termsInField } from '../synchronisation/dimensionFilter';
 
 /** The fields of the form that hold choices, in words, too, and where on a map or in which table. */
@@ -155,10 +156,12 @@ function contentsOfPlaces(own?: string): Map<HTMLElement, string> {
   return new Map(fields.flatMap(({ id }) => placesOf(id)).map((place) => [place, contentOf(place)]));
 }
 
-/** The field, and what says the same beside it. */
+/** The field, and what is chosen or says the same beside it. */
 function placesOf(field: string): HTMLElement[] {
   const caption = field.startsWith('pOP') ? `${field.slice(1)}_F` : `${filterWithField(field)}_MD_K`;
-  const beside = [`Desc${field}`, `Map${field}`, caption].flatMap((id) => GetElementWithId(id) ?? []);
+  const beside = [`Desc${field}`, `Map${field}`, allPeriodsField(field), caption].flatMap(
+    (id) => GetElementWithId(id) ?? [],
+  );
   return [GetElementWithId(field) ?? missingField(field), ...beside];
 }
 

@@ -11,7 +11,7 @@ import { chooseInDialog, clickOn, controls, heldByForm, saidByControls } from '.
 import { FOLLOWERS, figures, openDashboard, VALUES, WHOLE_DASHBOARD } from './testDashboard';
 import { CLICKED_FIELDS, type Clickable, Expected, eachField, type Field } from './testExpected';
 import { KINDS } from './testKinds';
-import { type Chosen, MEMBERS, MONTHS, memberIn, soldIn } from './testSales';
+import { ALL_MONTHS, type Chosen, MEMBERS, MONTHS, memberIn, soldIn } from './testSales';
 import { TestServer } from './testServer';
 import { ANSWERS, answerQuestion, isAskedToSave, typeIntoTable } from './testTypedTable';
 
@@ -19,7 +19,7 @@ const STEPS = 10;
 const CHOICES: Readonly<Record<Field, readonly string[]>> = {
   region: ['', ...MEMBERS.region],
   product: ['', ...MEMBERS.product],
-  month: MONTHS,
+  month: [...MONTHS, ALL_MONTHS],
   divisor: ['1', '2', '4'],
   operand: ['1', '3', '5'],
 };
@@ -77,7 +77,8 @@ export async function checkChoices(seed: number, kinds = KINDS): Promise<void> {
   function choose(): void {
     const name = pick(possibleControls());
     const { field, change, choose } = controls[name];
-    const value = pick(CHOICES[field]);
+    const areAllMonths = expected.form[field].value === ALL_MONTHS; // chosen once more, they would make way for one
+    const value = pick(areAllMonths ? MONTHS : CHOICES[field]);
     done.push(`${name}: ${value || 'all'}`);
     const isForLater = isLeftForLater(name, value);
     const made = expected.choose(field, value);

@@ -9,9 +9,9 @@ import { DDRow } from '../../menus/rowClicks/rowClick';
 import { SetDataDate } from '../periods/changingPeriod';
 import { execOperand } from '../posts/operands';
 import { termsInField } from '../synchronisation/dimensionFilter';
-import { FIELDS, LISTS, openTables } from './testDashboard';
+import { ALL_MONTHS_FIELD, FIELDS, LISTS, openTables } from './testDashboard';
 import { type Clickable, eachField, type Field } from './testExpected';
-import { type Chosen, MEMBERS, memberIn, termOf } from './testSales';
+import { ALL_MONTHS, type Chosen, MEMBERS, memberIn, termOf } from './testSales';
 
 export interface Control {
   field: Field;
@@ -79,7 +79,8 @@ function clickRow(table: string, member: number): void {
 export function heldByForm(): Chosen {
   const held = (field: Field) => fieldWithId(FIELDS[field])?.value ?? '';
   const member = (field: 'region' | 'product') => memberIn(termsInField(FIELDS[field]).join(), field);
-  return { ...eachField(held), region: member('region'), product: member('product') };
+  const month = fieldWithId(ALL_MONTHS_FIELD)?.value === '1' ? ALL_MONTHS : held('month');
+  return { ...eachField(held), month, region: member('region'), product: member('product') };
 }
 
 export function saidByControls(): Chosen {

@@ -14,7 +14,7 @@ import { settleChoices } from '../posts/partialUpdates';
 import { GetTargetName } from '../posts/updateFrame';
 import type { Clickable, Field } from './testExpected';
 import type { Kind } from './testKinds';
-import { type Chosen, MEMBERS, memberIn, termOf } from './testSales';
+import { ALL_MONTHS, type Chosen, MEMBERS, memberIn, termOf } from './testSales';
 import { inTypedTable, openTypedTable } from './testTypedTable';
 
 /** The fields of the form. */
@@ -25,6 +25,8 @@ export const FIELDS: Readonly<Record<Field, string>> = {
   divisor: 'pOPD2',
   operand: 'pOPE2',
 };
+/** Says whether all months count. */
+export const ALL_MONTHS_FIELD = 'paramDate_1_All_12';
 /** Lists of members that stand on the dashboard, by the number of their filter. There may be one beside the filter of regions. */
 export const LISTS = { 4: 'product', 5: 'region' } as const;
 
@@ -66,13 +68,14 @@ export function openDashboard(kind: Kind, chosen: Chosen): void {
   const fields = Object.entries(FIELDS).map(
     ([name, id]) => inputFor(id, held[name as Field]) + inputFor(`Desc${id}`, chosen[name as Field] || 'All'),
   );
+  const months = inputFor(ALL_MONTHS_FIELD, chosen.month === ALL_MONTHS ? '1' : '0');
   const others = ['currentMF', `TD1_${STAGE}_Filter`, `TD3_${STAGE}_Filter`].map((id) => inputFor(id));
   document.body.replaceChildren(...document.querySelectorAll('form:not(#ScenForm)')); // that for typed values is made once
   document.body.insertAdjacentHTML(
     'beforeend',
     `<div id="nStage">${WHOLE_DASHBOARD}</div>
     ${VALUES.map((id) => `<b id="${id}"></b>`).join('')}
-    <form id="ScenForm">${[...fields, ...others].join('')}</form>
+    <form id="ScenForm">${[...fields, months, ...others].join('')}</form>
     <div id="DFI_1"><b id="DFI_1_LBL">${chosen.month}</b></div>
     <i id="OPD2_F">${chosen.divisor}</i><i id="OPE2_F">${chosen.operand}</i>
     ${filterOfRegions(region)}${openList(4, product)}${kind.hasListOfRegions ? openList(5, region) : ''}`,

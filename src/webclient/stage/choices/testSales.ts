@@ -10,6 +10,7 @@ export const MEMBERS: Readonly<Record<Dimension, readonly string[]>> = {
   product: ['x', 'y', 'z'],
 };
 export const MONTHS = ['2024-01-01', '2024-02-01', '2024-03-01', '2024-04-01', '2024-05-01'];
+export const ALL_MONTHS = 'ALL';
 const NAMES: Readonly<Record<Dimension, string>> = { region: '[Region].[Key]', product: '[Product].[Key]' };
 
 /** Without a member, all of them count. */
@@ -25,7 +26,9 @@ export function memberIn(filter: string, dimension: Dimension): string {
 /** As it is written; empty where nothing was sold. The operand is simply a factor. */
 export function soldIn(sales: readonly MonthlySale[], { region, product, month, operand, divisor }: Chosen): string {
   const isCounted = (sale: MonthlySale) =>
-    ['', sale.region].includes(region) && ['', sale.product].includes(product) && sale.month === month;
+    ['', sale.region].includes(region) &&
+    ['', sale.product].includes(product) &&
+    [ALL_MONTHS, sale.month].includes(month);
   const counted = sales.flatMap((sale) => (isCounted(sale) && sale.sold !== null ? [sale.sold] : []));
   const sum = counted.reduce((one, other) => one + other, 0);
   return counted.length === 0 ? '' : ((sum * Number(operand)) / Number(divisor)).toFixed(2);

@@ -14,9 +14,9 @@ import { tableWithId } from '../../table/model/tablesOfPage';
 import { updateLoadingComponent } from '../dataFrames/awaitedData';
 import { answerWithSales, type MonthlySale } from '../periods/testValue';
 import { askToSaveTyped, hasTypedValues } from '../typedValues/unsaved';
-import { FIELDS, FOLLOWERS, VALUES } from './testDashboard';
+import { ALL_MONTHS_FIELD, FIELDS, FOLLOWERS, VALUES } from './testDashboard';
 import { eachField, type Field, WITHOUT_CHOICE } from './testExpected';
-import { type Chosen, MONTHS, memberIn, soldIn, termOf } from './testSales';
+import { ALL_MONTHS, type Chosen, MONTHS, memberIn, soldIn, termOf } from './testSales';
 import { paintTypedTable } from './testTypedTable';
 
 /** The page holds so many months to either side of the one that the server has brought. */
@@ -59,6 +59,7 @@ export class TestServer {
     const read = (field: Field) => String(sent.get(FIELDS[field]));
     const chosen = {
       ...eachField(read),
+      month: sent.get(ALL_MONTHS_FIELD) === '1' ? ALL_MONTHS : read('month'),
       region: memberIn(read('region'), 'region'),
       product: memberIn(read('product'), 'product'),
     };
@@ -77,16 +78,8 @@ export class TestServer {
   bring(chosen: Chosen): void {
     this.brought = chosen;
     this.showMonth(chosen.month);
-    const at = MONTHS.indexOf(chosen.month);
-    for (const [place, date] of MONTHS.entries()) {
-      const move = place - at;
-      const isInPage = Math.abs(move) <= REACH;
-      AddParamDateMove(1, move, date, date, 4, !isInPage, date);
-      if (!isInPage) continue;
-      const step = move === 0 ? '' : `_paramDate_1_${move}`;
-      for (const id of VALUES)
-        declareCell(id + step, { ...settingsFor(id, chosen), InitialDate: date, FinalDate: date });
-    }
+    if (chosen.month === ALL_MONTHS) declareValues('', chosen, MONTHS[0], MONTHS.at(-1));
+    else declareMonths(chosen);
     updateLoadingComponent(true, 'TD2');
     GroupFillCells();
     initializeCellFill();
@@ -94,15 +87,20 @@ export class TestServer {
 
   /** Whether the page has the figures of this month. */
   holds(month: string): boolean {
-    return Math.abs(MONTHS.indexOf(month) - MONTHS.indexOf(this.brought?.month ?? '')) <= REACH;
+    const brought = this.brought?.month ?? '';
+    const areMonths = [month, brought].every((each) => MONTHS.includes(each));
+    return areMonths && Math.abs(MONTHS.indexOf(month) - MONTHS.indexOf(brought)) <= REACH;
   }
 
-  /** The control is made anew, and counts its steps from this month. */
+  /** The control is made anew, and counts its steps from this month. For all months it keeps the steps that it has. */
   private showMonth(month: string): void {
-    setFieldValue(FIELDS.month, month);
-    page.aParamDates = {};
     const control = GetElementWithId('DFI_1');
     if (control) control.innerHTML = `<b id="DFI_1_LBL">${month}</b>`;
+    setFieldValue(ALL_MONTHS_FIELD, month === ALL_MONTHS ? '1' : '0');
+    if (month !== ALL_MONTHS) {
+      setFieldValue(FIELDS.month, month);
+      page.aParamDates = {};
+    } else if (!page.aParamDates[1]) AddParamDateMove(1, 0, month, month, 4, false, month);
   }
 
   async answer(): Promise<void> {
@@ -158,6 +156,20 @@ export class TestServer {
     await loaded;
     await vi.advanceTimersByTimeAsync(1);
   }
+}
+
+/** Those near the one that shows have values in the page. */
+function declareMonths(chosen: Chosen): void {
+  for (const [place, date] of MONTHS.entries()) {
+    const move = place - MONTHS.indexOf(chosen.month);
+    const isInPage = Math.abs(move) <= REACH;
+    AddParamDateMove(1, move, date, date, 4, !isInPage, date);
+    if (isInPage) declareValues(move === 0 ? '' : `_paramDate_1_${move}`, chosen, date, date);
+  }
+}
+
+function declareValues(step: string, chosen: Chosen, InitialDate?: string, FinalDate?: string): void {
+  for (const id of VALUES) declareCell(id + step, { ...settingsFor(id, chosen), InitialDate, FinalDate });
 }
 
 /** A component knows only of what it follows. */

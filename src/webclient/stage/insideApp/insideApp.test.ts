@@ -1,8 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
+import { AddParamDateMove } from '../../cells/periodControl/periodControl';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { onServer } from '../../common/requests/onServer';
 import { parentPage } from '../../common/windows/parentPage';
+import { updateLoadingComponent } from '../dataFrames/awaitedData';
 import { SetDataDate } from '../periods/changingPeriod';
 import { postPartialUpdate, settleChoices } from '../posts/partialUpdates';
 import { getListDimsAppDash, resubmitMaps } from './appRefresh';
@@ -10,7 +12,7 @@ import { updateOnlineStatus } from './connection';
 import { closeAppEAS, setIFrameAppDash } from './coveringFrame';
 import { updateCurrentDimFilters } from './currentFilters';
 import { submitAppCache } from './navigation';
-import { leaveToNextPage } from './nextPageOfStage';
+import { leaveToNextPage, takeOverFromLastPage } from './nextPageOfStage';
 
 /** The page around the tests stands for the main page, and for the app's own page two frames up. */
 const around = parentPage();
@@ -89,6 +91,19 @@ test('of several choices on their way, a new page brings all, or each goes back 
   ]);
   settleChoices(false);
   expect(month?.value).toBe('2024-03-01');
+});
+
+test('a page that comes with all periods, as people have chosen, keeps them', async () => {
+  document.body.insertAdjacentHTML('beforeend', '<input id="paramDate_1_All_12" value="1">');
+  AddParamDateMove(1, 0, '2024-03-01', 'March', 4, false, '2024-03-31');
+  const left = { stage: '12', choices: [], rows: {}, views: {}, periods: [['paramDate_1', 'ALL']] };
+  Object.assign(around, { sLeftByStage: JSON.stringify(left) });
+  Object.assign(window, { SetDataDate });
+  takeOverFromLastPage();
+  for (const isLoading of [true, false]) updateLoadingComponent(isLoading, 'CELL1');
+  await Promise.resolve();
+  expect(requests).toEqual([]);
+  page.aParamDates = {};
 });
 
 test('what people choose while their values are saved before another choice comes, too', async () => {

@@ -17,6 +17,7 @@ import { chosenMembers, takeOverChosenRows } from '../../table/rowActions/chosen
 import { onceComplete } from '../dataFrames/awaitedData';
 import { isFirstPicture } from '../lifeCycle/thisStage';
 import { type ClickedChoice, clickedChoices, keepClickedChoice } from '../localRefill/clickedChoices';
+import { allPeriodsField } from '../periods/sending';
 import { awaitsApp, settleChoices } from '../posts/partialUpdates';
 import { hasFirstData } from '../tables/creating';
 import { setJovrelTable2 } from '../tables/dataArrival';
@@ -101,6 +102,8 @@ export function takeOverFromLastPage(): void {
     for (const [field, date] of periods) {
       const control = page.aParamDates[field.replace('paramDate_', '')];
       if (!control || control._getDateKeyActual() === date) continue;
+      // This page shows them already. Chosen once more, they would make way for a month.
+      if (date === 'ALL' && fieldWithId(allPeriodsField(field))?.value === '1') continue;
       takenOver.set(field, date);
       call(window, { SetDataDate: [date, field] });
     }

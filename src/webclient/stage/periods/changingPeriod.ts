@@ -1,7 +1,7 @@
 /** A new period for the dashboard. Where the page holds its data, the components show it without the server. */
 import { page } from '../../../page';
 import type { cParamDate } from '../../cells/periodControl/periodControl';
-import { fieldWithId, setFieldValue } from '../../common/elements';
+import { fieldWithId, GetElementWithId, setFieldValue } from '../../common/elements';
 import { LOADED } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { applyChoice } from '../choices/applyChoice';
@@ -61,7 +61,8 @@ function newTypeIn(cell: Element | null | undefined, field: string): string | nu
 /** The control goes to the period, and gives the date that it shows then. */
 export function goTo(control: cParamDate, period: string, cell?: Element | null): string {
   // What people apply later brings no new data: the control goes on, and the components stay where they are.
-  if (!awaitsData() || page.bApplyFilters === 1) notePeriodOfNewData(control, shownChoice(control.sId).terms.join());
+  const shown = () => periodIn(control, (field) => shownChoice(field).terms.join());
+  if (!awaitsData() || page.bApplyFilters === 1) notePeriodOfNewData(control, shown());
   // Lists of several types find their steps by date. The item for all periods is no step.
   const move = cell?.hasAttribute('mperiodkey') ? null : cell?.getAttribute('moveperiod');
   const item = move ? control.stepOfItem(move) : period;
@@ -69,6 +70,18 @@ export function goTo(control: cParamDate, period: string, cell?: Element | null)
   else searchFor(control, period);
   control._setParamDateLBL();
   return (control._getParamDateActual() && control._getDateKeyActual()) ?? period;
+}
+
+/** What the filter's fields say. "Actual, 0" names the period that the page was made for, if it has come with that. */
+function periodIn(control: cParamDate, read: (field: string) => string): string {
+  if (read(allPeriodsField(control.sId)) === '1') return ALL;
+  const period = read(control.sId);
+  const isOfPage = period.startsWith('Act') && cameWith(control.sId, period);
+  return isOfPage ? (control.aMoves[0]?.datekey ?? period) : period;
+}
+
+function cameWith(field: string, value: string): boolean {
+  return GetElementWithId(field)?.getAttribute('value') === value;
 }
 
 /** A day that was picked before, and another one after it, is known by its date alone. */
@@ -91,14 +104,19 @@ export function showStep(control: cParamDate): true | undefined {
 addControl((id) => {
   const [field = ''] = id.split('_All_', 1);
   const control = controlOf(field);
-  const areAll = fieldWithId(allPeriodsField(field))?.value === '1';
-  const date = areAll ? ALL : (fieldWithId(field)?.value ?? '');
-  if (!control || [control.nMoveAct, control._getDateKeyActual()].includes(date)) return;
-  if (areAll)
-    control._setnMove(control.aMovesDates[ALL] ? ALL : 0, true); // the page may have come with them
-  else searchFor(control, date);
-  control._setParamDateLBL();
+  if (!control) return;
+  const period = periodIn(control, (each) => fieldWithId(each)?.value ?? '');
+  if (![control.nMoveAct, control._getDateKeyActual()].includes(period)) {
+    if (period === ALL && isMadeForAll(control)) control._setnMove(0, true);
+    else searchFor(control, period);
+  }
+  control._setParamDateLBL(); // an answer may have named a period that people have left since
 });
+
+/** The page has come with all periods: the name and the buttons that it gave the control are theirs. */
+function isMadeForAll({ sId, nType, aMovesDates }: cParamDate): boolean {
+  return nType === '0' && !aMovesDates[ALL] && cameWith(allPeriodsField(sId), '1');
+}
 
 /**
  * Chronological tables forget the date that they were moved to. For answers that give them another one in their own way:

@@ -2,10 +2,12 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { AddParamDateMove } from '../../cells/periodControl/periodControl';
 import { declareCell, forgetCells } from '../../cells/testCells';
+import { setFieldValue } from '../../common/elements';
 import { isPosting } from '../../common/requests/framePosts';
 import { answerRequest } from '../../data/dataPage/testFrame';
 import { cJovrelTable } from '../../table/model/table';
 import { setTableWithId } from '../../table/model/tablesOfPage';
+import { fieldsForData } from '../posts/partialUpdates';
 import { GetTargetName } from '../posts/updateFrame';
 import { SetDataDate } from './changingPeriod';
 import { updateParentParamDate } from './copyingControls';
@@ -55,6 +57,14 @@ afterEach(() => vi.restoreAllMocks());
 
 const field = ([id, value]: [string, string]) => `<input id="${id}" name="${id}" value="${value}">`;
 const valueIn = (id: string) => (document.getElementById(id) as HTMLInputElement).value;
+
+function comeWith(id: string, value: string): void {
+  document.getElementById(id)?.setAttribute('value', value);
+}
+
+function answer(markup: string): void {
+  document.getElementById(GetTargetName())?.setAttribute('srcdoc', markup);
+}
 
 /** A value for March and April; of May the page knows only the server's name. */
 function declareMonths(): void {
@@ -180,15 +190,86 @@ test('a day that was picked before comes from the server again', () => {
 
 test('the control says its month again when all periods are refused', async () => {
   SetDataDate('ALL', 'paramDate_1');
-  document.getElementById(GetTargetName())?.setAttribute('srcdoc', '<h1>Out of memory</h1>');
+  answer('<h1>Out of memory</h1>');
   await expect.poll(() => valueIn('paramDate_1_All_12')).toBe('0');
   expect(document.getElementById('DFI_1_LBL')?.textContent).toBe('March');
 });
 
-test('all periods, chosen in a list, are none of the steps', () => {
-  document.body.insertAdjacentHTML('beforeend', '<i id="cell"></i>');
-  checkPeriodList(7, 1, 2, 'ALL', 'paramDate_1', false, document.getElementById('cell') as Element);
-  expect(posts).toEqual([`${UPDATE} paramDate_1_All_12=1`]);
+test('a refused month also takes back the refused choice of all periods before it', async () => {
+  SetDataDate('ALL', 'paramDate_1');
+  SetDataDate('2024-05-01', 'paramDate_1');
+  answer('<h1>Out of memory</h1>');
+  await expect.poll(() => posts.length).toBe(2);
+  answer('<h1>Out of memory</h1>');
+  await expect.poll(() => isPosting(GetTargetName())).toBe(false);
+  expect(Object.keys(START).map(valueIn)).toEqual(Object.values(START));
+});
+
+test('another month in the page still has the type and the end that people are to apply later', async () => {
+  page.bApplyFilters = 1;
+  ChangePKType(5, ['paramDate_1']);
+  SetDataDate('2024-07-01', 'paramDateR_1');
+  for (const count of [1, 2]) {
+    await expect.poll(() => posts.length).toBe(count);
+    answer(`noted ${count}`);
+  }
+  await expect.poll(() => isPosting(GetTargetName())).toBe(false);
+  SetDataDate('2024-04-01', 'paramDate_1');
+  expect(document.getElementById('CELL1')?.textContent).toBe('400');
+  expect(fieldsForData()).toMatchObject({ paramDate_1_PK: '4', paramDateR_1: '2024-06-01' });
+});
+
+test('a page that came with all periods says so again when a month is refused, and its buttons work', async () => {
+  comeWith('paramDate_1_All_12', '1');
+  document.body.insertAdjacentHTML('beforeend', '<i id="DFI_1_RB"></i>');
+  Object.assign(document.getElementById('DFI_1_LBL') ?? {}, { textContent: 'All months' });
+  page.aParamDates = {};
+  declareMonths();
+  SetDataDate('2024-05-01', 'paramDate_1');
+  answer('<h1>Out of memory</h1>');
+  await expect.poll(() => valueIn('paramDate_1_All_12')).toBe('1');
+  const [name, next] = ['_LBL', '_RB'].map((part) => document.getElementById(`DFI_1${part}`));
+  expect([name?.textContent, next?.ariaDisabled]).toEqual(['All months', null]);
+});
+
+test('after all periods, their sum is not taken for that of the month before', async () => {
+  SetDataDate('ALL', 'paramDate_1');
+  declareMonths(); // its steps stay as they are
+  answer('<script>parent.objUpd</script>');
+  await expect.poll(() => isPosting(GetTargetName())).toBe(false);
+  SetDataDate('2024-03-01', 'paramDate_1');
+  expect(posts).toEqual([`${UPDATE} paramDate_1_All_12=1`, UPDATE]);
+});
+
+test('a page that comes with the current period knows which month that is', async () => {
+  comeWith('paramDate_1', 'Actual, 0');
+  SetDataDate('2024-05-01', 'paramDate_1');
+  answer('<h1>Out of memory</h1>');
+  await expect.poll(() => valueIn('paramDate_1')).toBe('Actual, 0');
+  expect(document.getElementById('DFI_1_LBL')?.textContent).toBe('March');
+  SetDataDate('2024-04-01', 'paramDate_1');
+  expect([posts.length, document.getElementById('CELL1')?.textContent]).toEqual([1, '400']);
+
+  SetDataDate('2024-05-01', 'paramDate_1');
+  declareMonths();
+  setFieldValue('paramDate_1', 'Actual, 2');
+  answer('<script>parent.objUpd</script>');
+  await expect.poll(() => isPosting(GetTargetName())).toBe(false);
+  SetDataDate('2024-03-01', 'paramDate_1');
+  expect(posts.length, 'an answer may name another one so').toBe(3);
+});
+
+test('all periods, chosen once more in a strip, make way for its month', async () => {
+  document.body.insertAdjacentHTML('beforeend', '<div id="DFI_1" dftype="1"><i id="cell"></i></div>');
+  page.aParamDates[1]?._updateProperties(document.getElementById('DFI_1'));
+  const choose = () =>
+    checkPeriodList(7, 1, 2, 'ALL', 'paramDate_1', false, document.getElementById('cell') as Element);
+  choose();
+  declareMonths();
+  answer('<script>parent.objUpd</script>');
+  await expect.poll(() => isPosting(GetTargetName())).toBe(false);
+  choose();
+  expect(posts).toEqual([`${UPDATE} paramDate_1_All_12=1`, UPDATE]);
 });
 
 test('a list of months and years may change the type of the filter', () => {

@@ -108,10 +108,11 @@ function addressFor(change: string): string {
 }
 
 /**
- * A dimension filter's followers are listed under the filter in place of its field. Without a list, the server may bring
- * anything.
+ * A dimension filter's followers are listed under the filter in place of its field, which the change may name with the
+ * place where people chose: "MapparamDim_3_1". Without a list, the server may bring anything.
  */
 export function affectedBy(change: string): string[] {
-  const followers = followersOf(filterWithField(change) ?? change);
+  const source = change.replace(/^.*(?=paramDim_)/, '');
+  const followers = followersOf(filterWithField(source) ?? source);
   return [...(followers.length > 0 ? followers : Object.keys(page.aComponentList)), ...typedOver()];
 }
