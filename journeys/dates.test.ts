@@ -47,6 +47,18 @@ test.each([
   await journey.screenshot(`filter-${name}`);
 });
 
+test('a list that was open before fits a phone that has been turned since', async () => {
+  await open(phone);
+  const { page } = journey;
+  const button = page.frameLocator('#DIM2').locator('#mybutton');
+  await press(button);
+  await press(page.locator('#DIMCa2'));
+  await page.setViewportSize({ width: 740, height: 300 });
+  await press(button);
+  const isInSight = (element: Element) => element.getBoundingClientRect().bottom <= innerHeight;
+  expect(await page.locator('#DIMOk2').evaluate(isInSight)).toBe(true);
+});
+
 test.each([
   ['Calendar', 'Sun Mon Tue Wed Thu Fri Sat', { ...desktop, locale: 'en' }],
   ['Calendario', 'Lun Mar Mie Jue Vie Sab Dom', { ...phone, locale: 'es' }],
