@@ -22,19 +22,21 @@ export function listenOutside(menu: JovrelMenu): void {
   menu_registerClickEvent();
   menu_registerMenuKeyEvent();
   stopWatching = whenTurnedAway(() => menu.close()); // the press there may have opened the next one by then
+  document.body.toggleAttribute('data-menu', true);
 }
 
 export function stopListeningOutside(): void {
   menu_unregisterClickEvent();
   menu_unregisterMenuKeyEvent();
   stopWatching();
+  document.body.toggleAttribute('data-menu', false);
   keepOpen();
 }
 
 export function menu_registerClickEvent(): void {
   document.addEventListener('pointerdown', beginPress, true);
   // In the app a menu closes as soon as the finger comes down beside it.
-  if (isInApp()) document.addEventListener('touchstart', menu_checkClick);
+  if (isInApp()) document.addEventListener('touchstart', menu_checkClick, { passive: false });
   document.addEventListener('click', menu_checkClick);
 }
 
@@ -66,6 +68,8 @@ export function menu_checkClick(press: Event): void {
   if (press === ownPress || press === opening) return;
   if (clickFollows && press.type === 'click') clickFollows = false;
   else page.jovrelRootMenu?.close();
+  // The page took no presses until now, and its click is still to come.
+  if (press.type === 'touchstart' && press.target === document.documentElement) press.preventDefault();
 }
 
 export function menu_checkMenuKey(event: KeyboardEvent): void {
