@@ -63,6 +63,7 @@ test('on a phone, a tap beside the explorer closes it and presses nothing else',
   await tap();
   await explorer.waitFor({ state: 'hidden' });
   expect(await dashboard.locator('#LikeDataDiv1').isVisible()).toBe(false);
+  await page.evaluate('showLayouts()'); // the closed explorer has no width then
   await tap();
   await dashboard.locator('#LikeDataDiv1').waitFor();
 });

@@ -192,6 +192,7 @@ test('the first press elsewhere closes a menu, whatever heard the press that ope
     listener.addEventListener('click', popUp, { once: true });
     document.body.click();
     expect(shown()).toEqual([['A']]);
+    if (listener === document) page.jovrelRootMenu = null; // as a page may do
     document.body.click();
     expect(shown()).toEqual([]);
   }
