@@ -47,6 +47,46 @@ test.each([
   await journey.screenshot(`filter-${name}`);
 });
 
+test('a list that was open before fits a phone that has been turned since', async () => {
+  await open(phone);
+  const { page } = journey;
+  const button = page.frameLocator('#DIM2').locator('#mybutton');
+  await press(button);
+  await press(page.locator('#DIMCa2'));
+  await page.setViewportSize({ width: 740, height: 300 });
+  await press(button);
+  const isInSight = (element: Element) => element.getBoundingClientRect().bottom <= innerHeight;
+  expect(await page.locator('#DIMOk2').evaluate(isInSight)).toBe(true);
+});
+
+test('the tap that closes a list, a menu or the calendar presses nothing else', async () => {
+  await open(phone);
+  const { page } = journey;
+  const earlier = async () => {
+    const { x = 0, y = 0, width = 0, height = 0 } = (await page.locator('#DFI_1_LB').boundingBox()) ?? {};
+    await page.touchscreen.tap(x + width / 2, y + height / 2);
+  };
+  const month = page.locator('#DFI_1_LBL');
+  const [list, calendar] = [page.locator('#DataDiv2'), page.locator('#calendarDiv1')];
+  const entry = page.getByRole('menuitem', { name: 'Calendar', exact: true });
+
+  await press(page.frameLocator('#DIM2').locator('#mybutton'));
+  await list.waitFor();
+  await earlier();
+  await list.waitFor({ state: 'hidden' });
+  await press(month);
+  await entry.waitFor();
+  await earlier();
+  await entry.waitFor({ state: 'hidden' });
+  await press(month);
+  await press(entry);
+  await calendar.waitFor();
+  await earlier();
+  await calendar.waitFor({ state: 'hidden' });
+  await earlier();
+  await expectAmount('2024-02-01');
+});
+
 test.each([
   ['Calendar', 'Sun Mon Tue Wed Thu Fri Sat', { ...desktop, locale: 'en' }],
   ['Calendario', 'Lun Mar Mie Jue Vie Sab Dom', { ...phone, locale: 'es' }],

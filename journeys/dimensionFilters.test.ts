@@ -51,7 +51,7 @@ test.each(SCREENS)(
     const frame = (filter: number) => page.frameLocator(`#DIM${filter}`);
     const caption = (filter: number) => frame(filter).locator('#myselect').textContent();
     const openList = async (filter: number) => {
-      await frame(filter).locator('#mybutton').click();
+      await frame(filter).locator('#myselect').click();
       await page.locator(`#DataDiv${filter} label`).first().waitFor();
     };
     const tick = (filter: number, each: string) =>

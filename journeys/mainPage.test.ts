@@ -64,6 +64,25 @@ test('on a phone, Back leads to the row that was tapped', async () => {
   await expect.poll(top).toBeLessThan(1);
 });
 
+test('on a phone, a tap beside the explorer closes it and presses nothing else', async () => {
+  journey = await startJourney('/', phone);
+  const { page } = journey;
+  const dashboard = page.frameLocator('#mainFrame');
+  await dashboard.locator('#BTTD1').getByText('Madrid').waitFor();
+  await page.locator('#menucollapse').tap();
+  const explorer = page.locator('#treeFrame');
+  await explorer.waitFor({ state: 'visible' });
+  const search = dashboard.frameLocator('#DIM1').locator('#myfilter');
+  const { x = 0, y = 0 } = (await search.boundingBox()) ?? {};
+  const tap = () => page.touchscreen.tap(x + 15, y + 20);
+  await tap();
+  await explorer.waitFor({ state: 'hidden' });
+  expect(await dashboard.locator('#LikeDataDiv1').isVisible()).toBe(false);
+  await page.evaluate('showLayouts()'); // the closed explorer has no width then
+  await tap();
+  await dashboard.locator('#LikeDataDiv1').waitFor();
+});
+
 test('a dashboard is as wide as the phone, whatever that measures, and once it is turned', async () => {
   journey = await startJourney('/', { ...phone, viewport: { width: 360, height: 740 } });
   const { page } = journey;

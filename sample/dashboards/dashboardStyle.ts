@@ -31,6 +31,8 @@ h1 { margin: 0; font-size: 24px; }
 @supports (top: anchor(bottom)) { .periods { position-try-fallbacks: flip-block; inset: auto; top: anchor(bottom); left: anchor(left); margin: 4px 0; } }
 .periods td { height: var(--least); padding: 0 8px; border-radius: var(--radius); white-space: nowrap; cursor: pointer; }
 .periods td:focus-visible { outline-offset: 1px; }
+/* All around it, a finger closes the list and presses nothing else. */
+@media (pointer: coarse) { .periods[onclick]::before { position: fixed; z-index: -1; inset: 0; content: ""; } }
 @media (hover: hover) { .periods td:hover { background: var(--hover); } }
 .periods [aria-current] { background: var(--accent); color: var(--on-accent); }
 @media (hover: hover) { .period span:not([aria-disabled]):hover { background: var(--hover); } }

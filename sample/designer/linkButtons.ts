@@ -105,15 +105,14 @@ export function linkButton(component: DesignedBox, place: Box, isInDesigner: boo
     ...(!isInDesigner && (isTab || link?.kind === links.HIDE_OR_SHOW) && { declare: () => showingParts }),
     markup: ({ language }) =>
       html`<button type="button" style="${styleOf(place)};${style}" onclick="${action?.text ?? ''}"${attributes}><span id="${id}_name">${translated(text, language)}</span></button>
-${list ? html`<div id="${list}" class="periods" style="position-anchor:--${id}" popover>${rowsOf(choices, language)}</div>` : undefined}`,
+${list ? html`<div id="${list}" class="periods" style="position-anchor:--${id}" popover${panel ? '' : html` onclick="this.hidePopover()"`}>${rowsOf(choices, language)}</div>` : undefined}`,
   };
 }
 
 function rowsOf(choices: readonly Choice[], language: Language): Finished | undefined {
   if (choices.length === 0) return undefined;
   const rows = choices.map(
-    ({ name, action }) =>
-      html`<tr><td onclick="this.closest('[popover]').hidePopover();${action.text}">${translated(name, language)}</td></tr>`,
+    ({ name, action }) => html`<tr><td onclick="${action.text}">${translated(name, language)}</td></tr>`,
   );
   return html`<table role="grid">${rows}</table>`;
 }

@@ -79,10 +79,10 @@ function list({ language, dashboard }: View, { id, parameter, period }: Part, lo
   const cells = periodsOf(period.key).map((each) => {
     const choose = call('SetDataDate', startOf(each), parameter);
     const mark = each.from === period.from ? html` aria-current="date" tabindex="0" autofocus` : '';
-    return html`<td onclick="this.closest('[popover]').hidePopover();${choose.text}"${mark}>${nameBy(look.format, each, language.texts)}</td>`;
+    return html`<td onclick="${choose.text}"${mark}>${nameBy(look.format, each, language.texts)}</td>`;
   });
   const rows = Array.from({ length: Math.ceil(cells.length / 4) }, (_, row) => cells.slice(row * 4, row * 4 + 4));
-  return html`<div id="${id}_list" class="periods" style="position-anchor:--${id}" popover><table role="grid">${rows.map((row) => html`<tr>${row}</tr>`)}</table></div>`;
+  return html`<div id="${id}_list" class="periods" style="position-anchor:--${id}" popover onclick="this.hidePopover()"><table role="grid">${rows.map((row) => html`<tr>${row}</tr>`)}</table></div>`;
 }
 
 function button(

@@ -6,6 +6,8 @@ import { isInApp } from '../pageContext';
 import type { JovrelMenu } from './menu';
 import './settings';
 
+/** The open menu. Pages may have forgotten it by the time that it closes. */
+let open: JovrelMenu | undefined;
 /** A press that belongs to a menu. */
 let ownPress: Event | undefined;
 /** The press that opened the menu leaves it open, and so does the click that it may end in. */
@@ -17,24 +19,27 @@ let timer: ReturnType<typeof setTimeout> | undefined;
 let stopWatching = () => {};
 
 export function listenOutside(menu: JovrelMenu): void {
+  open = menu;
   opening = window.event;
   clickFollows = BEFORE_CLICK.test((menu.event ?? opening)?.type ?? '');
   menu_registerClickEvent();
   menu_registerMenuKeyEvent();
   stopWatching = whenTurnedAway(() => menu.close()); // the press there may have opened the next one by then
+  document.body.toggleAttribute('data-menu', true);
 }
 
 export function stopListeningOutside(): void {
   menu_unregisterClickEvent();
   menu_unregisterMenuKeyEvent();
   stopWatching();
+  document.body.toggleAttribute('data-menu', false);
   keepOpen();
 }
 
 export function menu_registerClickEvent(): void {
   document.addEventListener('pointerdown', beginPress, true);
   // In the app a menu closes as soon as the finger comes down beside it.
-  if (isInApp()) document.addEventListener('touchstart', menu_checkClick);
+  if (isInApp()) document.addEventListener('touchstart', menu_checkClick, { passive: false });
   document.addEventListener('click', menu_checkClick);
 }
 
@@ -65,7 +70,9 @@ function beginPress(): void {
 export function menu_checkClick(press: Event): void {
   if (press === ownPress || press === opening) return;
   if (clickFollows && press.type === 'click') clickFollows = false;
-  else page.jovrelRootMenu?.close();
+  else open?.close();
+  // The page took no presses until now, and its click is still to come.
+  if (press.type === 'touchstart' && press.target === document.documentElement) press.preventDefault();
 }
 
 export function menu_checkMenuKey(event: KeyboardEvent): void {

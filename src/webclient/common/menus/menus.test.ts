@@ -37,9 +37,10 @@ function open(labels: MenuLabels, keys: MenuKeys = labels.slice(1), [x, y]: [num
   document.body.dispatchEvent(new MouseEvent('click', { clientX: x, clientY: y, bubbles: true }));
 }
 
-function touch(type: string, target: Element, y = 0): void {
+/** False when no click will follow. */
+function touch(type: string, target: Element, y = 0): boolean {
   const finger = new Touch({ identifier: 1, target, clientX: 0, clientY: y });
-  target.dispatchEvent(new TouchEvent(type, { changedTouches: [finger], bubbles: true, cancelable: true }));
+  return target.dispatchEvent(new TouchEvent(type, { changedTouches: [finger], bubbles: true, cancelable: true }));
 }
 
 beforeEach(() => {
@@ -191,6 +192,7 @@ test('the first press elsewhere closes a menu, whatever heard the press that ope
     listener.addEventListener('click', popUp, { once: true });
     document.body.click();
     expect(shown()).toEqual([['A']]);
+    if (listener === document) page.jovrelRootMenu = null; // as a page may do
     document.body.click();
     expect(shown()).toEqual([]);
   }
@@ -325,6 +327,15 @@ test('in the app a tap chooses, in submenus too, and a touch that scrolls does n
   touch('touchend', row('Row 3'));
   expect(choose).toHaveBeenCalledExactlyOnceWith('Row 3');
   expect(shown()).toEqual([]);
+});
+
+test('in the app, a finger that comes down beside a menu closes it, and presses only what lies above the page', () => {
+  page.sLogginFrom = 'appDashboards';
+  for (const target of [document.documentElement, document.body]) {
+    open([0, 'A']);
+    expect(touch('touchstart', target)).toBe(target === document.body);
+    expect(shown()).toEqual([]);
+  }
 });
 
 test('the app answers to a mouse as well, where it runs in a browser', () => {

@@ -82,6 +82,14 @@ test('a click on nothing or Escape closes it, but not the click that opens it or
   expect(isOpen()).toBe(true); // the end of the press that opened it
   other?.click();
   expect(isOpen()).toBe(false);
+  const tapInMenu = (event: Event) => {
+    event.preventDefault();
+    open();
+  };
+  other?.addEventListener('touchend', tapInMenu, { once: true });
+  other?.dispatchEvent(new TouchEvent('touchend', { cancelable: true }));
+  other?.click();
+  expect(isOpen(), 'no click had followed').toBe(false);
   open();
   document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
   expect([isOpen(), answer.mock.calls]).toEqual([false, []]);

@@ -36,9 +36,12 @@ export function popupLayer(): HTMLElement {
 
 export function showCalendarDiv(): void {
   Object.assign(popupLayer().style, { visibility: 'visible', zIndex: '500', overflow: 'visible' });
-  opening = /^(?:click|key)/.test(window.event?.type ?? '') ? window.event : undefined;
+  const { event } = window;
+  const hasNoClick = event?.type === 'touchend' && event.defaultPrevented; // as when a menu of the app is tapped
+  opening = hasNoClick || /^(?:click|key)/.test(event?.type ?? '') ? event : undefined;
   if (!popupLayer().contains(document.activeElement)) opener = document.activeElement;
   popupLayer().querySelector<HTMLElement>('.calendar_today')?.focus({ preventScroll: true });
+  document.body.toggleAttribute('data-calendar', true);
   document.addEventListener('click', closeFromOutside);
   document.addEventListener('keydown', closeByEscape);
 }
@@ -47,6 +50,7 @@ export function hideCalendarDiv(): void {
   const layer = GetElementWithId(LAYER);
   if (layer?.contains(document.activeElement) && opener instanceof HTMLElement) focusAgain(opener);
   if (layer) layer.style.visibility = 'hidden';
+  document.body.toggleAttribute('data-calendar', false);
   document.removeEventListener('click', closeFromOutside);
   document.removeEventListener('keydown', closeByEscape);
 }

@@ -9,7 +9,7 @@ import { UpdateHtml } from '../../stage/replies/elementUpdates';
 import { Is_TD } from '../../table/model/ids';
 import { comboPage } from './published';
 
-const { ButtonClick, ButtonLikeClick, fillData, goOnWithoutData, setLoadedGJD } = comboPage;
+const { ButtonClick, ButtonLikeClick, DataClick, fillData, goOnWithoutData, setLoadedGJD } = comboPage;
 
 const FIELDS = `pProject pCube pDim pFilters pParentName pDesc pKey pValid pPeriod pOne pInds pCapDesc pOnClick pObyK
   pKeyTmpl pType pEAS pLike pReload pDimI pfontname pfontsize pDATEFMT pMaxWidth pMaxHeight`.split(/\s+/);
@@ -69,6 +69,18 @@ test.each([
   expect(document.getElementById('myselect')?.textContent).toBe(caption);
   expect(document.getElementById('mybutton')?.getAttribute('src')).toBe(`images/${button}`);
   expect(styleOf('myselect').width).toBe(width);
+});
+
+test('a click on the caption is one on the button, unless the server has given it an action', () => {
+  const [press, executeDrillDown] = [vi.fn(), vi.fn()];
+  Object.assign(window, { executeDrillDown });
+  for (const _OnClick of ['', 'parent.Stage(12)']) {
+    open({ _OnClick });
+    document.getElementById('mybutton')?.addEventListener('click', press);
+    DataClick();
+  }
+  expect(press).toHaveBeenCalledOnce();
+  expect(executeDrillDown).toHaveBeenCalledExactlyOnceWith('Stage(12)');
 });
 
 test('the caption stays halfway up in a filter that is made higher', () => {

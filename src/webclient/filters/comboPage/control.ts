@@ -66,7 +66,7 @@ function showChoice(): void {
   const customized = [holder.ML?.[120], label && plainText(label)].filter(Boolean).join(' - ');
   caption.textContent = `\u00a0${hasOne ? plainText(description) : customized}`;
   if (description !== undefined) caption.title = plainText(description);
-  if (setting('_OnClick')) caption.style.cursor = 'pointer';
+  caption.style.cursor = 'pointer';
 }
 
 /** A text that was typed on the dashboard opens the list of what it finds, once. */

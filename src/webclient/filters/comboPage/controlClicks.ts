@@ -1,6 +1,5 @@
 /** What the control in the frame does besides opening its list. */
 
-import { isForFinger } from '../../common/device/fingerSize';
 import { plainText } from '../../common/markup';
 import { keepInWindow } from './listBox';
 import { parts } from './parts';
@@ -19,14 +18,11 @@ export function SHLikeClick(): void {
   }
 }
 
-/**
- * The caption was clicked. Its action belongs to the dashboard, so it runs there. Without one, a finger that meets the
- * caption meant the button.
- */
+/** The caption was clicked. Its action belongs to the dashboard, so it runs there. Without one, the button is meant. */
 export function DataClick(): void {
   const action = setting('_OnClick');
   if (action) holder.executeDrillDown(plainText(action).replace(/(^|;)\s*parent\./g, '$1'));
-  else if (isForFinger) parts.button.click();
+  else parts.button.click();
 }
 
 /** The button is dragged onto an analysis, which then shows the dimension. */

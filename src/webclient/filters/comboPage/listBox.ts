@@ -9,6 +9,15 @@ const SMALLEST_WIDTH = 170;
 const EDGE = 8;
 const HEIGHTS = { smallest: 70, largest: 360, cut: 50 };
 
+/** The list that stands in the box. */
+let listed: ListSize | undefined;
+
+/** Opens the box with a new list. */
+export function openWith(list: ListSize): void {
+  listed = list;
+  SetDimData();
+}
+
 /** Opens the list, or closes it. */
 export function SetDimData(): void {
   const box = GetParentElementWithId(`DataDiv${filterNumber}`);
@@ -17,6 +26,7 @@ export function SetDimData(): void {
     holder.HideDataDiv(filterNumber);
   } else {
     holder.nDimActual = filterNumber;
+    if (listed) sizeBox(listed); // a phone may have been turned since it was open
     Object.assign(box.style, { visibility: 'visible', display: 'block' });
     pageWith<StagePage>(holder, 'ShowDataDiv')?.ShowDataDiv(filterNumber); // a dashboard closes it by clicks beside it, too
   }
@@ -33,7 +43,7 @@ export interface ListSize {
   isOneClick: boolean;
 }
 
-export function sizeBox({ textWidth, widestLabel, height: listHeight, isOneClick }: ListSize): void {
+function sizeBox({ textWidth, widestLabel, height: listHeight, isOneClick }: ListSize): void {
   const box = GetParentElementWithId(`DataDiv${filterNumber}`);
   const list = GetParentElementWithId(`InputDiv${filterNumber}`);
   if (!box || !list) return;

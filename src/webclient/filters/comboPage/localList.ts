@@ -4,7 +4,7 @@ import '../../common/texts/table';
 import { FINGER, isForFinger } from '../../common/device/fingerSize';
 import { get_Width_String, provideMeasuring } from '../../table/grid/textWidths';
 import { formField } from './form';
-import { SetDimData, sizeBox } from './listBox';
+import { openWith } from './listBox';
 import { countLines, type ListedMember, type ListMode, memberListMarkup, ONE, ONE_CLICK, SEVERAL } from './memberList';
 import { chosenFilter, membersFrom } from './offeredMembers';
 import { filterNumber, GetParentElementWithId, holder } from './settings';
@@ -39,8 +39,7 @@ export function setJovrelDim(dataId: string, filterId: string): boolean {
   const widest = widestText(all.text, members, font);
   const labelId = `DataF${widest.member ? `${filterNumber}_${widest.member}` : `All${filterNumber}`}`;
   const height = (countLines(members) + (mode === ONE ? 1 : 2)) * rowHeight;
-  sizeBox({ textWidth: widest.width, widestLabel: labelId, height, isOneClick: mode === ONE_CLICK });
-  SetDimData();
+  openWith({ textWidth: widest.width, widestLabel: labelId, height, isOneClick: mode === ONE_CLICK });
   return true;
 }
 

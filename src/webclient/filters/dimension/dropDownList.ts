@@ -9,7 +9,7 @@ import { runClickOf } from '../../common/actions/painted';
 import { GetElementWithId, textOf } from '../../common/elements';
 import { parentPage } from '../../common/windows/parentPage';
 import { isFilterPage, setPosDivsDims } from './filterPage';
-import { closeFromOutside, hideBox, leave } from './openFilter';
+import { closeFromOutside, endWithoutBoxes, hideBox, leave } from './openFilter';
 import { showTicks } from './shownTicks';
 import { allBoxOf, boxWithId, type FilterNumber, memberBoxesOf, tick, untickMembers } from './tickBoxes';
 
@@ -25,6 +25,7 @@ export function HideDataDiv(filter: FilterNumber): void {
   const list = GetElementWithId(`DataDiv${filter}`);
   leave(filter, list);
   if (list) hideBox(list);
+  endWithoutBoxes(filter);
   if (isFilterPage()) setPosDivsDims();
 }
 

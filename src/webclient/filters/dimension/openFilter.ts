@@ -23,6 +23,7 @@ export function closeFromOutside(filter: FilterNumber): void {
   document.addEventListener('keydown', answerKey);
   stopWatching();
   stopWatching = whenTurnedAway(close);
+  markAsOpen(true);
 }
 
 /** Keys went to the filter's frame. In a list they begin at what is ticked; a search gives the focus to its field. */
@@ -53,10 +54,26 @@ function close(): void {
     hideBox(box);
   }
   if (open !== undefined) showTicks(open);
+  end();
+}
+
+/** One of the filter's own buttons has closed its list or its search. */
+export function endWithoutBoxes(filter: FilterNumber): void {
+  if (String(open) === String(filter) && !boxes().some(({ style }) => style.visibility === 'visible')) end();
+}
+
+function end(): void {
+  markAsOpen(false);
   open = undefined;
   stopWatching();
   document.removeEventListener('click', closeByClick);
   document.removeEventListener('keydown', answerKey);
+}
+
+/** The style sheet keeps fingers from the page behind it, but not from the filter's own buttons. */
+function markAsOpen(isOpen: boolean): void {
+  document.body.toggleAttribute('data-list', isOpen);
+  GetElementWithId(`DIM${open}`)?.classList.toggle('ofOpenList', isOpen);
 }
 
 function closeByClick(click: Event): void {

@@ -2,7 +2,7 @@
 import { addActions } from '../../common/actions/allowedCalls';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
 import { codeOf, ENTER, ESCAPE } from '../../common/inputs/keys';
-import { closeFromOutside } from './openFilter';
+import { closeFromOutside, endWithoutBoxes } from './openFilter';
 import { boxWithId, type FilterNumber, tick } from './tickBoxes';
 
 export function ShowLikeDataDiv(filter: FilterNumber): void {
@@ -15,6 +15,7 @@ export function ShowLikeDataDiv(filter: FilterNumber): void {
 
 export function HideLikeDataDiv(filter: FilterNumber): void {
   showSearch(filter, false);
+  endWithoutBoxes(filter);
 }
 
 /** The picture that opens the box was clicked, or the one that closes it. */

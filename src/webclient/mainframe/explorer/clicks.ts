@@ -6,6 +6,7 @@ import { numberOfStage, stagePage } from '../../common/requests/stagePages';
 import { windowName } from '../../common/windows/windowName';
 import type { Key } from '../../data/catalogue/cubes';
 import type { JovrelTreeNode } from '../tree/node/node';
+import { coversDashboard } from './layout/covering';
 import { formBesideStage, mainPage, stageValues, stageWith } from './neighbours';
 import { TREES } from './treePlaces';
 
@@ -55,12 +56,9 @@ export function openStage(stage: Key): void {
   uncoverDashboard();
 }
 
-/** Where the explorer lies over the dashboard: on phones, and on tablets that stand upright. */
-const COVERS = '(width < 600px), (width < 1000px) and (pointer: coarse)';
-
 export function uncoverDashboard(): void {
   const main = mainPage();
-  if (main?.matchMedia(COVERS).matches) main.CloseExplorer?.();
+  if (main && coversDashboard(main)) main.CloseExplorer?.();
 }
 
 export function openAnalysis(key: Key): void {

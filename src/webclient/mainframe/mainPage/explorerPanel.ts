@@ -5,6 +5,7 @@ import { call } from '../../common/attempt';
 import { isInPhoneApp } from '../../common/pageContext';
 import { isInWorkspace } from '../../common/pageKind';
 import { closeWDDialog_ } from '../../common/windows/designerWindow';
+import { coversDashboard } from '../explorer/layout/covering';
 import { TREES } from '../explorer/treePlaces';
 import { explorerWith, frameElement, valuesOf } from './frames';
 import { forEachCell, hideLayoutsBorder, IsTreeVisible, showLayoutsBorder } from './layoutParts';
@@ -87,6 +88,19 @@ export function CloseExplorer(): void {
     isClosing = false;
   }
 }
+
+/** Its own button closes it by itself, and what it asks in a dialog belongs to it. */
+const OF_EXPLORER = '#menucollapse, dialog, [role=dialog]';
+
+/** Where it covers the dashboard, a press beside it closes it. The dashboard takes none until then: see explorer.css. */
+document.addEventListener(
+  'click',
+  ({ target }) => {
+    if (isInWorkspace() || !coversDashboard(window) || !IsTreeVisible()) return;
+    if (!(target as Element).closest(OF_EXPLORER)) CloseExplorer();
+  },
+  true,
+);
 
 export function Redim_Tree(width: number): void {
   page.nTreeWidth = width;
