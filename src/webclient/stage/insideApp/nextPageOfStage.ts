@@ -16,7 +16,7 @@ import { tableWithId } from '../../table/model/tablesOfPage';
 import { chosenMembers, takeOverChosenRows } from '../../table/rowActions/chosenRows';
 import { onceComplete } from '../dataFrames/awaitedData';
 import { isFirstPicture } from '../lifeCycle/thisStage';
-import { type ClickedChoice, clickedChoices, keepClickedChoice } from '../localRefill/clickedChoices';
+import { type ClickedChoice, clickedChoices, keepClickedChoice, sayInTexts } from '../localRefill/clickedChoices';
 import { awaitsApp, settleChoices } from '../posts/partialUpdates';
 import { hasFirstData } from '../tables/creating';
 import { setJovrelTable2 } from '../tables/dataArrival';
@@ -91,7 +91,10 @@ export function takeOverFromLastPage(): void {
   main.sLeftByStage = '';
   const { stage, choices, rows, views, periods }: Left = JSON.parse(text);
   if (stage !== String(page.nAuxStage)) return;
-  for (const [source, made] of choices) keepClickedChoice(source, made);
+  for (const [source, made] of choices) {
+    keepClickedChoice(source, made);
+    sayInTexts(made);
+  }
   for (const [tableId, members] of Object.entries(rows)) {
     const table = tableWithId(tableId);
     if (table) takeOverChosenRows(table, members);
