@@ -3,6 +3,7 @@ import { page } from '../../../page';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { onServer } from '../../common/requests/onServer';
 import { parentPage } from '../../common/windows/parentPage';
+import { endClickedChoice } from '../localRefill/clickedChoices';
 import { SetDataDate } from '../periods/changingPeriod';
 import { postPartialUpdate, settleChoices } from '../posts/partialUpdates';
 import { getListDimsAppDash, resubmitMaps } from './appRefresh';
@@ -10,7 +11,7 @@ import { updateOnlineStatus } from './connection';
 import { closeAppEAS, setIFrameAppDash } from './coveringFrame';
 import { updateCurrentDimFilters } from './currentFilters';
 import { submitAppCache } from './navigation';
-import { leaveToNextPage } from './nextPageOfStage';
+import { leaveToNextPage, takeOverFromLastPage } from './nextPageOfStage';
 
 /** The page around the tests stands for the main page, and for the app's own page two frames up. */
 const around = parentPage();
@@ -131,6 +132,17 @@ test('a dashboard that is opened anew has nothing of this page, also where one b
   for (const goesOn of [true, false]) leaveToNextPage(goesOn);
   window.dispatchEvent(new Event('pagehide'));
   expect(Reflect.get(around, 'sLeftByStage')).toBe('');
+});
+
+test('the next page of a dashboard says which row people have chosen', () => {
+  document.body.innerHTML = '<p id="TXT1"></p>';
+  const choice = { filter: '[Region].[Key].[1]', names: '[Region].[Key]', levels: '1', cube: 3 };
+  const made = { choice, options: { description: 'North' }, followers: ['CELL1', 'TXT1'] };
+  const sLeftByStage = JSON.stringify({ stage: '12', choices: [['TD1', made]], rows: {}, views: {}, periods: [] });
+  Object.assign(around, { sLeftByStage });
+  takeOverFromLastPage();
+  expect(document.body.textContent).toBe('North');
+  endClickedChoice('TD1');
 });
 
 test('without a connection the page shows what works without, and afterwards as before', () => {
