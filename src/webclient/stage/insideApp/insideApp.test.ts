@@ -134,6 +134,14 @@ test('a dashboard that is opened anew has nothing of this page, also where one b
   expect(Reflect.get(around, 'sLeftByStage')).toBe('');
 });
 
+test('a page that makes way for the next before it has begun leaves what it was to take over', () => {
+  Object.assign(around, { sLeftByStage: 'of the last page' });
+  leaveToNextPage(true);
+  window.dispatchEvent(new Event('pagehide'));
+  leaveToNextPage(false);
+  expect(Reflect.get(around, 'sLeftByStage')).toBe('of the last page');
+});
+
 test('the next page of a dashboard says which row people have chosen', () => {
   document.body.innerHTML = '<p id="TXT1"></p>';
   const choice = { filter: '[Region].[Key].[1]', names: '[Region].[Key]', levels: '1', cube: 3 };

@@ -54,7 +54,7 @@ export function leaveToNextPage(goesOn: boolean): void {
 
 function leaveChoices(): void {
   const main = parentPage();
-  if (!main) return;
+  if (!main || main.sLeftByStage) return; // this page goes before it has begun: the next takes over from the one before
   const periods = chosenPeriods();
   settleChoices(true); // the next page shows them, and filters have taken the place of what was clicked before
   // A table that the server has changed is as it was designed again, and may lack the chosen dimension.
