@@ -60,7 +60,7 @@ test("a row is taken back by the total, and makes way for a filter's choice in i
   const chosen = page.locator('#TXT2');
   await nameIn('TD3', 'Offices').tap();
   await expectSum(members(customerGroup, 'Offices'), 'TD1');
-  expect(await chosen.innerText()).toBe('Offices');
+  expect([await chosen.innerText(), await chosen.isVisible()]).toEqual(['Offices', true]);
   await nameIn('TD3', 'Total').tap();
   await expectSum('', 'TD1');
   expect(await chosen.isVisible()).toBe(false);

@@ -7,7 +7,7 @@ export function chosenRows({ number, table, ...place }: Place & { number: number
   return {
     id,
     markup: () => html`
-<style>:root:not(:has(#BTTD${table} [aria-current])) #${id} { display: none; }</style>
+<style>:root:not(:has(#TableTD${table}[data-chosen])) #${id} { display: none; }</style>
 <div id="${id}" style="${styleOf(place)};padding:4px 10px;border-radius:6px;background:var(--selected);font-size:14px;font-weight:bold"></div>`,
   };
 }
