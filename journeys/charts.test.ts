@@ -58,6 +58,7 @@ test.each([
   await expect.poll(() => drawn('DTD103_CHART')).toEqual(sums([amount, cost], [], months.slice(-14, -2), greenTea));
   await journey.page.emulateMedia({ forcedColors: 'active', colorScheme: 'dark' });
   const texts = journey.page.locator('#DTD1_CHART svg text');
+  expect(await texts.allTextContents()).toEqual(expect.arrayContaining(region.members.map(({ name }) => name)));
   const colours = await texts.evaluateAll((all) => [...new Set(all.map((text) => getComputedStyle(text).fill))]);
   expect(colours, 'in high contrast').toEqual(['rgb(255, 255, 255)']);
   expect(journey.errors).toEqual([]);

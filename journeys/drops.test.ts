@@ -32,7 +32,7 @@ test("the explorer's cubes change a table of a dashboard, and people read how be
   const dashboard = page.frameLocator('#mainFrame');
   const cubes = page.frameLocator('#treeFrame');
   const head = (name: string) => dashboard.locator('#HTD1').getByText(name).first();
-  const body = dashboard.locator('#BTTD1 tr').nth(3);
+  const body = dashboard.locator('#BTTD1 tr').first();
   await body.waitFor();
   const show = async (...path: string[]) => {
     await cubes.getByRole('button', { name: 'Dashboards' }).click();

@@ -54,15 +54,23 @@ test('regions filter the products: one by a click, several on the chart, all by 
   expect(journey.errors).toEqual([]);
 });
 
-test("a choice in a filter takes the place of a row's in the same dimension", async () => {
-  journey = await startJourney(stage(12));
+test("a row is taken back by the total, and makes way for a filter's choice in its dimension", async () => {
+  journey = await startJourney(stage(12), phone);
   const { page } = journey;
-  await nameIn('TD3', 'Hotels').click();
+  const chosen = page.locator('#TXT2');
+  await nameIn('TD3', 'Offices').tap();
+  await expectSum(members(customerGroup, 'Offices'), 'TD1');
+  expect([await chosen.innerText(), await chosen.isVisible()]).toEqual(['Offices', true]);
+  await nameIn('TD3', 'Total').tap();
+  await expectSum('', 'TD1');
+  expect(await chosen.isVisible()).toBe(false);
+  await nameIn('TD3', 'Hotels').tap();
   await expectSum(members(customerGroup, 'Hotels'), 'TD1');
   await page.frameLocator('#DIM3').locator('#mybutton').click();
   await page.locator('#DataDiv3').getByText('Cafés', { exact: true }).click();
   await page.locator('#DIMOk3').click();
   await expectSum(members(customerGroup, 'Cafés'), 'TD1');
+  await expect.poll(() => chosen.isVisible()).toBe(false);
 });
 
 test('a row that is taken back leaves what the filter says', async () => {

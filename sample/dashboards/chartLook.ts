@@ -21,6 +21,8 @@ export interface ChartDescription extends Box {
   showsRows?: boolean;
   /** Bars of whole groups would dwarf those of their members. */
   hidesSubtotals?: boolean;
+  /** The names below it stand at an angle, as not all of them would fit side by side. */
+  turnsNames?: boolean;
   /** Dragging over the chart selects rows of its table. */
   selectsRows?: boolean;
   /** The tooltip of a point names the values of all series there. */
@@ -72,6 +74,7 @@ export function chartDefinition(description: ChartDescription): string {
     axis.axisColor = LINES;
     axis.objFont.fc = TEXT;
   }
+  if (description.turnsNames) look.objAxis.objAxisX.objFont.rot = '45';
   for (const name of hiddenAxes) look.objAxis[`objAxis${name}`].visible = '0';
   look.objAxis.objAxisY2.visible = series.some(({ isOnSecondAxis }) => isOnSecondAxis) ? '1' : '0';
   Object.assign(look.objGrid, { colorH: LINES, widthV: '0' });

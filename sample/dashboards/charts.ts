@@ -12,8 +12,8 @@ import { asCards, below, belowCards, cards, controls, controlsInApp, place, tabl
 
 const settings = { ...tableLook, bShowAlarms: false };
 
-const upper = { top: 110, height: 250 };
-const lower = { top: 376, height: 240, reachesDown: true };
+const upper = { top: 110, height: 280 };
+const lower = { top: 406, height: 210, reachesDown: true };
 
 const monthsBefore = {
   ...amount,
@@ -40,13 +40,13 @@ export const chartDashboards: readonly Dashboard[] = [
       }),
     ),
     inColumns: {
-      columnHeights: [656, 772],
+      columnHeights: [706, 772],
       components: [
         ...controlsInApp('Sales in pictures'),
         ...pictures({
           table: { ...whole, top: 268, height: 504, column: 1 },
-          regions: { ...whole, top: 144, height: 248 },
-          customerGroups: { ...whole, top: 400, height: 256 },
+          regions: { ...whole, top: 144, height: 298 },
+          customerGroups: { ...whole, top: 450, height: 256 },
           months: { ...whole, top: 0, height: 256, column: 1 },
         }),
       ],

@@ -85,7 +85,7 @@ export interface Component {
   reaches?: readonly string[];
   /** The ids of what it doesn't filter all the same. */
   spares?: readonly string[];
-  /** The ids of filters that go back to all members when this one changes. */
+  /** The ids of what follows this one alone: filters that go back to all members, and texts that say what is chosen. */
   narrows?: readonly string[];
   /** Page-wide values and calls that come before the markup. */
   declare?(view: View): Finished;

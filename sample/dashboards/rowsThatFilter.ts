@@ -36,7 +36,7 @@ const regionsFilterProducts: Dashboard = {
     products({ ...across(6, 6), top: 206, height: 410, reachesDown: true }),
   ],
   inColumns: {
-    columnHeights: [616, 616],
+    columnHeights: [676, 676],
     components: [
       heading({
         text: 'Regions filter products',
@@ -45,10 +45,10 @@ const regionsFilterProducts: Dashboard = {
         link: { dashboard: 61, name: 'One choice at a time' },
       }),
       periodFilter(half(0, 48)),
-      regions({ ...whole, top: 96, height: 270 }, { ...whole, top: 396, height: 208 }),
+      regions({ ...whole, top: 96, height: 270 }, { ...whole, top: 386, height: 278 }),
       valueCell({ number: 1, indicator: amount, ...half(0, 12), column: 1 }),
       valueCell({ number: 2, indicator: units, ...half(1, 12), column: 1 }),
-      products({ ...whole, top: 108, height: 496, column: 1 }),
+      products({ ...whole, top: 108, height: 556, column: 1 }),
     ],
   },
 };

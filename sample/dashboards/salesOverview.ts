@@ -2,6 +2,7 @@
 import * as codes from '../../src/webclient/table/model/codes';
 import { amount, customerGroup, type Dimension, product, region, target, units } from '../business/cube';
 import { alone, blue } from './chartLook';
+import { chosenRows } from './components/chosenRows';
 import { chronologicalTable } from './components/chronologicalTable';
 import { dimensionFilter } from './components/dimensionFilter';
 import { figureCard } from './components/figureCard';
@@ -23,6 +24,8 @@ interface Places {
   heading: Place;
   filters: readonly [Row, Row, Row];
   period: Place;
+  /** Of the clicked customer group's name. */
+  chosen: Place;
   /** In the order in which they are read. */
   cards: readonly [Card, Card, Card, Card, Card];
   months: Box;
@@ -47,8 +50,8 @@ interface Columns extends Box {
 
 /** Below the cards. */
 const TOP = 230;
-/** Every customer group in sight. */
-const ALL_GROUPS = 292;
+/** Every customer group in sight, and the total, by which people take back a choice. */
+const ALL_GROUPS = 333;
 /** Every region in sight. */
 const ALL_REGIONS = 500;
 const cardAt = (place: number) => ({ ...across(place, 1, 5), top: 110 });
@@ -57,6 +60,7 @@ const cardAt = (place: number) => ({ ...across(place, 1, 5), top: 110 });
 const onDesktop: Places = {
   heading: { left: 24, top: 16 },
   period: { left: 24, top: 64 },
+  chosen: { left: 760, top: 66, onTablet: { left: 620, top: 16 } },
   filters: [
     { left: 212, top: 64, width: 152 },
     { left: 372, top: 64, width: 152 },
@@ -64,11 +68,11 @@ const onDesktop: Places = {
   ],
   cards: [cardAt(0), cardAt(1), cardAt(2), cardAt(3), cardAt(4)],
   months: {
-    ...{ ...across(0, 18, 48), top: TOP, height: 186, reachesDown: ALL_GROUPS + GAP },
+    ...{ ...across(0, 18, 48), top: TOP, height: 160, reachesDown: ALL_GROUPS + GAP },
     onTablet: { ...across(0, 4.5), top: TOP, height: ALL_GROUPS },
   },
   customerGroups: {
-    ...{ ...across(0, 18, 48), top: TOP + 186 + GAP, height: ALL_GROUPS, standsLow: true, minWidth: 62, changes: 2 },
+    ...{ ...across(0, 18, 48), top: TOP + 160 + GAP, height: ALL_GROUPS, standsLow: true, minWidth: 62, changes: 2 },
     onTablet: { ...across(4.5, 7.5), top: TOP, height: ALL_GROUPS },
   },
   regions: {
@@ -86,10 +90,11 @@ const card = (place: 0 | 1, top: number) => ({ ...half(place, top), height: 120 
 const inApp: Places = {
   heading: { left: whole.left, top: 12 },
   period: half(0, 48),
+  chosen: { left: 250, top: 152 }, // on the first card
   filters: [half(1, 48), { ...half(0, 96), width: 158 }, { left: 178, top: 96, width: 200 }], // the last has the longest name
   cards: [{ ...whole, top: 144 }, card(0, 258), card(1, 258), card(0, 386), card(1, 386)],
   months: { ...whole, top: 518, height: 220 },
-  customerGroups: { ...whole, top: 746, height: 290, minWidth: 64, changes: 1 },
+  customerGroups: { ...whole, top: 746, height: 330, minWidth: 64, changes: 1 },
   regions: { ...whole, top: 12, height: ALL_REGIONS, minWidth: 66, column: 1 },
   products: { ...whole, top: 12, height: ALL_REGIONS, minWidth: 61, column: 2 },
 };
@@ -129,7 +134,7 @@ export const salesOverview: Dashboard = {
     { dimensions: [product, customerGroup], months: [-12, -1, 0] },
   ],
   components: componentsAt(onDesktop),
-  inColumns: { columnHeights: [1040, 536, 536], endsWith: { 1: 'DTD1', 2: 'DTD2' }, components: componentsAt(inApp) },
+  inColumns: { columnHeights: [1080, 536, 536], endsWith: { 1: 'DTD1', 2: 'DTD2' }, components: componentsAt(inApp) },
 };
 
 function componentsAt(places: Places): Component[] {
@@ -182,27 +187,31 @@ function componentsAt(places: Places): Component[] {
         series: [{ colour: blue }, { colour: GREY, kind: 'line' }],
       },
     }),
-    table({
-      ...{ number: 3, ...places.customerGroups },
-      dimensions: [customerGroup],
-      indicators: [
-        ...compared,
-        {
-          ...amount,
-          column: {
-            nMask: codes.NFM_GraphTrend,
-            nPreviousPeriods: 12,
-            bUseTrendCurrentPeriod: true,
-            sName: 'Last twelve months',
-            bShowPeriodTitle: false,
+    chosenRows({ number: 2, table: 3, ...places.chosen }),
+    {
+      ...table({
+        ...{ number: 3, ...places.customerGroups },
+        dimensions: [customerGroup],
+        indicators: [
+          ...compared,
+          {
+            ...amount,
+            column: {
+              nMask: codes.NFM_GraphTrend,
+              nPreviousPeriods: 12,
+              bUseTrendCurrentPeriod: true,
+              sName: 'Last twelve months',
+              bShowPeriodTitle: false,
+            },
           },
-        },
-      ],
-      calculations: changes.slice(0, places.customerGroups.changes),
-      comparedMonths: 12,
-      filtersOthers: true,
-      settings: { ...tableLook, bShowAlarms: false, bShowTotal: false },
-    }),
+        ],
+        calculations: changes.slice(0, places.customerGroups.changes),
+        comparedMonths: 12,
+        filtersOthers: true,
+        settings: { ...tableLook, bShowAlarms: false },
+      }),
+      narrows: ['TXT2'],
+    },
     worstFirst(1, region, places.regions),
     worstFirst(2, product, places.products),
   ];

@@ -53,29 +53,42 @@ function stagePageInApp(request: PageRequest): Answer {
 
 /**
  * Opens another dashboard, which the posted form names. Of the old one its period and what the link passes on hold there,
- * and what is chosen in dimensions that the new one has a filter of, too: others nobody could see or take back.
+ * and what is chosen in dimensions that the new one has a filter of, too: others nobody could see or take back. They wait
+ * in its form for a dashboard that has one.
  */
 export function openStage(request: PageRequest): Answer {
-  const DestStage = request.form.get('DestStage') ?? '';
+  const { DestStage = '', Stage = '', PrevStage = '', [WAITING]: before } = Object.fromEntries(request.form);
   const stage = /^JOVREL_STAGE_(\d+)\.php$/.exec(DestStage)?.[1] ?? '';
-  const { Stage = '', PrevStage = '' } = Object.fromEntries(request.form);
   const dashboard = dashboardFor(request, stage);
   const filters = dashboard ? filterFields(viewOf(dashboard, request)) : [];
-  const kept = [...request.form].filter(([name, value]) => {
-    return /^(FILTERS|paramDate_1|paramDate_1_PK)$/.test(name) || (filters.includes(name) && value !== 'XWSREMOVE');
-  });
+  const kept = [...request.form].filter(([name]) => /^(FILTERS|paramDate_1|paramDate_1_PK)$/.test(name));
   const form = new URLSearchParams([...kept, ['PrevStage', Stage === DestStage ? PrevStage : Stage]]);
+  const waiting = new URLSearchParams();
+  for (const [name, value] of new Map([...new URLSearchParams(before), ...request.form].flatMap(fieldsIn)))
+    if (name.startsWith('paramDim_') && value !== 'XWSREMOVE')
+      (filters.includes(name) ? form : waiting).set(name, value);
+  form.set(WAITING, waiting.toString());
   return stagePageInBrowser({ ...request, form, parts: { ...request.parts, stage } });
 }
+
+/** The field with what was chosen on earlier dashboards and has no filter on this one. It filters nothing. */
+const WAITING = 'ChosenBefore';
 
 /** The fields in which a dashboard's own filters keep what is chosen, also those that are not in sight. */
 function filterFields(view: View): string[] {
   const { components, popupFilters = '' } = view.dashboard;
   const inSight = components
     .filter(({ filters }) => filters)
-    .flatMap((filter) => Object.keys(filter.inputs?.(view) ?? {}))
-    .filter((name) => /^paramDim_/.test(name));
-  return [...inSight, ...popupFilters.split(',').map((key) => `paramDim_${key}`)];
+    .flatMap((filter) => Object.entries(filter.inputs?.(view) ?? {}).flatMap(fieldsIn));
+  return [...inSight.map(([name]) => name), ...popupFilters.split(',').map((key) => `paramDim_${key}`)];
+}
+
+/** One for each dimension: a list over several has them in one, "paramDim_3_1,2". */
+function fieldsIn([name, value]: readonly [string, string]): [name: string, value: string][] {
+  const [, cube, dimensions] = /^paramDim_(\d+)_(\d+(?:,\d+)+)$/.exec(name) ?? [];
+  if (!dimensions) return [[name, value]];
+  const terms = value.split('_XWSep_');
+  return dimensions.split(',').map((key, place) => [`paramDim_${cube}_${key}`, terms[place] || 'XWSREMOVE']);
 }
 
 /** A filter, a period or a table changed: only what depends on it is sent. The phone app begins the dashboard anew. */
@@ -385,9 +398,11 @@ export function inputsOf(view: View): Record<string, string> {
   return {
     Stage: addressOf(view.dashboard.key),
     PrevStage: view.form.get('PrevStage') ?? '',
+    [WAITING]: view.form.get(WAITING) ?? '',
     ckid: '0',
     ...Object.fromEntries([...own, ...others].map((name) => [name, ''])),
-    // A link may pass on a filter that this dashboard has no control for; it holds all the same.
+    // The period holds also where no control shows it, and so does a filter that a link has passed on.
+    ...(!controls.paramDate_1 && { paramDate_1: view.date, paramDate_1_PK: String(view.period.key) }),
     ...Object.assign({}, ...view.choices.filter(hasOwnField).map(inputsFor)),
     ...controls,
   };

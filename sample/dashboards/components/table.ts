@@ -116,7 +116,7 @@ export function table(description: TableDescription): Component {
         },
         columns.map((column) => columnSettings(column, description, view)),
         [],
-        chart && chartDefinition(chart),
+        chart && chartDefinition({ turnsNames: chart.kind === 'barSide' && !chart.numbers, ...chart }),
       ),
     extra: (view, shown, _, table) => extraInformation(...withPivots(view, table, description), shown),
     cells(view, shown, table) {

@@ -44,6 +44,19 @@ const BEST_FIRST = ['body', 'Amount', '1', '0'].join('_XWSepSSS_');
 /** What the chart shows, as if people had chosen the element from the list: its name, its id and the look of its bars. */
 const BLUE = stored(ACCENT);
 const SERIES = `Amount_#ID#_body.Amount_Name_S0_${BLUE}_-1_0_bar@0@circle_arial-.ttf|8|0|-1|0_F_1_0_0_0_${BLUE}@${BLUE}_0.7_`;
+const font = (size: number) => `calibri-.ttf|${size}|0|-1|0_F_`;
+/** The rest as the chart wizard saves it: the legend below, … */
+const LOOK = [
+  `${font(15)}_TitSup_${font(9)}_TitDer_${font(9)}_TitInf_${font(9)}_TitIzq_`,
+  '0_0_3,14737632,1,14737632,1,4,4,-1,0,0_|UserColors|-1_-1_20_30_0_0_0_0_00FF00_10@20@30@10_0_0_1_0_0_-1_1_0_barSide_0_',
+  `${font(9)}bottom|0|0_${font(9)}none|0|0_100_0@0_0__1_1_0__2|1_0_0__0_-1.none_0__0`,
+].join('');
+/** … and the names of the products at an angle, as not all of them would fit side by side. */
+const AXES = [
+  `0_14737632_1_0_0_1_0_0_1_0_1_0_1_0_0___outside_1___${font(9)}`,
+  `1_14737632_0_0_0_1_0_0_1_0_1_0_1_0_0___outside_1___${font(9)}`,
+  `2_14737632_1_45_1_1_0_0_1_0_1_1_0_0_0___outside_1___${font(9)}`,
+].join('*');
 
 export function hotelOrders(): string {
   const settings = {
@@ -66,7 +79,7 @@ export function hotelOrders(): string {
           label('Products that make 80 %', [0, WIDTH], { Rep_FontSize: 17, Rep_FontBold: true }),
           element(ELEMENT_TYPES.RepChart, [0, WIDTH], {
             ...{ Rep_name: 'Chart', Rep_top: 32, Rep_height: 248, Rep_sElems: 'body.Amount' },
-            Rep_ChartWizard: `|GENERAL|${SERIES}|SERIES||EJES||PARAMS|`,
+            Rep_ChartWizard: `${LOOK}|GENERAL|${SERIES}|SERIES|${AXES}|EJES||PARAMS|`,
           }),
         ]),
         body: {

@@ -5,6 +5,7 @@ import { openWindowDialog } from '../../common/dialogs/opening';
 import { onServer } from '../../common/requests/onServer';
 import { parentPage } from '../../common/windows/parentPage';
 import { updateLoadingComponent } from '../dataFrames/awaitedData';
+import { endClickedChoice } from '../localRefill/clickedChoices';
 import { SetDataDate } from '../periods/changingPeriod';
 import { postPartialUpdate, settleChoices } from '../posts/partialUpdates';
 import { getListDimsAppDash, resubmitMaps } from './appRefresh';
@@ -146,6 +147,25 @@ test('a dashboard that is opened anew has nothing of this page, also where one b
   for (const goesOn of [true, false]) leaveToNextPage(goesOn);
   window.dispatchEvent(new Event('pagehide'));
   expect(Reflect.get(around, 'sLeftByStage')).toBe('');
+});
+
+test('a page that makes way for the next before it has begun leaves what it was to take over', () => {
+  Object.assign(around, { sLeftByStage: 'of the last page' });
+  leaveToNextPage(true);
+  window.dispatchEvent(new Event('pagehide'));
+  leaveToNextPage(false);
+  expect(Reflect.get(around, 'sLeftByStage')).toBe('of the last page');
+});
+
+test('the next page of a dashboard says which row people have chosen', () => {
+  document.body.innerHTML = '<p id="TXT1"></p>';
+  const choice = { filter: '[Region].[Key].[1]', names: '[Region].[Key]', levels: '1', cube: 3 };
+  const made = { choice, options: { description: 'North' }, followers: ['CELL1', 'TXT1'] };
+  const sLeftByStage = JSON.stringify({ stage: '12', choices: [['TD1', made]], rows: {}, views: {}, periods: [] });
+  Object.assign(around, { sLeftByStage });
+  takeOverFromLastPage();
+  expect(document.body.textContent).toBe('North');
+  endClickedChoice('TD1');
 });
 
 test('without a connection the page shows what works without, and afterwards as before', () => {

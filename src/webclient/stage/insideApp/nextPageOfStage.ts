@@ -16,7 +16,7 @@ import { tableWithId } from '../../table/model/tablesOfPage';
 import { chosenMembers, takeOverChosenRows } from '../../table/rowActions/chosenRows';
 import { onceComplete } from '../dataFrames/awaitedData';
 import { isFirstPicture } from '../lifeCycle/thisStage';
-import { type ClickedChoice, clickedChoices, keepClickedChoice } from '../localRefill/clickedChoices';
+import { type ClickedChoice, clickedChoices, keepClickedChoice, sayInTexts } from '../localRefill/clickedChoices';
 import { allPeriodsField } from '../periods/sending';
 import { awaitsApp, settleChoices } from '../posts/partialUpdates';
 import { hasFirstData } from '../tables/creating';
@@ -55,7 +55,7 @@ export function leaveToNextPage(goesOn: boolean): void {
 
 function leaveChoices(): void {
   const main = parentPage();
-  if (!main) return;
+  if (!main || main.sLeftByStage) return; // this page goes before it has begun: the next takes over from the one before
   const periods = chosenPeriods();
   settleChoices(true); // the next page shows them, and filters have taken the place of what was clicked before
   // A table that the server has changed is as it was designed again, and may lack the chosen dimension.
@@ -92,7 +92,10 @@ export function takeOverFromLastPage(): void {
   main.sLeftByStage = '';
   const { stage, choices, rows, views, periods }: Left = JSON.parse(text);
   if (stage !== String(page.nAuxStage)) return;
-  for (const [source, made] of choices) keepClickedChoice(source, made);
+  for (const [source, made] of choices) {
+    keepClickedChoice(source, made);
+    sayInTexts(made);
+  }
   for (const [tableId, members] of Object.entries(rows)) {
     const table = tableWithId(tableId);
     if (table) takeOverChosenRows(table, members);

@@ -14,6 +14,7 @@ import { markChosenRows } from '../../table/rowActions/chosenRows';
 import { dimensionsOfField, ownLevels } from '../synchronisation/dimensionFilter';
 import type { Propagation } from './change';
 import type { Choice } from './choiceInFilters';
+import { showChoiceInText } from './textsAndLinks';
 
 export interface ClickedChoice {
   choice: Choice;
@@ -65,14 +66,26 @@ function clickedIn(dimensions: Dimensions): [source: string, made: ClickedChoice
 /** For these components, or for all. */
 export function endClickedChoice(source: string, components?: readonly string[]): void {
   const made = clicked.get(source);
-  const followers = made?.followers.filter((id) => ![id, componentOf(id)].some((each) => components?.includes(each)));
-  if (components && made && followers?.length) {
-    clicked.set(source, { ...made, followers });
-    return;
+  if (made && components) {
+    const followers = made.followers.filter((id) => ![id, componentOf(id)].some((each) => components.includes(each)));
+    if (!followers.every(isText)) {
+      clicked.set(source, { ...made, followers });
+      return;
+    }
+    sayInTexts({ ...made, options: {}, followers });
   }
   clicked.delete(source);
   const table = tableWithId(source);
   if (table) markChosenRows(table, []);
+}
+
+/** Texts show no data: they say what is chosen, and are told when that changes. */
+export function sayInTexts({ choice, options: { description = '' }, followers }: ClickedChoice): void {
+  for (const id of followers.filter(isText)) showChoiceInText(id, { change: { kind: 'choice', choice }, description });
+}
+
+function isText(follower: string): boolean {
+  return follower.startsWith('TXT');
 }
 
 export function clickedChoiceOf(source: string): ClickedChoice | undefined {

@@ -104,6 +104,18 @@ test.each([
   expect(value.sFilter).toBe(expected);
 });
 
+test('a text says what is chosen in a row until a filter takes its place', () => {
+  document.body.innerHTML = '<p id="TXT1"></p>';
+  page.aBISyncTo = { TD1: 'CELL1,TXT1', DIM2: 'CELL1' };
+  const value = loadedCell('CELL1');
+  fillBISyncTo('TD1', north, REGION, null, 1, 'North');
+  expect(textOf('TXT1')).toBe('North');
+  fillBISyncTo('DIM2', `${REGION}.[2]`, REGION, null, 1, 'South');
+  expect(textOf('TXT1')).toBe('All');
+  followChoicesAgain(new Set(['CELL1']));
+  expect(value.sFilter, 'the text alone does not keep the row chosen').toBe(`${REGION}.[2]`);
+});
+
 test('where a click is taken back, filters and earlier clicks count again', () => {
   const both = `${north} OR ${REGION}.[2]`;
   document.body.innerHTML = `<input id="paramDim_3_1" value="${both}"><input id="DescparamDim_3_1" value="North, South">

@@ -75,7 +75,7 @@ function takeOut(
   behind?: readonly ChosenElsewhere[],
 ): void {
   const choice = readChoice(NO_FILTER, names, levels, cube);
-  refillFollowers(source, { kind: 'choice', choice }, options, followers, behind);
+  refillFollowers(source, { kind: 'choice', choice }, { ...options, description: '' }, followers, behind);
 }
 
 /** The same for a choice that stands already. */

@@ -5,9 +5,11 @@ import { readablePage } from '../../common/windows/otherPages';
 import '../../common/texts/table';
 import type { Propagation } from './change';
 
-export function showChoiceInText(elementId: string, propagation: Propagation): void {
+type Said = Pick<Propagation, 'change' | 'description'>;
+
+export function showChoiceInText(elementId: string, said: Said): void {
   const element = GetElementWithId(elementId);
-  if (element) element.textContent = inWords(propagation) ?? element.textContent;
+  if (element) element.textContent = inWords(said) ?? element.textContent;
 }
 
 /** A link shows the choice too, unless a click on it does something of its own. */
@@ -21,7 +23,7 @@ export function refreshLink(elementId: string, propagation: Propagation): void {
 }
 
 /** Nothing for a divisor that has no name: what is shown still holds. */
-function inWords({ change, description }: Propagation): string | undefined {
+function inWords({ change, description }: Said): string | undefined {
   if (description) return description;
   if (change.kind === 'period') return change.description;
   return change.kind === 'choice' ? page.ML[333] : undefined;

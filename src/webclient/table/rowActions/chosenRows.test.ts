@@ -26,8 +26,9 @@ test.each([
     rows: ['7 8 1', '7 8 2', '8 7 1'],
     marked: ['7 8 1', '7 8 2'],
   },
+  { change: 'filters leave it out', dimensions: [REGION, PRODUCT], rows: ['8 7'], marked: [] },
   { change: 'the row becomes a sum', dimensions: [REGION, PRODUCT, CLIENT], rows: ['7 8 1', '7 8'], marked: ['7 8'] },
-])('a chosen row stays marked by its members when $change', ({ dimensions, rows, marked }) => {
+])('a chosen row is marked by its members when $change', ({ dimensions, rows, marked }) => {
   const former = tableBy([REGION, PRODUCT], '7 8', '8 7');
   markChosenRows(former, former.Table.cells.slice(1, 2));
   const table = tableBy(dimensions, ...rows);
@@ -35,4 +36,5 @@ test.each([
   showChosenRows(table);
   const places = [...document.querySelectorAll('[aria-current]')].map((row) => Number(row.getAttribute('trNoF')));
   expect(places.map((place) => rows[place - 1])).toEqual(marked);
+  expect(document.querySelector('[data-chosen]'), 'the table still filters').not.toBeNull();
 });

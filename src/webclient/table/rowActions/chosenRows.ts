@@ -57,6 +57,7 @@ export function showChosenRows(table: cJovrelTable): void {
   for (const copy of ['', '_FreezeDims']) {
     const painted = GetElementWithId(tableIds(table, copy).table);
     painted?.style.setProperty('--chosen-row', colour);
+    painted?.toggleAttribute('data-chosen', choices.length > 0); // they filter also where the table has them no more
     for (const row of painted?.querySelectorAll('tr[trNoF]') ?? []) {
       const shown = cells[Number(row.getAttribute('trNoF'))];
       if (shown && isChosen(shown)) row.setAttribute('aria-current', 'true');
