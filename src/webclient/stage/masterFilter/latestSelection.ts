@@ -7,6 +7,7 @@ import type { Key } from '../../data/catalogue/cubes';
 import { getDimFName } from '../../data/filterText/dimensions';
 import { NO_FILTER } from '../../data/filterText/terms';
 import type { MasterFilterEntry } from '../../data/masterFilter/entries';
+import { clickedChoices, endClickedChoice } from '../localRefill/clickedChoices';
 import { dimensionsOfField, termsInField } from '../synchronisation/dimensionFilter';
 import { recordFilters } from './choicesOfFilters';
 import { takeOut } from './selection';
@@ -47,6 +48,8 @@ export const replacedSelections = new Map<string, MasterFilterEntry>();
 
 /** What is chosen in dimension filters stays, and counts again where a selection has taken its place. */
 function forgetEarlierSelections(chooser: string): void {
+  // Also where a filter has the same member chosen, and so its entry stays.
+  for (const [source] of clickedChoices()) if (source !== chooser) endClickedChoice(source);
   const earlier = page.aMasterFilter;
   page.aMasterFilter = earlier.filter(isOfFilter);
   recordFilters();
