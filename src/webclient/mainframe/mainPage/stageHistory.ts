@@ -82,7 +82,7 @@ export function seenStage(state: unknown = history.state): SeenStage | undefined
 }
 
 /** How long tables may take to make a page as long as it was, in milliseconds. */
-const GROWTH = 5000;
+const GROWTH = 10_000;
 
 /**
  * Leads to the place where people have left a page. Browsers do so only for pages that they load by themselves. Whoever
