@@ -36,31 +36,31 @@ export interface OfServerPages {
 }
 
 /** Our names win over the browser's own of the same name (`DragEvent`). */
-type Frame<Published> = Omit<Window & typeof globalThis, keyof Published> &
+type Frame<Name extends keyof PublishedBy> = Omit<Window & typeof globalThis, keyof PublishedBy[Name]> &
   Partial<PageState & OfServerPages> &
-  Published;
-export type AnalysisFramesPage = Frame<PublishedBy['analysisFrames']>;
-export type AnalysisPage = Frame<PublishedBy['analysis']>;
-export type AnalysisToolbarPage = Frame<PublishedBy['analysisToolbar']>;
-export type AnalysisTreePage = Frame<PublishedBy['analysisTree']>;
-export type ComboPage = Frame<PublishedBy['combo']>;
-export type DataPage = Frame<PublishedBy['data']>;
+  PublishedBy[Name];
+export type AnalysisFramesPage = Frame<'analysisFrames'>;
+export type AnalysisPage = Frame<'analysis'>;
+export type AnalysisToolbarPage = Frame<'analysisToolbar'>;
+export type AnalysisTreePage = Frame<'analysisTree'>;
+export type ComboPage = Frame<'combo'>;
+export type DataPage = Frame<'data'>;
 /** A dashboard in the designer has all that one has for its readers. */
-export type DesignerPage = Frame<PublishedBy['designer']>;
-export type DialogPage = Frame<PublishedBy['dialog']>;
-export type ExplorerPage = Frame<PublishedBy['explorer']>;
-export type MainPage = Frame<PublishedBy['main']>;
-export type MapDataPage = Frame<PublishedBy['mapData']>;
+export type DesignerPage = Frame<'designer'>;
+export type DialogPage = Frame<'dialog'>;
+export type ExplorerPage = Frame<'explorer'>;
+export type MainPage = Frame<'main'>;
+export type MapDataPage = Frame<'mapData'>;
 /** The frame of a marker map. */
-export type MarkerMapPage = Frame<PublishedBy['markerMap']>;
+export type MarkerMapPage = Frame<'markerMap'>;
 /** A step to a new analysis that has lists to choose from. */
-export type NewAnalysisListPage = Frame<PublishedBy['newAnalysisDimensions']>;
+export type NewAnalysisListPage = Frame<'newAnalysisDimensions'>;
 /** A report that is edited, with the script that draws it. */
-export type ReportPage = Frame<PublishedBy['report'] & PublishedBy['reportLayout']>;
-export type ShellPage = Frame<PublishedBy['shell']>;
-export type StagePage = Frame<PublishedBy['stage']>;
+export type ReportPage = Frame<'report'> & Frame<'reportLayout'>;
+export type ShellPage = Frame<'shell'>;
+export type StagePage = Frame<'stage'>;
 /** The main page around the designer. */
-export type WorkspacePage = Frame<PublishedBy['workspace']>;
+export type WorkspacePage = Frame<'workspace'>;
 
 /** This page's own values. */
 export const page = window as unknown as Window & PageState;
