@@ -84,8 +84,10 @@ test('who leaves with unsaved changes is asked, and a key or a cancelled dialog 
   await Promise.all([page.evaluate('location.reload()'), leave.then((leaving) => leaving.dismiss())]);
 
   // A save that nobody has answered may still get lost.
-  await page.route('**/loadeditstage.php', () => {}, { times: 1 });
+  await page.waitForFunction('frames.mainFrame.bLoading'); // it goes at once
+  const save = new Promise<void>((sent) => void page.route('**/loadeditstage.php', () => sent(), { times: 1 }));
   await page.evaluate(`frames.mainFrame.StgParams('', 'DB', 'Save', 0)`);
+  await save;
   const asked = page.waitForEvent('dialog');
   await Promise.all([page.reload(), asked.then((leaving) => leaving.accept())]);
   expect((await asked).type()).toBe('beforeunload');
