@@ -20,6 +20,7 @@ async function design(
   await page.locator('#home').click();
   await designer.getByRole('button', { name: 'New' }).click();
   await page.frameLocator('.ui-window iframe').locator('#okButton').click();
+  await designer.locator('#DivDash').waitFor();
   for (const [name, shown, place] of components) {
     await page.getByRole('toolbar').getByRole('button', { name: 'Add' }).click();
     await page.locator('.ui-popup').getByRole('button', { name, exact: true }).click();
@@ -31,6 +32,7 @@ async function design(
       await input.press('Tab'); // the dashboard comes anew, and the next component is asked for at once
     }
   }
+  await page.waitForFunction('frames.mainFrame.bLoading'); // a first save gives way to the page that comes anew
   await page.getByRole('toolbar').getByRole('button', { name: 'Save' }).click();
   const naming = page.frameLocator('.ui-window iframe');
   await naming.getByLabel('Name').fill(NAME);

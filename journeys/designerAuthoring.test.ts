@@ -151,6 +151,7 @@ test('a period filter, a progress bar, a banner and a report are added, and foll
     await putAt('bTop', top);
   }
   await putAt('bWidth', 700); // each field changes the dashboard at once
+  await page.waitForFunction('frames.mainFrame.bLoading'); // no menu opens before
   await designer.locator('#DFI_1').click({ button: 'right' });
   await designer.getByText('Show As').click();
   await designer.locator('[id^=menuDiv_]').last().getByText('Table').click();

@@ -124,7 +124,7 @@ test('what people choose in the menus of components is there for readers', async
   await journey.screenshot('designer-choices');
 
   await page.getByRole('toolbar').getByRole('button', { name: 'Save' }).click();
-  await expect.poll(() => page.evaluate('bDashSaved')).toBe(true);
+  await page.waitForFunction('bDashSaved && frames.mainFrame.bLoading'); // the server has it
   await page.goto(`${journey.server.address}/projects/demo/JOVREL_STAGE_101.php`);
   await page.getByText('Sold', { exact: true }).waitFor();
   await page.locator('#HTD1').getByText('Region').waitFor();
@@ -166,7 +166,8 @@ test('texts, values, filters and buttons look and behave as their menus say', as
   await tables.getByLabel('Table 1').check();
   const dimensions = await dialogFrom(page, () => acceptDialog(tables));
   await dimensions.getByLabel('Customer group').check();
-  await acceptDialog(dimensions);
+  await Promise.all([page.waitForResponse('**/loadeditstage.php?update=1'), acceptDialog(dimensions)]);
+  await dashboard.waitForFunction('bLoading'); // no menu opens before
   await dashboard.locator('[id="140_1"][multiselect]').click({ button: 'right' });
   await dashboard.getByRole('menuitemcheckbox', { name: 'Show (All)' }).waitFor();
   expect(await dashboard.getByRole('menuitemcheckbox', { name: 'Search by description' }).count()).toBe(0);
@@ -175,7 +176,7 @@ test('texts, values, filters and buttons look and behave as their menus say', as
   await acceptDialog(analyses);
 
   await page.getByRole('toolbar').getByRole('button', { name: 'Save' }).click();
-  await expect.poll(() => page.evaluate('bDashSaved')).toBe(true);
+  await page.waitForFunction('bDashSaved && frames.mainFrame.bLoading'); // the server has it
   await page.goto(`${server.address}/projects/demo/JOVREL_STAGE_101.php`);
   const filter = page.frameLocator('#DIM1');
   await filter.getByText('Valencia').waitFor();

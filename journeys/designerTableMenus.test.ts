@@ -36,7 +36,7 @@ test('the menu of a designed table adds a dimension and an indicator and shows s
   await subtotal.waitFor();
 
   await page.getByRole('toolbar').getByRole('button', { name: 'Save' }).click();
-  await expect.poll(() => page.evaluate('bDashSaved')).toBe(true);
+  await page.waitForFunction('bDashSaved && frames.mainFrame.bLoading'); // the server has it
   const giveUp = { CompOption: 'DB', CompNewValue: 'Load' }; // what isn't stored
   await page.request.post(`${journey.server.address}/loadeditstage.php`, { form: giveUp });
   await page.reload();

@@ -21,6 +21,7 @@ async function openDesigner(): Promise<Page> {
 
 /** Goes through a component's menu to its last entry, and presses that. */
 async function choose(page: Page, id: string, ...entries: string[]): Promise<void> {
+  await page.waitForFunction('frames.mainFrame.bLoading'); // no menu opens before
   await component(page, id).and(design(page).locator('[multiselect]')).click({ button: 'right' });
   const last = entries.pop() ?? '';
   const entry = (name: string) => design(page).locator('[role=menu] tr').getByText(name, { exact: true }).last();
@@ -30,7 +31,7 @@ async function choose(page: Page, id: string, ...entries: string[]): Promise<voi
 
 async function save(page: Page): Promise<void> {
   await press(page, 'Save');
-  await expect.poll(() => page.evaluate('bDashSaved')).toBe(true);
+  await page.waitForFunction('bDashSaved && frames.mainFrame.bLoading'); // the server has it
 }
 
 test('a link button gets a target and a picture, and leads there for readers', async () => {
@@ -38,7 +39,7 @@ test('a link button gets a target and a picture, and leads there for readers', a
   const targets = await dialogFrom(page, () => choose(page, '110_1', 'Link', 'Dashboard'));
   await targets.getByRole('combobox').selectOption('Sales overview');
   await targets.screenshot({ path: 'dist/screenshots/designer-link-target.png' });
-  await acceptDialog(targets);
+  await Promise.all([page.waitForResponse('**/loadeditstage.php?update=1'), acceptDialog(targets)]);
   const pictures = await dialogFrom(page, () => choose(page, '110_1', 'Image', 'Selection'));
   await pictures.getByRole('img', { name: 'palette_value' }).click();
   await pictures.screenshot({ path: 'dist/screenshots/designer-pictures.png' });

@@ -53,12 +53,12 @@ test("a click on a column's head shows its properties, which follow its menu", a
   journey = await startJourney('/openfav.php?key=23');
   const { page } = journey;
   const head = analysis(page).locator('#HTDN0').getByText('Amount');
-  const firstRow = () => table(page).locator('#BTTDN0 tr').first().innerText();
+  const row = (at: number) => table(page).locator('#BTTDN0 tr').nth(at).innerText();
   await table(page).getByText('Asturias').waitFor();
   await head.click();
   await analysis(page).locator('.menuBody').getByText('Order', { exact: true }).click();
   await analysis(page).locator('.menuBody:visible').getByText('Descendent', { exact: true }).first().click();
-  await expect.poll(firstRow).toContain('46,179');
+  await expect.poll(() => row(1)).toContain('36,977'); // the first one stays
 
   await analysis(page)
     .getByRole('button', { name: /^Properties/ })
@@ -68,7 +68,7 @@ test("a click on a column's head shows its properties, which follow its menu", a
   await expect.poll(() => properties(page).locator('#cmbOrder').inputValue()).toBe('2');
   await journey.screenshot('workspace-column');
   await properties(page).locator('#cmbOrder').selectOption('Ascendent');
-  await expect.poll(firstRow).toContain('La Rioja');
+  await expect.poll(() => row(0)).toContain('La Rioja');
   await analysis(page).getByRole('button', { name: 'Previous Period' }).click();
   await analysis(page).getByRole('button', { name: 'Feb 2024' }).waitFor();
   await expect.poll(() => properties(page).locator('#cmbOrder').inputValue()).toBe('1'); // the panel stays open

@@ -117,6 +117,16 @@ test('a first save that fails leaves the changes unsaved', async () => {
   expect(posts()).toEqual(Array(2).fill('frameUpdateSave addnewstage.php'));
 });
 
+test('a first save waits for the dashboard that comes anew, and does not count before', async () => {
+  design(-1, false);
+  const form = stage().document.getElementById('idNewStgForm') as HTMLElement;
+  form.remove();
+  home.dcb_AMopenNewStg_stage('Sales_XWSNewStg_5_XWSNewStg_');
+  expect([posts(), page.bDashSaved]).toEqual([[], false]);
+  stage().document.body.append(form);
+  await expect.poll(posts).toEqual(['frameUpdateSave addnewstage.php']);
+});
+
 test('a new dashboard opens from its choices', () => {
   design(0, true);
   home.addNewStage('4');
