@@ -10,7 +10,6 @@ import '../../mainPage/explorerPanel';
 import { frameElement, valuesOf } from '../../mainPage/frames';
 import { showhideToolbarG9 } from '../../mainPage/layoutParts';
 import '../../mainPage/sharedValues';
-import { isDesignComing } from '../designedStage';
 import { openStageDialog } from './designerDialog';
 import { continueShowStagesGroup, showStagesGroup } from './groups';
 import { showGuestTabs } from './guestTabs';
@@ -21,8 +20,6 @@ import { editState, fieldOfStage, fillStage, formOfStage, leadStageTo, showStage
 const SAVING_BUTTONS = ['save', 'preview'];
 /** A hidden frame of the designer's page, or of this one. */
 const ANSWERS = 'frameUpdateSave';
-/** How soon to look again whether the dashboard has come, in milliseconds. */
-const PAUSE = 100;
 
 /** `sCompId`: the step that follows, such as "gohome". It waits in the dashboard's page while people think of a name. */
 export function saveNewStage(dashsgroupkey: Key, sCompId?: string): void {
@@ -37,8 +34,8 @@ export function saveNewStage(dashsgroupkey: Key, sCompId?: string): void {
 
 export function dcb_AMopenNewStg_stage(sNewValues: string | undefined): void {
   if (!sNewValues || !frameElement('mainFrame')) return;
-  if (isInWorkspace() && !hasWholeForm()) {
-    setTimeout(saveWhatComes, PAUSE, sNewValues); // it comes anew, as after many changes
+  if (isInWorkspace() && !formOfStage('idNewStgForm')) {
+    tell(page.ML[1000]); // it comes anew, as after many changes
     return;
   }
   const before = editState();
@@ -52,16 +49,6 @@ export function dcb_AMopenNewStg_stage(sNewValues: string | undefined): void {
   if (isInWorkspace()) store();
   else leadStageTo('addnewstage.php', before);
   fillStage({ idCompOption: '' });
-}
-
-function hasWholeForm(): boolean {
-  const form = formOfStage('idNewStgForm');
-  return form !== null && form.ownerDocument.readyState !== 'loading';
-}
-
-/** People may have gone on without their changes. */
-function saveWhatComes(sNewValues: string): void {
-  if (!page.bDashSaved && isDesignComing()) dcb_AMopenNewStg_stage(sNewValues);
 }
 
 /** The server's answer numbers the dashboard, and takes the step that waits. All changes reach the server before. */

@@ -106,7 +106,7 @@ test('a first save that fails leaves the changes unsaved', async () => {
   answers.srcdoc = 'No room left';
   await expect.poll(() => page.bDashSaved).toBe(false);
 
-  const told = answering();
+  const told = answering(page.ML[69]);
   Object.assign(stage(), { queueLeaving: (_: boolean, _save: () => void, refuse: () => void) => refuse() });
   home.dcb_AMopenNewStg_stage('Sales_XWSNewStg_5_XWSNewStg_'); // the server has refused a change meanwhile
   expect([posts(), page.bDashSaved, told()]).toEqual([['frameUpdateSave addnewstage.php'], false, 1]);
@@ -117,14 +117,12 @@ test('a first save that fails leaves the changes unsaved', async () => {
   expect(posts()).toEqual(Array(2).fill('frameUpdateSave addnewstage.php'));
 });
 
-test('a first save waits for the dashboard that comes anew, and does not count before', async () => {
+test('a dashboard that comes anew while people name it does not count as saved', () => {
   design(-1, false);
-  const form = stage().document.getElementById('idNewStgForm') as HTMLElement;
-  form.remove();
+  stage().document.getElementById('idNewStgForm')?.remove();
+  const told = answering(page.ML[69]);
   home.dcb_AMopenNewStg_stage('Sales_XWSNewStg_5_XWSNewStg_');
-  expect([posts(), page.bDashSaved]).toEqual([[], false]);
-  stage().document.body.append(form);
-  await expect.poll(posts).toEqual(['frameUpdateSave addnewstage.php']);
+  expect([posts(), page.bDashSaved, told()]).toEqual([[], false, 1]);
 });
 
 test('a new dashboard opens from its choices', () => {
