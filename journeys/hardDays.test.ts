@@ -242,6 +242,21 @@ test('Back and Forward lead through the dashboards that were seen, each with its
   expect(journey.errors).toEqual([]);
 });
 
+test('Back leads to the dashboard that was seen, also past one that people left while it still loaded', async () => {
+  journey = await startJourney('/');
+  const { page } = journey;
+  const dashboard = page.frameLocator('#mainFrame');
+  await dashboard.locator('#BTTD1').getByText('Madrid').waitFor();
+  await page.route('**/toolbar_imprimir.png', () => {}, { times: 1 }); // without it the next one still loads
+  await page.evaluate(`Stage('JOVREL_STAGE_13.php')`);
+  await dashboard.getByRole('heading', { name: 'Product detail' }).waitFor();
+  await page.evaluate(`Stage('JOVREL_STAGE_71.php')`);
+  await dashboard.locator('#BTTD1').getByText('Madrid').waitFor();
+  await page.evaluate('history.back()');
+  await dashboard.getByRole('heading', { name: 'Sales overview' }).waitFor();
+  expect(journey.errors).toEqual([]);
+});
+
 test('names that look like markup or script are shown as they are', async () => {
   const names = [`<b>"O'Hara & Co"</b>`, `'); alert(1); ('`];
   Object.assign(region.members[0] ?? {}, { name: names[0] });

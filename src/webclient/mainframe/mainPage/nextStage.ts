@@ -51,9 +51,9 @@ export function loadStageAfresh(address: string, silentPage?: Document): void {
   request(formWithFields([]), address, { isStep: makesStep(), silentPage, takesBack: [] });
 }
 
-/** While the page that shows still loads, the next one takes its place. */
+/** While the page that shows still loads, the next one takes its place, and makes the step that it would have made. */
 function makesStep(): boolean {
-  return hasArrived(frameElement(FRAME)?.contentDocument);
+  return latest?.isStep === true || hasArrived(frameElement(FRAME)?.contentDocument);
 }
 
 /** Opens a dashboard as it was seen, without another step in the browser's history. */
