@@ -199,7 +199,7 @@ test('Back and Forward lead through the dashboards that were seen, each with its
   const shows = async (name: string, month: string) => {
     await dashboard.getByRole('heading', { name }).waitFor();
     await dashboard.locator(':has(> #DFI_1_LB)').getByText(month).waitFor();
-    await dashboard.locator('#BTTD1 tr').first().waitFor();
+    await dashboard.locator('#DTD1:not([aria-busy]) #BTTD1 tr').first().waitFor();
   };
   page.on('response', (response) => {
     if (response.status() >= 400) journey.errors.push(response.url()); // the browser itself has asked for a page
