@@ -48,6 +48,7 @@ test("a value's link leads where a script of the server's page says", async () =
   const explorer = page.frameLocator('#treeFrame');
   await explorer.getByRole('button', { name: 'Dashboards' }).click();
   await explorer.getByRole('treeitem', { name: 'Key figures' }).click();
+  await dashboard.getByRole('heading', { name: 'Key figures' }).waitFor();
   await dashboard.locator('#CELL3').getByText(/\d/).click();
   await dashboard.getByRole('heading', { name: 'Profit' }).waitFor();
   expect(journey.errors).toEqual([]);

@@ -45,9 +45,10 @@ test('when the server fails, the person is told, and goes on once it is back', a
   await detail.click();
   await dashboard.locator('#BTTD1').getByText('Green tea').waitFor();
 
+  const filterButton = dashboard.frameLocator('#DIM1').locator('#mybutton[src*="dimfilter"]');
   // the list of a filter, then a change of the period
   for (const [address, click] of [
-    ['**/dimension.php', () => dashboard.frameLocator('#DIM1').locator('#mybutton').click()],
+    ['**/dimension.php', () => filterButton.click()],
     ['**/JOVREL_STAGE_13_*.php', () => dashboard.locator('#DFI_1_LB').click()],
   ] as const) {
     for (const answer of [failing, { status: 204 }]) {

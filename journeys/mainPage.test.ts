@@ -138,6 +138,7 @@ test('the main menu leads back, and chooses the dashboard to start with', async 
   const dashboard = page.frameLocator('#mainFrame');
   const shows = (title: string) => dashboard.getByRole('heading', { name: title }).waitFor();
   const choose = async (entry: string) => {
+    await page.waitForFunction('mainFrame.bLoading'); // it has started, and waits for no answer
     await page.locator('#mainMenu').click();
     await dashboard.getByText(entry, { exact: true }).click();
   };

@@ -66,11 +66,13 @@ test('every dashboard shows the last column of its tables whole', async () => {
   const { page, server } = journey;
   const cut: Record<string, Record<string, number>> = {};
   const waiting = dashboards().values();
+  // A report may come before the page lists it as awaited; it has none of these tables.
+  const isPainted = 'Object.entries(aComponentList).every(([id, isPainted]) => isPainted || id.startsWith("ENL"))';
   const openSome = async () => {
     const tab = await page.context().newPage();
     for (const { key, name } of waiting) {
       await tab.goto(server.address + addressOf(key));
-      await tab.waitForFunction('Object.values(aComponentList).every(Boolean)');
+      await tab.waitForFunction(isPainted);
       const parts = await hiddenParts(tab);
       if (Object.values(parts).some((hidden) => hidden > 0)) cut[name] = parts;
     }
