@@ -16,7 +16,9 @@ async function openWithButtons(name: string, group?: string) {
   await dashboard.locator('#BTTD1').getByText('Madrid').waitFor();
   await page.locator('#mainMenu').click();
   await dashboard.getByText('Configuration').hover();
+  const saved = page.waitForEvent('requestfinished', (request) => request.url().includes('update_data.php'));
   await dashboard.getByText('Enable Customization Menu').click();
+  await saved;
   await page.locator('#menucollapse').click();
   const explorer = page.frameLocator('#treeFrame');
   await explorer.getByRole('button', { name: 'Dashboards' }).click();
