@@ -83,7 +83,7 @@ test.each(SCREENS)(
     await tick(1, 'All - Region');
     await press('DIMOk1');
     await expectAmount('');
-    expect(await caption(2), 'it depends on the region').toContain('All - Product');
+    await expect.poll(() => caption(2), { message: 'it depends on the region' }).toContain('All - Product');
 
     await frame(2).locator('#myfilter').click();
     await page.keyboard.type('coffee');

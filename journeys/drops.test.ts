@@ -37,6 +37,7 @@ test("the explorer's cubes change a table of a dashboard, and people read how be
   const show = async (...path: string[]) => {
     await cubes.getByRole('button', { name: 'Dashboards' }).click();
     for (const name of path) await cubes.locator('[id^=tree_0_]').getByText(name, { exact: true }).last().click();
+    await expect.poll(() => page.title()).toBe(path.at(-1)); // it has started
   };
   await page.locator('#menucollapse').click();
   await show('Charts', 'Charts that the server draws');

@@ -16,14 +16,16 @@ async function openWithButtons(name: string, group?: string) {
   await dashboard.locator('#BTTD1').getByText('Madrid').waitFor();
   await page.locator('#mainMenu').click();
   await dashboard.getByText('Configuration').hover();
+  const saved = page.waitForEvent('requestfinished', (request) => request.url().includes('update_data.php'));
   await dashboard.getByText('Enable Customization Menu').click();
+  await saved;
   await page.locator('#menucollapse').click();
   const explorer = page.frameLocator('#treeFrame');
   await explorer.getByRole('button', { name: 'Dashboards' }).click();
   const nodes = explorer.locator('[id^=tree_0_]'); // the dashboards
   if (group) await nodes.getByText(group, { exact: true }).click();
   await nodes.getByText(name, { exact: true }).click();
-  await dashboard.getByRole('heading', { name }).waitFor();
+  await expect.poll(() => page.title()).toBe(name); // it has started
   return dashboard;
 }
 
@@ -150,6 +152,7 @@ test('a table is changed, saved as it is, and restored by the buttons over it', 
 
 test('a chart shows its buttons in its corner: it exchanges its dimension', async () => {
   const dashboard = await openWithButtons('Product detail');
+  await dashboard.locator('#DTD2_CHART svg').first().waitFor();
   await dashboard.locator('#DTD2_CHART').hover({ position: { x: 20, y: 12 } });
   await journey.screenshot('chart-buttons');
   await dashboard.getByRole('button', { name: 'Change attribute' }).click();

@@ -78,3 +78,15 @@ test('a table is filled once all its cells are in, and once an answer', () => {
     [1, '1', '2', undefined],
   ]);
 });
+
+test('a table that shows other dimensions already is filled again when their data come', () => {
+  const table = { nDataFromGJD: 1, _getindexTableID: () => 'TD1_3_2_0' };
+  const setJovrelTable2 = vi.fn();
+  Object.assign(window, { oEASJovrelTable: { TD1: table }, setJovrelTable2 });
+  declareCell('TD1_3_2_0Col2');
+  declareCell('TD1_3_3_0Col2', { Divisor: 1000 });
+  GroupFillCells();
+  initializeCellFill();
+  for (const answer of ['GC2', 'GC1']) onLoadedGJDGroupCell(answer);
+  expect(setJovrelTable2.mock.calls).toEqual([['TD1']]);
+});

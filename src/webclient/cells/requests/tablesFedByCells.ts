@@ -1,5 +1,6 @@
 /** Tables whose columns or rows are fed by value cells: such a table is painted once all of them are in. */
 import { page, pageWith, type StagePage } from '../../../page';
+import { componentOf } from '../../common/components/componentIds';
 import { LOADED, LOADING } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import type { cCellFill } from '../declaration/cell';
@@ -17,12 +18,20 @@ export function markTableRequested({ sId }: cCellFill): void {
 /** The data for the cell are in. Gives the id of its table once nothing is missing there. */
 export function markTableLoaded({ sId }: cCellFill, isOfOtherStep = sId.includes('_paramDate_')): string | undefined {
   const { tableId, table, groupRow, group, column } = fedPart(sId);
+  if (!table && !isOfOtherStep) return tableThatShows(tableId);
   if (!table?.nDataFromGJD) return undefined;
   if (table.bIndRows) table.aCellsIdsTC[sId] = LOADED;
   if (isOfOtherStep) return undefined; // the table doesn't show it
   table._setNDataFromGJD(LOADED, group, groupRow, column);
   table._checkAllDataFromGJD();
   return table.nDataFromGJD === LOADED ? tableId : undefined;
+}
+
+/** People may have chosen other dimensions, "TD1_3_2_0", before the data for these came: the table is painted without. */
+function tableThatShows(dimensionsId: string): string | undefined {
+  const tableId = componentOf(dimensionsId);
+  const table = tableWithId(tableId);
+  return table?.nDataFromGJD === LOADED && table._getindexTableID() === dimensionsId ? tableId : undefined;
 }
 
 /** Both of these for pages that ask for data themselves; with `bOnlyMarks`, a complete table isn't painted. */
