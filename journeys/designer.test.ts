@@ -80,7 +80,7 @@ test('what people move shows to readers once it is saved, and goes back when the
 
 test('when the server fails, people are told and nothing counts as saved', async () => {
   const page = await openDesigner();
-  await drag(page, 20, 200);
+  await Promise.all([page.waitForResponse('**/loadeditstage.php'), drag(page, 20, 200)]);
   await page.route('**/loadeditstage.php', (route) => route.abort());
   await press(page, 'Save');
   const told = page.getByRole('dialog').filter({ hasText: FAILED });
@@ -124,7 +124,7 @@ test('where the server refuses every third command, an author sees what was refu
   await press(page, 'Duplicate');
   await readRefusal();
   await press(page, 'Save');
-  await expect.poll(() => page.evaluate('bDashSaved')).toBe(true);
+  await page.waitForFunction('bDashSaved && frames.mainFrame.bLoading'); // the server has it
   expect([commands, pages]).toEqual([['Move', 'Move', 'Move', 'Move', 'Move', 'Duplicate', 'DB'], 2]);
   await page.reload();
   await amount(page).getByText('246,549').waitFor();

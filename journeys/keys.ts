@@ -9,7 +9,7 @@ async function focused(page: Page): Promise<string> {
   while (frame) {
     const element = (await frame.evaluateHandle(() => document.activeElement as Node)).asElement();
     name = (await element?.evaluate(nameOf).catch(() => '')) ?? '';
-    frame = (await element?.contentFrame()) ?? null;
+    frame = (await element?.contentFrame().catch(() => null)) ?? null; // its page may go meanwhile
   }
   return name;
 }
