@@ -35,10 +35,50 @@ test('what would run a script is left out, however it is written', async () => {
   expect(document.body.querySelector(left)).toBeNull();
 });
 
+test('what an author writes sends nothing to others, waits for a press, and takes the place of nothing on the page', () => {
+  document.body.innerHTML = '<form id="ScenForm"><input id="paramDate_1"></form>';
+  const reading = ':root:has(#ckid[value^="a"]) body { background: url(https://elsewhere/a) }';
+  const texts = [
+    [`<b onclick="OpenVadize('https://elsewhere',getElementById('DTD1').innerHTML,'')">1</b>`, '<b>1</b>'],
+    ['<button form="ScenForm" formaction="https://elsewhere" formmethod="post">go</button>', '<button>go</button>'],
+    ['<form action="https://elsewhere"><input type="password"></form>', '<input type="password">'],
+    ['<img src="https://elsewhere/a" referrerpolicy="unsafe-url">', '<img src="https://elsewhere/a">'],
+    ['<b data-onmousemove="MainMenu(18)" onclick="MainMenu(18)">1</b>', '<b data-onclick="MainMenu(18)">1</b>'],
+
+    [`<style>${reading} p { color: red }</style>`, '<style>p { color: red; }</style>'],
+    ['<style>@import "https://elsewhere/a.css"; p { color: red }</style>', '<style>p { color: red; }</style>'],
+    ['<style>@\\69mport "https://elsewhere/a.css"; p { color: red }</style>', '<style>p { color: red; }</style>'],
+    ['<style>input { --amount: \\61 ttr(value px) } p { color: red }</style>', '<style>p { color: red; }</style>'],
+    [`<svg><style>${reading.replace('[', '&#91;')}</style></svg>`, '<svg><style></style></svg>'],
+    [
+      `<style>@media print { ${reading} p { content: "\\3c/style>\\3cimg src=x>" } }</style>`,
+      '<style>@media print {\n  p { content: "\\3c /style>\\3c img src=x>"; }\n}</style>',
+    ],
+
+    ['<input name="TD1_inputValue" value="9">', '<input name="TD1_inputValue-text" value="9">'],
+    ['<form id="ScenForm"><b id="paramDate_1">1</b></form>', '<b>1</b>'],
+
+    [
+      '<a href="https://elsewhere" target="_zzz">a</a>',
+      '<a href="https://elsewhere" target="_zzz" rel="noopener">a</a>',
+    ],
+    [
+      '<a href="https://elsewhere" target="_blank" rel="opener">a</a>',
+      '<a href="https://elsewhere" target="_blank" rel="noopener">a</a>',
+    ],
+    [
+      '<iframe src="https://elsewhere" sandbox="allow-scripts allow-top-navigation"></iframe>',
+      '<iframe src="https://elsewhere" sandbox="allow-scripts "></iframe>',
+    ],
+  ] as const;
+  for (const [text, left] of texts) expect(withoutScripts(text)).toBe(left);
+});
+
 test('the look, links, pages of the web and actions stay', () => {
   const texts = [
     '<style>.note { color: red }</style><p class="note" style="font-size: 20px" id="note">A &lt;b&gt;</p>',
     '<table width="100%" bgcolor="#eee"><tbody><tr><td colspan="2" align="center"><font color="red">1</font></td></tr></tbody></table>',
+    '<style>@font-face { font-family: F; src: url("f.woff") } p { margin: var(--m); margin-top: 0 }</style><b>A</b>',
     '<a href="https://example.com/?a=1&amp;b=2" target="_blank">web</a><a href="JOVREL_STAGE_3.php">next</a><a href="file://office/prices.pdf">file</a>',
     '<iframe width="560" height="315" src="https://example.com/embed/1" allow="autoplay; fullscreen" allowfullscreen=""></iframe>',
     '<marquee behavior="alternate"><img src="blob:https://example.com/1" hspace="9"></marquee>',

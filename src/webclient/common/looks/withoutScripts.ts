@@ -1,36 +1,72 @@
-/** Markup from others, with all of its look, but nothing that would run a script. */
+/**
+ * Markup from others, with all of its look, but nothing that would run a script. What authors write also sends nothing
+ * from the page to others, and stands in for nothing that is the page's own.
+ */
 import DOMPurify, { type Config } from 'dompurify';
+import { withoutReadingFields } from './styleSheets';
 
 /** Older attributes count for the look, too, and the server's elements have some of their own. */
 const ALL_BUT_SCRIPTS: Config = {
-  ADD_ATTR: (name) => !/^(?:data-)?on|^srcdoc$/.test(name),
+  ADD_ATTR: (name) => !/^(?:data-)?on|^form|^srcdoc$/.test(name),
   ALLOW_UNKNOWN_PROTOCOLS: true, // links lead to files and other programs, but none to a script
+  FORBID_TAGS: ['form'],
 };
 
 /** Links, pages of the web and painted actions stay: only the dispatcher reads an action's text. */
 const FOR_READERS: Config = {
   ...ALL_BUT_SCRIPTS,
   ADD_TAGS: ['iframe'],
+  FORBID_ATTR: ['ping', 'referrerpolicy'], // the page's address can hold the key of the sign-in
   FORCE_BODY: true, // or a style sheet in front of the text would get lost
 };
 
 /** The server's elements have ids that are on the page already. */
 const TO_LOOK_AT: Config & { RETURN_DOM_FRAGMENT: true } = {
   ...ALL_BUT_SCRIPTS,
-  FORBID_TAGS: ['form'],
   ALLOW_DATA_ATTR: false,
   SANITIZE_DOM: false,
   RETURN_DOM_FRAGMENT: true,
 };
 
+const forReaders = DOMPurify(window);
+
+forReaders.addHook('uponSanitizeElement', (node, { tagName }) => {
+  if (tagName === 'style') node.textContent = withoutReadingFields(node.textContent ?? '');
+});
+
 /**
  * Where a click or a link calls something, `onclick="return executeHTMLClick('Sales')"` or
  * `href="javascript:Stage('JOVREL_STAGE_3.php')"`, that becomes a painted action.
  */
-DOMPurify.addHook('beforeSanitizeAttributes', (node) => {
+forReaders.addHook('beforeSanitizeAttributes', (node) => {
   const link = node.getAttribute?.('href') ?? ''; // also called for texts
   const action = node.getAttribute?.('onclick') || (/^\s*javascript:/i.test(link) ? unescaped(link) : '');
   if (action) node.setAttribute('data-onclick', action.replace(/^\s*(?:javascript:\s*)?return (?!true|false)/i, ''));
+});
+
+forReaders.addHook('uponSanitizeAttribute', (node, attribute) => {
+  const { attrName, attrValue } = attribute;
+  if (attrName.startsWith('data-on')) attribute.keepAttr = attrName === 'data-onclick' && !SENDS_FORM.test(attrValue);
+  if (attrName === 'id') attribute.keepAttr = !isFieldOfPage(attrValue);
+  if (attrName === 'name' && 'value' in node) attribute.attrValue = `${attrValue}-text`; // radio buttons share theirs
+  if (attrName === 'sandbox') attribute.attrValue = attrValue.replace(/allow-top-navigation\S*/gi, '');
+});
+
+/** Posts the page's form to an address of its own. */
+const SENDS_FORM = /OpenVadize/;
+
+/** These are found by their id, and the first element on the page that has it counts. */
+function isFieldOfPage(id: string): boolean {
+  return Array.from(document.forms).some(({ elements }) => elements.namedItem(id));
+}
+
+/** A page of the web that knows what opened it could lead this window to another address. */
+forReaders.addHook('afterSanitizeAttributes', (node) => {
+  const target = node.getAttribute?.('target');
+  if (!target || ('origin' in node && node.origin === location.origin)) return;
+  const isForgotten =
+    /^_(?:blank|parent|self|top)$/i.test(target) && !/\bopener\b/i.test(node.getAttribute('rel') ?? '');
+  if (!isForgotten) node.setAttribute('rel', 'noopener');
 });
 
 /** As browsers read the script of a link, `executeHTMLClick('Net%20sales')`. Any other "%" is one. */
@@ -46,7 +82,7 @@ function unescaped(link: string): string {
 
 /** A text that an author has written, with the values already in it. */
 export function withoutScripts(markup: string): string {
-  return DOMPurify.sanitize(markup, FOR_READERS);
+  return forReaders.sanitize(markup, FOR_READERS);
 }
 
 /** What the server has drawn: it doesn't answer to clicks either. */

@@ -130,7 +130,7 @@ function isUnsaved(input: HTMLInputElement): boolean {
 }
 
 function inputsOf(tableId: string): HTMLInputElement[] {
-  return [...document.getElementsByName(`${tableId}_inputValue`)] as HTMLInputElement[];
+  return [...document.querySelectorAll<HTMLInputElement>(`input[name="${tableId}_inputValue"]`)];
 }
 
 function isTyped(input: HTMLInputElement): boolean {
