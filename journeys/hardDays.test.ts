@@ -1,4 +1,4 @@
-import type { Page } from 'playwright';
+import type { Page, Route } from 'playwright';
 import { afterEach, expect, test } from 'vitest';
 import { customerGroup, type Member, product, region } from '../sample/business/cube';
 import { type SalesRow, salesRows } from '../sample/business/sales';
@@ -62,6 +62,36 @@ test('when the server fails, the person is told, and goes on once it is back', a
   }
   await dashboard.getByText('Feb 2024').first().waitFor();
   await dashboard.locator('#DataDiv1').getByText('Madrid').waitFor({ state: 'attached' });
+  expect(journey.errors).toEqual([]);
+});
+
+test('a filter whose list fails twice, also before it has loaded again, answers the next press', async () => {
+  journey = await startJourney('/projects/demo/JOVREL_STAGE_13.php');
+  const { page } = journey;
+  const filter = page.frameLocator('#DIM1');
+  const fail = async () => {
+    await filter.locator('#mybutton').click();
+    await page.getByText(UNAVAILABLE).waitFor();
+    await page.getByRole('dialog').getByRole('button', { name: 'Ok' }).click();
+  };
+  await filter.locator('#mybutton[src*="dimfilter"]').waitFor();
+  await page.route('**/dimension.php', (route) => route.fulfill(failing), { times: 2 });
+  let late: Route | undefined; // without it the filter still loads
+  await page.route('**/late.png', (route) => {
+    late = route;
+  });
+  const loadLate = async (route: Route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, body: `${await response.text()}<img id="late" src="late.png" alt="">` });
+  };
+  await page.route('**/dimension.htm', loadLate, { times: 1 });
+  await fail();
+  await filter.locator('#late').waitFor({ state: 'attached' });
+  await fail();
+  await late?.abort();
+  await filter.locator('#late').waitFor({ state: 'detached' }); // the filter has begun anew
+  await filter.locator('#mybutton[src*="dimfilter"]').click();
+  await page.locator('#DataDiv1').getByText('Madrid').waitFor();
   expect(journey.errors).toEqual([]);
 });
 

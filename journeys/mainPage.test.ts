@@ -83,6 +83,31 @@ test('on a phone, a tap beside the explorer closes it and presses nothing else',
   await dashboard.locator('#LikeDataDiv1').waitFor();
 });
 
+test('on a phone, a swipe or a wheel beside the explorer closes it, and the next one scrolls', async () => {
+  journey = await startJourney('/', phone);
+  const { page } = journey;
+  await page.frameLocator('#mainFrame').locator('#BTTD1').getByText('Madrid').waitFor();
+  const browser = await page.context().newCDPSession(page);
+  const swipe = (x: number) => browser.send('Input.synthesizeScrollGesture', { x, y: 500, yDistance: -300 });
+  const wheel = async (x: number) => {
+    await page.mouse.move(x, 500);
+    await page.mouse.wheel(0, 300);
+  };
+  const explorer = page.locator('#treeFrame');
+  for (const scroll of [swipe, wheel]) {
+    await page.locator('#menucollapse').tap();
+    await explorer.waitFor({ state: 'visible' });
+    const top = await page.evaluate('mainFrame.scrollY');
+    await scroll(100);
+    expect(await explorer.isVisible()).toBe(true);
+    await scroll(350);
+    await explorer.waitFor({ state: 'hidden' });
+    expect(await page.evaluate('mainFrame.scrollY')).toBe(top);
+    await scroll(350);
+    await expect.poll(() => page.evaluate('mainFrame.scrollY')).toBeGreaterThan(Number(top));
+  }
+});
+
 test('a dashboard is as wide as the phone, whatever that measures, and once it is turned', async () => {
   journey = await startJourney('/', { ...phone, viewport: { width: 360, height: 740 } });
   const { page } = journey;

@@ -56,7 +56,7 @@ export type MarkerMapPage = Frame<'markerMap'>;
 /** A step to a new analysis that has lists to choose from. */
 export type NewAnalysisListPage = Frame<'newAnalysisDimensions'>;
 /** A report that is edited, with the script that draws it. */
-export type ReportPage = Frame<'report'> & Frame<'reportLayout'>;
+export type ReportPage = Frame<'report'> & PublishedBy['reportLayout'];
 export type ShellPage = Frame<'shell'>;
 export type StagePage = Frame<'stage'>;
 /** The main page around the designer. */

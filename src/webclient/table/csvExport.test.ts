@@ -53,3 +53,22 @@ test('no text that others wrote runs as a formula, and figures stay figures', as
     '',
   ]);
 });
+
+test('no part of a text runs as a formula where ";" or a tab parts the fields, and others stay as they are', async () => {
+  const table = tableOf({ nType: NFT_Dimension }, { nType: NFT_Property, aPivotDesc: ['Tea;@SUM(1)'] });
+  for (const [column, name] of ['Shop', 'Note'].entries()) table.Table._set_Textmatrix(0, column, name);
+  addRow(table, { nLevel: 1 }, 'North;=1+41;x', 'Late\t-SUM(1)');
+  addRow(table, { nLevel: 1 }, 'North; "=1+41&"', 'Late, again_XWNL_+cmd|x!A0');
+  addRow(table, { nLevel: 1 }, 'North;+', '&SUM(1);');
+  addRow(table, { nLevel: 1 }, 'Shoes; 20 - 30 cm', 'Late;-5 days;all (3)_XWNL_- again');
+  expect((await exported(table)).split('\n')).toEqual([
+    `="Shop",Note Tea;'@SUM(1)`,
+    `="North;'=1+41;x",Late\t'-SUM(1)`,
+    `="North; ""'=1+41&""","Late, again`,
+    `'+cmd|x!A0"`,
+    `="North;'+",&SUM(1);`,
+    '="Shoes; 20 - 30 cm","Late;-5 days;all (3)',
+    '- again"',
+    '',
+  ]);
+});

@@ -17,9 +17,14 @@ const BYTE_ORDER_MARK = '\uFEFF';
 const UNSEEN_PICTURE = /<img[^>]*\btransparent\.gif[^>]*>/g;
 
 /** Spreadsheets run a text that begins like this. */
-const FORMULA = /^[=+@-]/;
+const FORMULA = /^\s*[=+@-]/;
 /** Figures have signs, too. Among them stand texts, such as comments: they do harm only when they call something. */
-const FORMULA_AMONG_FIGURES = /^(?:[=@]|[+-].*[(|])/s;
+const FORMULA_AMONG_FIGURES = /^\s*(?:[=@]|[+-].*[(|])/s;
+/**
+ * Elsewhere ";" or a tab parts the fields, as in Spain. Quotes hold together only what begins with one, so there such a
+ * character begins a field also within ours, and a line break a row. What ends in an operator goes on in our next field.
+ */
+const FORMULA_WITHIN = /([;\t\r\n])["\s]*(?=[=@]|(?=[+-])(?:(?!\1).)*(?:[(|]|[-+*/^&<>=]["\s]*$))/gs;
 
 export const csvExport = {
   /** Offers the table as it is shown, as a file for spreadsheets. */
@@ -31,7 +36,9 @@ export const csvExport = {
     const columns = columnsOf(this).filter((column) => column._Visible(showsHiddenColumns(this)));
     let lines = BYTE_ORDER_MARK;
     this.Table.cells.forEach(({ bVisible }, row) => {
-      if (bVisible) lines += `${columns.flatMap((column) => fieldsOf(this, column, row)).join(',')}\n`;
+      if (!bVisible) return;
+      const fields = columns.flatMap((column) => fieldsOf(this, column, row));
+      lines += `${fields.map((field) => field.replace(FORMULA_WITHIN, "$&'")).join(',')}\n`;
     });
     offerDownload('eas_export.csv', lines, 'text/csv');
   },

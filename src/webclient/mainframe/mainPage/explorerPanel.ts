@@ -92,15 +92,18 @@ export function CloseExplorer(): void {
 /** Its own button closes it by itself, and what it asks in a dialog belongs to it. */
 const OF_EXPLORER = '#menucollapse, dialog, [role=dialog]';
 
-/** Where it covers the dashboard, a press beside it closes it. The dashboard takes none until then: see explorer.css. */
-document.addEventListener(
-  'click',
-  ({ target }) => {
-    if (isInWorkspace() || !coversDashboard(window) || !IsTreeVisible()) return;
-    if (!(target as Element).closest(OF_EXPLORER)) CloseExplorer();
-  },
-  true,
-);
+/**
+ * Where it covers the dashboard, a press, a swipe or the wheel beside it closes it. The dashboard takes none until then: see
+ * explorer.css.
+ */
+for (const beside of ['click', 'touchmove', 'wheel']) {
+  document.addEventListener(beside, closeFromBeside, { capture: true, passive: true });
+}
+
+function closeFromBeside({ target }: Event): void {
+  if (isInWorkspace() || !coversDashboard(window) || !IsTreeVisible()) return;
+  if (!(target as Element).closest(OF_EXPLORER)) CloseExplorer();
+}
 
 export function Redim_Tree(width: number): void {
   page.nTreeWidth = width;

@@ -63,7 +63,9 @@ export function askForFilterList(frameId: string, form: HTMLFormElement): void {
   postIntoFrame(form, frameId, address, {
     expects: 'page',
     failed(message) {
-      if (frame instanceof HTMLIFrameElement) restart(frame, message);
+      if (!(frame instanceof HTMLIFrameElement)) return;
+      restarted.delete(frame); // people may press it before it has loaded: it begins anew after each press
+      restart(frame, message);
     },
   });
 }

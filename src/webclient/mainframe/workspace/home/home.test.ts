@@ -117,12 +117,16 @@ test('a first save that fails leaves the changes unsaved', async () => {
   expect(posts()).toEqual(Array(2).fill('frameUpdateSave addnewstage.php'));
 });
 
-test('a dashboard that comes anew while people name it does not count as saved', () => {
+test('a dashboard that comes anew while people name it does not count as saved, and can still be', () => {
   design(-1, false);
+  document.body.insertAdjacentHTML('beforeend', '<div id="divDesignTBG9"></div><a tabName="users"></a>');
+  const told = answering('Yes', page.ML[69]);
+  home.showStagesGroup('GST_9');
   stage().document.getElementById('idNewStgForm')?.remove();
-  const told = answering(page.ML[69]);
   home.dcb_AMopenNewStg_stage('Sales_XWSNewStg_5_XWSNewStg_');
-  expect([posts(), page.bDashSaved, told()]).toEqual([[], false, 1]);
+  expect([posts(), page.bDashSaved, told()]).toEqual([[], false, 2]);
+  const displayed = (part: string) => document.querySelector<HTMLElement>(part)?.style.display;
+  expect(['#divDesignTBG9', '[tabName]'].map(displayed)).toEqual(['block', 'none']); // no guests before it is saved
 });
 
 test('a new dashboard opens from its choices', () => {
