@@ -17,14 +17,11 @@ const BYTE_ORDER_MARK = '\uFEFF';
 const UNSEEN_PICTURE = /<img[^>]*\btransparent\.gif[^>]*>/g;
 
 /** Spreadsheets run a text that begins like this. */
-const FORMULA = /^\s*[=+@-]/;
+const FORMULA = /^[=+@-]/;
 /** Figures have signs, too. Among them stand texts, such as comments: they do harm only when they call something. */
-const FORMULA_AMONG_FIGURES = /^\s*(?:[=@]|[+-].*[(|])/s;
-/**
- * Elsewhere ";" or a tab parts the fields, as in Spain. Quotes hold together only what begins with one, so there such a
- * character begins a field also within ours, and a line break a row. What ends in an operator goes on in our next field.
- */
-const FORMULA_WITHIN = /([;\t\r\n])["\s]*(?=[=@]|(?=[+-])(?:(?!\1).)*(?:[(|]|[-+*/^&<>=]["\s]*$))/gs;
+const FORMULA_AMONG_FIGURES = /^(?:[=@]|[+-].*[(|])/s;
+/** Where ";" or a tab parts the fields, as in Spain, one begins behind it, and our quotes hold no line breaks. */
+const FORMULA_WITHIN = /[;\t\n]["\s]*(?=[=@]|[+-][^;\t\n]*[(|])/g;
 
 export const csvExport = {
   /** Offers the table as it is shown, as a file for spreadsheets. */

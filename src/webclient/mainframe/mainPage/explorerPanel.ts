@@ -94,9 +94,9 @@ const OF_EXPLORER = '#menucollapse, dialog, [role=dialog]';
 
 /**
  * Where it covers the dashboard, a press, a swipe or the wheel beside it closes it. The dashboard takes none until then: see
- * explorer.css.
+ * explorer.css. A swipe counts once the browser knows it for one: a finger also moves a little as it taps.
  */
-for (const beside of ['click', 'touchmove', 'wheel']) {
+for (const beside of ['click', 'pointercancel', 'wheel']) {
   document.addEventListener(beside, closeFromBeside, { capture: true, passive: true });
 }
 
