@@ -1,8 +1,8 @@
 /**
- * What reads the page's fields in a style sheet: `#key[value^="a"] { background: url(…) }` tells a server how a value
- * begins, `width: attr(value px)` and a condition how large it is. An escape can hide that, and an import bring it.
+ * What reads the page's fields in a style sheet, and can tell a server of them: `#key[value^="a"] { background: url(…) }`
+ * how a value begins, `attr(value px)` how large it is. An escape can hide that, and an import bring it.
  */
-const READS_FIELDS = /\[|attr\(|\\[\w\s\\]*\(|@(?:import|[\w-]*\\)/i;
+const READS_FIELDS = /\[(?!type=)|attr\(|\\[\w\s\\]*\(|@(?:import|[\w-]*\\)/i;
 
 /** Writes out anew only a sheet that needs it, as that loses shorthands with variables. */
 export function withoutReadingFields(styles: string): string {

@@ -40,9 +40,13 @@ test('what an author writes sends nothing to others, waits for a press, and take
   const reading = ':root:has(#ckid[value^="a"]) body { background: url(https://elsewhere/a) }';
   const texts = [
     [`<b onclick="OpenVadize('https://elsewhere',getElementById('DTD1').innerHTML,'')">1</b>`, '<b>1</b>'],
-    ['<button form="ScenForm" formaction="https://elsewhere" formmethod="post">go</button>', '<button>go</button>'],
-    ['<form action="https://elsewhere"><input type="password"></form>', '<input type="password">'],
-    ['<img src="https://elsewhere/a" referrerpolicy="unsafe-url">', '<img src="https://elsewhere/a">'],
+    [`<b onclick="UpdStage('Variables',getElementById('ScenForm').innerHTML)">1</b>`, '<b>1</b>'],
+    [
+      '<button form="ScenForm" formaction="https://elsewhere" formmethod="post">go</button>',
+      '<button form="">go</button>',
+    ],
+    ['<form action="https://elsewhere"><input type="password"></form>', '<input type="password" form="">'],
+    ['<b tabindex="0" autofocus onclick="MainMenu(18)">1</b>', '<b tabindex="0" data-onclick="MainMenu(18)">1</b>'],
     ['<b data-onmousemove="MainMenu(18)" onclick="MainMenu(18)">1</b>', '<b data-onclick="MainMenu(18)">1</b>'],
 
     [`<style>${reading} p { color: red }</style>`, '<style>p { color: red; }</style>'],
@@ -55,7 +59,7 @@ test('what an author writes sends nothing to others, waits for a press, and take
       '<style>@media print {\n  p { content: "\\3c /style>\\3c img src=x>"; }\n}</style>',
     ],
 
-    ['<input name="TD1_inputValue" value="9">', '<input name="TD1_inputValue-text" value="9">'],
+    ['<input name="TD1_inputValue" value="9">', '<input name="TD1_inputValue-text" value="9" form="">'],
     ['<form id="ScenForm"><b id="paramDate_1">1</b></form>', '<b>1</b>'],
 
     [
@@ -64,7 +68,7 @@ test('what an author writes sends nothing to others, waits for a press, and take
     ],
     [
       '<a href="https://elsewhere" target="_blank" rel="opener">a</a>',
-      '<a href="https://elsewhere" target="_blank" rel="noopener">a</a>',
+      '<a href="https://elsewhere" target="_blank" rel="opener noopener">a</a>',
     ],
     [
       '<iframe src="https://elsewhere" sandbox="allow-scripts allow-top-navigation"></iframe>',
@@ -78,10 +82,12 @@ test('the look, links, pages of the web and actions stay', () => {
   const texts = [
     '<style>.note { color: red }</style><p class="note" style="font-size: 20px" id="note">A &lt;b&gt;</p>',
     '<table width="100%" bgcolor="#eee"><tbody><tr><td colspan="2" align="center"><font color="red">1</font></td></tr></tbody></table>',
+    '<style>input[type=radio] { display: none }</style><b>A</b>',
     '<style>@font-face { font-family: F; src: url("f.woff") } p { margin: var(--m); margin-top: 0 }</style><b>A</b>',
     '<a href="https://example.com/?a=1&amp;b=2" target="_blank">web</a><a href="JOVREL_STAGE_3.php">next</a><a href="file://office/prices.pdf">file</a>',
     '<iframe width="560" height="315" src="https://example.com/embed/1" allow="autoplay; fullscreen" allowfullscreen=""></iframe>',
     '<marquee behavior="alternate"><img src="blob:https://example.com/1" hspace="9"></marquee>',
+    `<b data-onclick="FilterStage('JOVREL_STAGE_3.php','3' + getElementById('TD1_Filter').innerHTML)">1</b>`,
     `<img src="data:image/gif;base64,R0lGODlhAQABAAAAACw="><b syncf="3:1" data-onclick="DDCell(event,'[%#Cube3#%].[1]')">1</b>`,
   ];
   for (const text of texts) expect(withoutScripts(text)).toBe(text);

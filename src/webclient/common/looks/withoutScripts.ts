@@ -1,6 +1,6 @@
 /**
- * Markup from others, with all of its look, but nothing that would run a script. What authors write also sends nothing
- * from the page to others, and stands in for nothing that is the page's own.
+ * Markup from others, with all of its look, but nothing that would run a script. What authors write neither sends the
+ * page's form, nor takes the place of its fields.
  */
 import DOMPurify, { type Config } from 'dompurify';
 import { withoutReadingFields } from './styleSheets';
@@ -16,7 +16,7 @@ const ALL_BUT_SCRIPTS: Config = {
 const FOR_READERS: Config = {
   ...ALL_BUT_SCRIPTS,
   ADD_TAGS: ['iframe'],
-  FORBID_ATTR: ['ping', 'referrerpolicy'], // the page's address can hold the key of the sign-in
+  FORBID_ATTR: ['autofocus'], // the next key would press it
   FORCE_BODY: true, // or a style sheet in front of the text would get lost
 };
 
@@ -46,27 +46,28 @@ forReaders.addHook('beforeSanitizeAttributes', (node) => {
 
 forReaders.addHook('uponSanitizeAttribute', (node, attribute) => {
   const { attrName, attrValue } = attribute;
-  if (attrName.startsWith('data-on')) attribute.keepAttr = attrName === 'data-onclick' && !SENDS_FORM.test(attrValue);
+  if (attrName.startsWith('data-on')) attribute.keepAttr = attrName === 'data-onclick' && !SENDS_PAGE.test(attrValue);
   if (attrName === 'id') attribute.keepAttr = !isFieldOfPage(attrValue);
   if (attrName === 'name' && 'value' in node) attribute.attrValue = `${attrValue}-text`; // radio buttons share theirs
   if (attrName === 'sandbox') attribute.attrValue = attrValue.replace(/allow-top-navigation\S*/gi, '');
 });
 
-/** Posts the page's form to an address of its own. */
-const SENDS_FORM = /OpenVadize/;
+/** What posts the page's form to an address of its own, or takes along markup that may hold fields. Filters are texts. */
+const SENDS_PAGE = /OpenVadize|(?<!_Filter.\))\.innerHTML/;
 
 /** These are found by their id, and the first element on the page that has it counts. */
 function isFieldOfPage(id: string): boolean {
   return Array.from(document.forms).some(({ elements }) => elements.namedItem(id));
 }
 
-/** A page of the web that knows what opened it could lead this window to another address. */
 forReaders.addHook('afterSanitizeAttributes', (node) => {
+  if ('form' in node) node.setAttribute('form', ''); // also where the page's form stands around the text
   const target = node.getAttribute?.('target');
   if (!target || ('origin' in node && node.origin === location.origin)) return;
-  const isForgotten =
-    /^_(?:blank|parent|self|top)$/i.test(target) && !/\bopener\b/i.test(node.getAttribute('rel') ?? '');
-  if (!isForgotten) node.setAttribute('rel', 'noopener');
+  const rel = node.getAttribute('rel') ?? '';
+  const isForgotten = /^_(?:blank|parent|self|top)$/i.test(target) && !/\bopener\b/i.test(rel);
+  // A page of the web that knows what opened it could lead this window to another address.
+  if (!isForgotten) node.setAttribute('rel', `${rel} noopener`.trim());
 });
 
 /** As browsers read the script of a link, `executeHTMLClick('Net%20sales')`. Any other "%" is one. */

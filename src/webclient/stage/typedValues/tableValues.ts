@@ -3,7 +3,6 @@ import { page } from '../../../page';
 import { forgetData } from '../../cells/requests/earlierData';
 import { componentOf } from '../../common/components/componentIds';
 import { tell } from '../../common/dialogs/tell';
-import { fieldWithId } from '../../common/elements';
 import { replaceFilterForText } from '../../common/forServerPages/filterText';
 import { readTypedNumber, whyUnreadable } from '../../common/masks/typedNumber';
 import { failureOf } from '../../common/requests/failureText';
@@ -197,7 +196,7 @@ function post(values: string, events: PostEvents): boolean {
     CreateInput(oCapturableForm, FIELD, 'hidden', '');
     document.body.append(oCapturableForm);
   }
-  const field = fieldWithId(FIELD);
+  const field = oCapturableForm.querySelector('input');
   if (!field) {
     alert('Error, no se pudo mandar la información');
     return false;
