@@ -22,7 +22,10 @@ beforeAll(async () => {
   server = await startSampleServer({ port: 0 });
   appHost = await startAppHost({ port: 0, servers: [server.address] });
   userDataDir = await mkdtemp(resolve('dist/firefox-'));
-  firefox = await puppeteer.launch({ browser: 'firefox', executablePath, userDataDir, timeout: PATIENCE });
+  firefox = await puppeteer.launch({
+    ...{ browser: 'firefox', executablePath, userDataDir, timeout: PATIENCE },
+    extraPrefsFirefox: { 'docshell.shistory.bfcache.allow_unload_listeners': true }, // Back shows pages as phones do
+  });
 });
 afterAll(async () => {
   await firefox?.close();
@@ -63,6 +66,21 @@ test.skipIf(!executablePath)('in Firefox the front page shows its figures, and t
   await dashboardWith(page, '30,392');
   expect(errors).toEqual([]);
 });
+
+test.skipIf(!executablePath).each(['/', '/projects/demo/JOVREL_STAGE_12.php'])(
+  'in Firefox, after signing out, Back asks the server anew instead of showing the figures (%s)',
+  async (path) => {
+    const [page, errors] = await openPage(server.address + path, 1280, 800);
+    const dashboard = await dashboardWith(page, '246,549');
+    await page.evaluate('isLeft = true');
+    const goTo = async (state: string) => expect.poll(() => page.evaluate(state).catch(() => false)).toBe(true);
+    await dashboard.evaluate('MainMenu(18)');
+    await goTo(`location.pathname === '/logout.php'`);
+    await page.evaluate('history.back()');
+    await goTo(`location.pathname !== '/logout.php' && !('isLeft' in window)`);
+    expect(errors).toEqual([]);
+  },
+);
 
 test.skipIf(!executablePath)('in Firefox data that come in several pieces are whole', async () => {
   const [page, errors] = await openPage(`${server.address}/projects/demo/JOVREL_STAGE_69.php`, 1280, 800);

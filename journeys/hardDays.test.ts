@@ -288,6 +288,27 @@ test('Back leads to the dashboard that was seen, also past one that people left 
   expect(journey.errors).toEqual([]);
 });
 
+test('whoever signs in after somebody else finds their own first dashboard on the way back', async () => {
+  journey = await startJourney('/');
+  const { page, server } = journey;
+  const dashboard = page.frameLocator('#mainFrame');
+  const shows = (name: string) => dashboard.getByRole('heading', { name }).waitFor();
+  await openReloading(page);
+  await page.evaluate(`mainFrame.Stage('JOVREL_STAGE_13.php')`);
+  await shows('Product detail');
+  await page.waitForFunction('mainFrame.bLoading');
+  await page.goto(`${server.address}/logout.php`);
+  await page.context().addCookies([{ name: 'person', value: '8', url: server.address }]);
+  await page.goto(`${server.address}/main.php`);
+  await shows('Sales overview');
+  for (const steps of [-2, -1]) {
+    await page.evaluate(`mainFrame.isLeft = true; history.go(${steps})`);
+    await page.waitForFunction('window.mainFrame?.bLoading && !mainFrame.isLeft');
+    await shows('Sales overview');
+  }
+  expect(journey.errors).toEqual([]);
+});
+
 test('names that look like markup or script are shown as they are', async () => {
   const names = [`<b>"O'Hara & Co"</b>`, `'); alert(1); ('`];
   Object.assign(region.members[0] ?? {}, { name: names[0] });

@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { device } from '../device';
 import { language } from '../messages/texts';
+import { lastRequest, noteOpened } from '../stages/opened';
 import { openTestApp } from '../stages/testApp';
 import { setTabBarVisibility } from '../tabs/tabBar';
 import { logOut } from './logout';
@@ -22,4 +23,11 @@ test('a favourite that came just before the logout does not stay', async () => {
   favourites?.append(document.createElement('iframe'));
   logOut().catch(() => {});
   await vi.waitFor(() => expect(favourites?.childElementCount).toBe(0));
+});
+
+test('what was chosen in the last filter does not stay on the device', async () => {
+  openTestApp();
+  noteOpened('JOVREL_STAGE_12.php?FILTERS=[Customer].[Ana]');
+  logOut().catch(() => {});
+  await vi.waitFor(() => expect(lastRequest()).toBeNull());
 });

@@ -9,7 +9,7 @@ import { endTurn, takeTurn } from '../queue/turns';
 import { allRemembered } from '../remember';
 import { remembered } from '../servers/selectors';
 import { resetToDefaultSettings } from '../services/stageReport';
-import { forgetOpened } from '../stages/opened';
+import { forgetOpened, forgetRequest } from '../stages/opened';
 import { emptyFrames } from '../stages/opening/showing';
 import { removeSkeletonFrame } from '../stages/skeletons/display';
 import { resetSkeletonSettings } from '../stages/skeletons/known';
@@ -80,6 +80,7 @@ export async function logOutContinue(): Promise<void> {
   waiting.XWsplashInfo = true;
   preparation.XWsignalCallback = () => {};
   forgetOpened();
+  forgetRequest();
   emptyFrames();
   resetPopUpFiltersFrame();
   removeSkeletonFrame();

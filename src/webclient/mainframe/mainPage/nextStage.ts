@@ -10,7 +10,7 @@ import { numberOfStage } from '../../common/requests/stagePages';
 import { DESIGNER_PAGE } from '../../stage/posts/nextPage';
 import { frameElement, stageWith } from './frames';
 import { endChange } from './stageChange';
-import { hasArrived, noteLastChoices, type SeenPage, type SeenStage, scrollBack } from './stageHistory';
+import { hasArrived, noteLastChoices, type SeenPage, scrollBack } from './stageHistory';
 
 const FRAME = 'mainFrame';
 
@@ -57,7 +57,7 @@ function makesStep(): boolean {
 }
 
 /** Opens a dashboard as it was seen, without another step in the browser's history. */
-export function loadSeenStage(seen: SeenStage, isRestoring = false): void {
+export function loadSeenStage(seen: SeenPage, isRestoring = false): void {
   page.nStageExpand = numberOfStage(seen.address);
   loadAgain(seen, isRestoring);
 }

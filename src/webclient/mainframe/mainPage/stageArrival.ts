@@ -17,7 +17,7 @@ import { frameElement, stageWith } from './frames';
 import { endRequest, latestRequest, loadSeenStage, loadStageAfresh } from './nextStage';
 import { watchReloads } from './reloadedPage';
 import { endChange, hasWholeStage, markOpenStage } from './stageChange';
-import { noteArrival, noteLeftBehind, reloadAround, type SeenStage, seenStage } from './stageHistory';
+import { isStageStep, noteArrival, noteLeftBehind, reloadAround, type SeenStage, seenStage } from './stageHistory';
 
 /** To be called once the main page has its frames. */
 export function watchArrivals(): void {
@@ -32,11 +32,12 @@ export function watchArrivals(): void {
   if (isInPhoneApp()) return;
   watchReloads(frame);
   if (frame.src) page.objMainLayout?.cells('b').progressOn(); // until its page has come
-  const last = seenStage();
-  if (last) loadWithoutStep(frame, last);
+  if (isStageStep(history.state)) loadWithoutStep(frame, seenStage());
   window.addEventListener('popstate', ({ state }) => {
     noteLeftBehind(stageWith('Stage'));
-    const seen = seenStage(state);
+    if (!isStageStep(state)) return;
+    const first = isOwnStage(frame.src) ? { address: frame.src, fields: [], top: 0 } : undefined;
+    const seen = seenStage(state) ?? first; // somebody else's step doesn't count
     if (!seen) return;
     const load = () => {
       page.objMainLayout?.cells('b').progressOn();
@@ -59,11 +60,11 @@ function isDesignUnsaved(): boolean {
  * The main page was loaded again, at some step of the browser's history. A dashboard that the frame loads by itself would
  * stay in that step: Chrome would load it on the way back, beside the one that was seen.
  */
-function loadWithoutStep(frame: HTMLIFrameElement, last: SeenStage): void {
+function loadWithoutStep(frame: HTMLIFrameElement, last: SeenStage | undefined): void {
   const address = frame.src;
   if (!isOwnStage(address)) return;
   frame.contentWindow?.location.replace('about:blank');
-  if (last.goesOn) loadSeenStage(last);
+  if (last?.goesOn) loadSeenStage(last);
   else loadStageAfresh(address);
 }
 

@@ -2,7 +2,8 @@
  * The browser's Back and Forward lead through the dashboards that were seen, each with what was chosen there. Their
  * frame stays the same blank page in the browser's history: one that was posted could not come back by itself.
  */
-import type { StagePage } from '../../../page';
+import { page, type StagePage } from '../../../page';
+import '../../common/pageContext';
 import { type Field, fieldsOf } from '../../common/requests/forms';
 import { stagePage } from '../../common/requests/stagePages';
 
@@ -18,6 +19,8 @@ export interface SeenPage {
 export interface SeenStage extends SeenPage {
   /** Tells this step from the others. */
   step: number;
+  /** Who saw it: somebody else may have signed in since. */
+  person: string;
   /** The main page is loaded again, and goes on with it. */
   goesOn?: boolean;
 }
@@ -72,13 +75,23 @@ export function seenStageIn({ document, location, nAuxStage, scrollY }: StagePag
   if (!form || !nAuxStage || !/(?:checkstage|JOVREL_STAGE_\w+)\.php$/.test(location.pathname)) return undefined;
   const fields = fieldsOf(form).map(([name, value]): Field => [name, OF_NEXT.includes(name) ? '' : value]);
   const address = new URL(stagePage(nAuxStage), location.href).href;
-  return { address, fields, top: scrollY, step: shown?.step ?? 0 };
+  return { address, fields, top: scrollY, step: shown?.step ?? 0, person: signedInPerson() };
 }
 
-/** The one that this step of the browser's history shows. */
+/** Each repository has keys of its own. */
+function signedInPerson(): string {
+  return `${page.repository} ${page.CurrentUserKey}`;
+}
+
+/** Whether a step of the browser's history shows a dashboard, whoever has seen it. */
+export function isStageStep(state: unknown): state is SeenStage {
+  return typeof state === 'object' && state !== null && 'fields' in state;
+}
+
+/** The dashboard that this step of the browser's history shows, unless somebody else has seen it. */
 export function seenStage(state: unknown = history.state): SeenStage | undefined {
-  const seen = typeof state === 'object' && state && 'fields' in state ? (state as SeenStage) : undefined;
-  return seen && (leftBehind.get(seen.step) ?? seen);
+  if (!isStageStep(state) || state.person !== signedInPerson()) return undefined;
+  return leftBehind.get(state.step) ?? state;
 }
 
 /** How long tables may take to make a page as long as it was, in milliseconds. */

@@ -5,6 +5,7 @@ import { askYesNo } from '../../common/dialogs/askYesNo';
 import { isInPhoneApp } from '../../common/pageContext';
 import { fromThisPage } from '../../common/requests/addresses';
 import { formWithId, submitForm } from '../../common/requests/forms';
+import { pagesAround } from '../../common/windows/otherPages';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../common/texts/table';
 import { setInputUsageStats } from '../../common/requests/usageStatistics';
@@ -56,10 +57,18 @@ function endEditing(main: MainPage | undefined): void {
 function leave(main: MainPage | undefined): void {
   endEditing(main);
   page.closeWindow = 1;
+  hideOnceLeft(pagesAround(window).at(-1) ?? window);
   const around = pageWith<MainPage>(main, 'window_unload');
   if (around) around.window_unload?.(false);
   else if (window.opener) window.close();
   else endSession(); // the dashboard stands alone in its window
+}
+
+/** Browsers keep a page that is left, and Back shows it as it was, whoever is there by then. So it comes anew. */
+function hideOnceLeft(outermost: Window): void {
+  const { style } = outermost.document.documentElement;
+  outermost.addEventListener('pagehide', () => style.setProperty('display', 'none', 'important'));
+  outermost.addEventListener('pageshow', ({ persisted }) => persisted && outermost.location.reload());
 }
 
 /** Goes back to the portal, where the person stays signed in. */

@@ -31,6 +31,9 @@ export function openEmptyWindow(name: string, features: string): Window | null {
   return window.open(fromThisPage(`${page.jsDir}loading.php?lang=${page.lang}`), name, features);
 }
 
+/** The last window that went to another site: its name leads there no more, and the same press again needs no other. */
+let elsewhere: { press: string; opened: Window } | undefined;
+
 /** The phone app opens no windows: there the frame for updates covers the dashboard. */
 export function postIntoWindow(address: string, name: string, features: string): Window | null {
   const form = formWithId('ScenForm');
@@ -46,7 +49,14 @@ export function postIntoWindow(address: string, name: string, features: string):
     });
     return null;
   }
+  const isElsewhere = !fromThisPage(address).startsWith(`${location.origin}/`);
+  const press = `${name} ${address}`;
+  if (isElsewhere && elsewhere?.press === press && !elsewhere.opened.closed) return elsewhere.opened;
   const opened = openEmptyWindow(name, features);
+  if (isElsewhere && opened) {
+    opened.opener = null; // by which that site could lead this window to another page
+    elsewhere = { press, opened };
+  }
   submitForm(form, name, AddChildURL(address));
   return opened;
 }

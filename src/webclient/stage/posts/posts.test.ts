@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { fieldWithId, textOf } from '../../common/elements';
 import { UpdStage } from '../choices/chosenField';
 import { UpdStageSync } from '../rowFilters/clickedRow';
-import { StageNW } from './newWindows';
+import { postIntoWindow, StageNW } from './newWindows';
 import { execOperand } from './operands';
 import { postPartialUpdate } from './partialUpdates';
 import { GetTargetName } from './updateFrame';
@@ -116,4 +116,15 @@ test('a page in a window of its own gets the form', () => {
   StageNW('easmain2.php');
   expect(posts).toEqual(['mywindow14395 easmain2.php']);
   vi.useRealTimers();
+});
+
+test('another site gets the form once for each press, and no way back to this window', () => {
+  const press = (address: string) => postIntoWindow(address, 'mywindow14395', 'width=300');
+  const own = press('easmain2.php');
+  expect(own?.opener).toBe(window);
+  own?.close();
+  const reports = press('https://reports.example/');
+  expect([reports?.opener, press('https://reports.example/')]).toEqual([null, reports]);
+  reports?.close();
+  expect(posts).toEqual(['mywindow14395 easmain2.php', 'mywindow14395 https://reports.example/']);
 });
