@@ -59,12 +59,14 @@ test('no part of a text runs as a formula where ";" or a tab parts the fields, a
   for (const [column, name] of ['Shop', 'Note'].entries()) table.Table._set_Textmatrix(0, column, name);
   addRow(table, { nLevel: 1 }, 'North;=1+41;x', 'Late\t-SUM(1)');
   addRow(table, { nLevel: 1 }, 'North; "=1+41&"', 'Late, again_XWNL_+cmd|x!A0');
+  addRow(table, { nLevel: 1 }, 'North\r\n=1+41', 'Late\r=1+41');
   addRow(table, { nLevel: 1 }, 'Shoes; 20 - 30 cm', 'Late;-5 days;all (3)_XWNL_- again');
   expect((await exported(table)).split('\n')).toEqual([
     `="Shop",Note Tea;'@SUM(1)`,
     `="North;'=1+41;x",Late\t'-SUM(1)`,
     `="North; ""'=1+41&""","Late, again`,
     `'+cmd|x!A0"`,
+    '="North =1+41",Late =1+41',
     '="Shoes; 20 - 30 cm","Late;-5 days;all (3)',
     '- again"',
     '',

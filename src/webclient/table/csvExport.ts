@@ -80,7 +80,7 @@ function headerText(grid: cBIFLXTable, column: cJovrelTableColumn): string {
 
 function inOneLine(markup: string): string {
   return plainText(markup)
-    .replaceAll('\n', ' ')
+    .replace(/\r\n?|\n/g, ' ')
     .replace(/_XWNL_/gi, '\n');
 }
 

@@ -94,15 +94,17 @@ const OF_EXPLORER = '#menucollapse, dialog, [role=dialog]';
 
 /**
  * Where it covers the dashboard, a press, a swipe or the wheel beside it closes it. The dashboard takes none until then: see
- * explorer.css. A swipe counts once the browser knows it for one: a finger also moves a little as it taps.
+ * explorer.css.
  */
-for (const beside of ['click', 'pointercancel', 'wheel']) {
-  document.addEventListener(beside, closeFromBeside, { capture: true, passive: true });
+for (const beside of ['click', 'touchmove', 'wheel']) {
+  document.addEventListener(beside, closeFromBeside, { capture: true, passive: beside !== 'touchmove' });
 }
 
-function closeFromBeside({ target }: Event): void {
+function closeFromBeside(event: Event): void {
   if (isInWorkspace() || !coversDashboard(window) || !IsTreeVisible()) return;
-  if (!(target as Element).closest(OF_EXPLORER)) CloseExplorer();
+  if ((event.target as Element).closest(OF_EXPLORER)) return;
+  if (event.type === 'touchmove') event.preventDefault(); // a finger that moves a little as it taps presses nothing below
+  CloseExplorer();
 }
 
 export function Redim_Tree(width: number): void {

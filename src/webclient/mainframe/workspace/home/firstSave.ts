@@ -108,6 +108,9 @@ export function cancelNewStage(): void {
   } else if (step.includes('gohome')) {
     if (hasChanges) showHome();
     else continueShowHome();
+  } else if (hasChanges) {
+    showhideToolbarG9(true); // the dashboard has come anew, without the step that had hidden it
+    showGuestTabs(false);
   }
 }
 

@@ -127,6 +127,12 @@ test('a dashboard that comes anew while people name it does not count as saved, 
   expect([posts(), page.bDashSaved, told()]).toEqual([[], false, 2]);
   const displayed = (part: string) => document.querySelector<HTMLElement>(part)?.style.display;
   expect(['#divDesignTBG9', '[tabName]'].map(displayed)).toEqual(['block', 'none']); // no guests before it is saved
+
+  answering('Yes');
+  home.showStagesGroup('GST_9');
+  field('idCompOption').value = ''; // as in its new page
+  inDialog(closeDialog);
+  expect(['#divDesignTBG9', '[tabName]'].map(displayed), 'cancelled').toEqual(['block', 'none']);
 });
 
 test('a new dashboard opens from its choices', () => {
