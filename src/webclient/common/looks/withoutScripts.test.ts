@@ -46,7 +46,10 @@ test('what an author writes sends nothing to others, waits for a press, and take
       '<button form="">go</button>',
     ],
     ['<form action="https://elsewhere"><input type="password"></form>', '<input type="password" form="">'],
-    ['<b tabindex="0" autofocus onclick="MainMenu(18)">1</b>', '<b tabindex="0" data-onclick="MainMenu(18)">1</b>'],
+    [
+      '<b tabindex="0" autofocus accesskey="d" onclick="MainMenu(18)">1</b>',
+      '<b tabindex="0" data-onclick="MainMenu(18)">1</b>',
+    ],
     ['<b data-onmousemove="MainMenu(18)" onclick="MainMenu(18)">1</b>', '<b data-onclick="MainMenu(18)">1</b>'],
 
     [`<style>${reading} p { color: red }</style>`, '<style>p { color: red; }</style>'],

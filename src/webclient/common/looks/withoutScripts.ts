@@ -16,7 +16,7 @@ const ALL_BUT_SCRIPTS: Config = {
 const FOR_READERS: Config = {
   ...ALL_BUT_SCRIPTS,
   ADD_TAGS: ['iframe'],
-  FORBID_ATTR: ['autofocus'], // the next key would press it
+  FORBID_ATTR: ['autofocus', 'accesskey'], // a key meant for something else would press it
   FORCE_BODY: true, // or a style sheet in front of the text would get lost
 };
 
