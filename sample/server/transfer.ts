@@ -19,7 +19,7 @@ export async function forTransfer({ method, headers: asked }: IncomingMessage, r
   }
   if (body.length < WORTH_PACKING || !PACKED_TYPES.test(headers['Content-Type'] ?? ''))
     return { ...reply, headers: sent };
-  sent.Vary = 'Accept-Encoding';
+  sent.Vary = 'Accept-Encoding, Cookie';
   if (!/\bgzip\b/.test(String(asked['accept-encoding']))) return { ...reply, headers: sent };
   return { status, headers: { ...sent, 'Content-Encoding': 'gzip' }, body: await promisify(gzip)(body) };
 }

@@ -66,9 +66,12 @@ function leave(main: MainPage | undefined): void {
 
 /** Browsers keep a page that is left, and Back shows it as it was, whoever is there by then. So it comes anew. */
 function hideOnceLeft(outermost: Window): void {
-  const { style } = outermost.document.documentElement;
-  outermost.addEventListener('pagehide', () => style.setProperty('display', 'none', 'important'));
-  outermost.addEventListener('pageshow', ({ persisted }) => persisted && outermost.location.reload());
+  const { document, location } = outermost;
+  const hide = () => document.documentElement.style.setProperty('display', 'none', 'important');
+  outermost.addEventListener('pagehide', hide);
+  outermost.addEventListener('pageshow', ({ persisted }) => {
+    if (persisted) location.replace(location.pathname + location.search); // `reload` would post a form again
+  });
 }
 
 /** Goes back to the portal, where the person stays signed in. */
