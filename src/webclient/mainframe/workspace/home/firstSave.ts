@@ -34,14 +34,13 @@ export function saveNewStage(dashsgroupkey: Key, sCompId?: string): void {
 
 export function dcb_AMopenNewStg_stage(sNewValues: string | undefined): void {
   if (!sNewValues || !frameElement('mainFrame')) return;
-  showhideToolbarG9(true); // the way to a group has hidden it
   if (isInWorkspace() && !formOfStage('idNewStgForm')) {
-    showGuestTabs(false);
     tell(page.ML[1000]); // it comes anew, as after many changes
     return;
   }
   const before = editState();
   showStageBusy();
+  showhideToolbarG9(true);
   Object.assign(page, { bDashSaved: true, bDashEditionMode: true });
   const [idStageName = '', idGroupKey = '', idImage = ''] = sNewValues.split(SEPARATOR);
   page.nGroupStageExpand = asGroupShown(idGroupKey);

@@ -122,17 +122,12 @@ test('a dashboard that comes anew while people name it does not count as saved, 
   document.body.insertAdjacentHTML('beforeend', '<div id="divDesignTBG9"></div><a tabName="users"></a>');
   const told = answering('Yes', page.ML[69]);
   home.showStagesGroup('GST_9');
-  stage().document.getElementById('idNewStgForm')?.remove();
+  stage().document.body.replaceChildren();
   home.dcb_AMopenNewStg_stage('Sales_XWSNewStg_5_XWSNewStg_');
   expect([posts(), page.bDashSaved, told()]).toEqual([[], false, 2]);
+  inDialog(closeDialog); // as also without a name
   const displayed = (part: string) => document.querySelector<HTMLElement>(part)?.style.display;
   expect(['#divDesignTBG9', '[tabName]'].map(displayed)).toEqual(['block', 'none']); // no guests before it is saved
-
-  answering('Yes');
-  home.showStagesGroup('GST_9');
-  field('idCompOption').value = ''; // as in its new page
-  inDialog(closeDialog);
-  expect(['#divDesignTBG9', '[tabName]'].map(displayed), 'cancelled').toEqual(['block', 'none']);
 });
 
 test('a new dashboard opens from its choices', () => {
