@@ -1,7 +1,7 @@
 /** How the charts of a design look: as their author has chosen in the panel, or else as charts here usually do. */
 import { chartKinds } from '../../src/webclient/data/catalogue/chartKinds';
 import { NFT_Dimension, NFT_None } from '../../src/webclient/table/model/codes';
-import { amber, blue, type ChartDescription, type Side, teal } from '../dashboards/chartLook';
+import { amber, blue, type ChartDescription, namesPoints, type Side, teal } from '../dashboards/chartLook';
 import { columnsIn } from '../dashboards/tableDefinition';
 import { typeOf } from './componentIds';
 import type { DesignedBox } from './design';
@@ -28,7 +28,8 @@ const COLOURS = [blue, teal, amber] as const;
 
 export function describedChart(chart: DesignedBox, count: number): ChartDescription {
   const { id, left, top, width, height, column, text: title = '', kind = 'barSide', chartLook } = chart;
-  const { legend = 'bottom', hiddenAxes = [], series = [] } = chartLook ?? {};
+  const usualLegend = namesPoints(kind) ? 'none' : 'bottom'; // slices have their names beside them
+  const { legend = usualLegend, hiddenAxes = [], series = [] } = chartLook ?? {};
   const usual = { hasLabels: typeOf(id) === 171 }; // those of values have room for them
   return {
     ...{ left, top, width, height, kind, title, hiddenAxes },
