@@ -11,7 +11,7 @@ export interface ChartDescription extends Box {
   series: readonly SeriesDescription[];
   title?: string;
   legend?: Side;
-  /** Where a list says which category has which number. */
+  /** Where a list says which category has which number, or which slice. */
   numbers?: Side;
   /** Of the categories, and of the values on the left. */
   hiddenAxes?: readonly ('X' | 'Y')[];
@@ -46,11 +46,6 @@ export const alone = { isHidden: true, left: 0, top: 0, width: 0, height: 0 };
 const TEXT = stored('344054');
 const LINES = stored('E4E7EC');
 
-/** The legend of such charts names the points. It is kept where others have the numbers of their categories. */
-export function namesPoints(kind: string): boolean {
-  return ['pie', 'dona', 'funnel', 'pyramid'].includes(kind);
-}
-
 export function chartDefinition(description: ChartDescription): string {
   const { kind, series, title = '', legend = 'none', numbers = 'none', hiddenAxes = [] } = description;
   const { hasOverview = false, selectsRows = false, comparesSeries = false } = description;
@@ -61,9 +56,8 @@ export function chartDefinition(description: ChartDescription): string {
   if (description.showsRows) look.objEffects.InvertAxis = '1';
   if (description.hidesSubtotals) look.objEffects.ChartSubtotal = '0';
   look.objEffects.aGallery = series.map((one) => one.kind ?? kind);
-  const legendBox = { pos: legend, centrarEtiq: '1' };
-  Object.assign(look.objEffects.objSeriesBox, legendBox);
-  Object.assign(look.objEffects.objLegendBox, namesPoints(kind) ? legendBox : { pos: numbers });
+  Object.assign(look.objEffects.objSeriesBox, { pos: legend, centrarEtiq: '1' });
+  look.objEffects.objLegendBox.pos = numbers;
   look.objEffects.Zoom = selectsRows ? '102' : '100';
   Object.assign(look.objEffects.objPyramid, {
     ...{ chartUpdateCtrl: 'auto', roundedBorders: 1 },

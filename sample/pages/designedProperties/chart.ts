@@ -1,7 +1,7 @@
 /** What the panel of the designer offers for a chart: its kind, its series, its axes and its legend. */
 import type { TextKey } from '../../../src/webclient/common/texts/language';
 import { chartKinds } from '../../../src/webclient/data/catalogue/chartKinds';
-import { describedChart, MIXABLE, SIDES, seriesOfTable } from '../../designer/chartLooks';
+import { describedChart, MIXABLE, ROUND, SIDES, seriesOfTable } from '../../designer/chartLooks';
 import { componentWith, type DesignedBox } from '../../designer/design';
 import { nameOf } from '../../designer/metadata';
 import { type Language, translated } from '../../server/language';
@@ -85,7 +85,7 @@ function drawChart({ target }) {
   showWhatFits();
 }
 function isRound(kind) {
-  return ["pie", "dona"].includes(kind);
+  return ${JSON.stringify(ROUND)}.includes(kind);
 }
 /** Some kinds can't stand beside others, and round ones have no axes. */
 function showWhatFits() {
