@@ -252,6 +252,14 @@ test('the panel has the formula of a column, and how a chart looks', async () =>
   const look = () => page.evaluate<string>('frames.mainFrame.oEASJovrelTable?.TD1?.GraphMD ?? ""');
   await expect.poll(look).toMatch(/barSide#barSide@line@.*_F_left/s);
   await journey.screenshot('authoring-chart');
+
+  const chart = designer.locator('[id="170_1"]');
+  await panel.getByLabel('Gallery').first().selectOption('Pie');
+  await chart.getByText('Travel mug').waitFor(); // beside its slice
+  expect(await panel.getByLabel('Legend position').inputValue()).toBe('none');
+  await panel.getByLabel('Legend position').selectOption('Right');
+  await chart.getByText('Camomile').waitFor(); // whose slice is too small for a name
+  await journey.screenshot('authoring-pie');
   expect(journey.errors).toEqual([]);
 });
 

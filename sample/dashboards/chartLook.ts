@@ -11,7 +11,7 @@ export interface ChartDescription extends Box {
   series: readonly SeriesDescription[];
   title?: string;
   legend?: Side;
-  /** Where a list says which category has which number. */
+  /** Where a list says which category has which number, or which slice. */
   numbers?: Side;
   /** Of the categories, and of the values on the left. */
   hiddenAxes?: readonly ('X' | 'Y')[];

@@ -10,7 +10,7 @@ import {
   periodsOf,
   startOf,
 } from '../business/periods';
-import { monthsShown, type PeriodRange } from './periodRange';
+import { monthsShown, type PeriodRange, withinOne } from './periodRange';
 import type { ColumnSettings } from './tableDefinition';
 import type { View } from './view';
 
@@ -34,13 +34,13 @@ export function periodsOfColumn(view: Pick<View, 'period'>, column: ColumnSettin
   const { nMovePeriods = 0, nPerWiz, nMask = 0, nVariationType, nPreviousPeriods = 5 } = column;
   const { bUseTableDate = true, oFI = '' } = column;
   const chosen = bUseTableDate ? view.period : nearestWithData(periodAt(Number(key), oFI));
-  const current = periods.findIndex(({ from }) => from === chosen.from);
+  const current = (chosen.from * inYear) / 12; // which may have no data
   const together = ((chosen.to - chosen.from + 1) * inYear) / 12; // what is before a range is as long
   const place = current + (nMovePeriods === -12 ? -inYear : nMovePeriods * together);
   const { from } = periodNumber(key, place); // before the first one there are no data
   const last = key === ALL_PERIODS ? view.period : { key, from, to: from + chosen.to - chosen.from };
   let shown = monthsShown({ period: last }, months);
-  if (nPerWiz === 1) shown = { first: periods[place - (place % inYear)] ?? last, last, dates: '' };
+  if (nPerWiz === 1) shown = withinOne({ ...last, from: Math.floor(last.from / 12) * 12 });
 
   let compared: Period[] = [];
   if (nMask === codes.NFM_Comparative) {

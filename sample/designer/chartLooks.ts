@@ -24,16 +24,20 @@ interface SeriesLook {
 export const MIXABLE = ['barSide', 'line', 'lineCurve', 'lineStep', 'area'];
 export const SIDES = ['none', 'top', 'bottom', 'left', 'right'] as const;
 
+/** These have no axes. Their slices have their names beside them, or in the legend where there is one. */
+export const ROUND = ['pie', 'dona'];
+
 const COLOURS = [blue, teal, amber] as const;
 
 export function describedChart(chart: DesignedBox, count: number): ChartDescription {
   const { id, left, top, width, height, column, text: title = '', kind = 'barSide', chartLook } = chart;
-  const { legend = 'bottom', hiddenAxes = [], series = [] } = chartLook ?? {};
+  const isRound = ROUND.includes(kind);
+  const { legend = isRound ? 'none' : 'bottom', hiddenAxes = [], series = [] } = chartLook ?? {};
   const usual = { hasLabels: typeOf(id) === 171 }; // those of values have room for them
   return {
     ...{ left, top, width, height, kind, title, hiddenAxes },
     ...(column && { column }),
-    ...(legend !== 'none' && { legend }),
+    ...(legend !== 'none' && { legend, ...(isRound && { numbers: legend }) }),
     series: Array.from({ length: count }, (_, at) => ({
       ...{ colour: COLOURS[at % COLOURS.length] ?? blue, ...usual },
       ...series[at],

@@ -2,7 +2,13 @@ import { expect, test } from 'vitest';
 import { RemoveHtmlNonChar } from '../../../src/webclient/common/requests/escapeCodes';
 import { NFM_Comparative, NFV_Previous_Year } from '../../../src/webclient/table/model/codes';
 import { amount, cost, customerGroup, memberTerm, region, units } from '../../business/cube';
-import { type ColumnSettings, columnsIn, type TableSettings, withColumns } from '../../dashboards/tableDefinition';
+import {
+  type ColumnSettings,
+  columnsIn,
+  type TableSettings,
+  tableIn,
+  withColumns,
+} from '../../dashboards/tableDefinition';
 import { languages } from '../../server/language';
 import type { PageRequest } from '../../server/request';
 import { askedAnalysis, defined } from './asked';
@@ -68,6 +74,18 @@ test('a range is set against the one before it, and an operand changes the value
   const { compared } = amounts('', { nMask: NFM_Comparative }, members, now);
   expect(compared).toEqual(amounts('', {}, members, before).shown);
   expect(amounts('', { nMovePeriods: -1 }, members, now).shown).toEqual(amounts('', {}, members, before).shown);
+});
+
+test.each([
+  ['2024-03-01', '2024-03-01', 'MovePeriod', '1', '2024-03-01', '2024-03-01'],
+  ['2022-01-01', '2022-01-01', 'MovePeriod', '-1', '2022-01-01', '2022-01-01'],
+  ['2023-12-01', '2024-02-01', 'MovePeriod', '1', '2024-03-01', '2024-05-01'], // March has data
+  ['2024-06-01', '2024-06-01', 'MovePeriod', '-1', '2024-05-01', '2024-05-01'], // on the way back to them
+  ['2024-02-01', '2024-03-01', 'AddForePer', '', '2024-02-01', '2024-03-01'],
+  ['2022-01-01', '2022-02-01', 'AddBackPer', '', '2022-01-01', '2022-02-01'],
+])('from %s to %s, %s %s leads no further than there are data', (oFI, oFF, word, value, first, last) => {
+  const moved = changedBy(defined([region], [amount], { oFI, oFF }), word, value);
+  expect(tableIn(moved)).toMatchObject({ oFI: first, oFF: last });
 });
 
 test('what is copied or added beside a column leaves its rule for rows to it', () => {

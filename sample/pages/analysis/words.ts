@@ -2,6 +2,7 @@
 import { dimensionWith, indicatorWith, memberTerm } from '../../business/cube';
 import {
   ALL_PERIODS,
+  allPeriods,
   MONTHLY,
   type Period,
   periodAt,
@@ -48,9 +49,9 @@ const words: Partial<Record<string, Word>> = {
     const filtered = rows ? words.ApplyFilter?.(definition, rows) : undefined;
     return keys.reduce(withDimension, filtered ?? definition);
   },
-  AddBackPer: (definition) => withSpan(definition, { oFI: startOf(stepFrom(tableIn(definition), 'oFI', -1)) }),
+  AddBackPer: (definition) => stepped(definition, ['oFI'], -1),
   AddFilter: (definition, value) => withTable(definition, filterOf(value)),
-  AddForePer: (definition) => withSpan(definition, { oFF: startOf(stepFrom(tableIn(definition), 'oFF', 1)) }),
+  AddForePer: (definition) => stepped(definition, ['oFF'], 1),
   AddInd: (definition, value) => value.split('_XW_').map(Number).reduce(withIndicator, definition),
   /** The members of a dimension make columns, "3,2_XWS_0". */
   AddPiv(definition, value) {
@@ -120,10 +121,7 @@ const words: Partial<Record<string, Word>> = {
     const table = tableIn(definition);
     const [one, all] = [periodAt(table.nPeriodKey ?? 0, table.oFI ?? ''), shownPeriod(table)];
     const steps = (Number(value) * (all.to - all.from + 1)) / (one.to - one.from + 1);
-    return withSpan(definition, {
-      oFI: startOf(stepFrom(table, 'oFI', steps)),
-      oFF: startOf(stepFrom(table, 'oFF', steps)),
-    });
+    return stepped(definition, ['oFI', 'oFF'], steps);
   },
   OrdPivDims: (definition, sPivOrderDescs) => withTable(definition, { sPivOrderDescs }),
   OrdPivPer: (definition, value) => withTable(definition, { bPivDateDesc: value.endsWith('1') }),
@@ -187,8 +185,19 @@ export function changedBy(definition: string, word: string, value: string): stri
   return change ? change(definition, value) : commanded(definition, word, value);
 }
 
+type End = 'oFI' | 'oFF';
+
+/** Moves one end of what the table is about, or both. As on dashboards, nobody steps past the first or the last data. */
+function stepped(definition: string, ends: readonly End[], steps: number): string {
+  const table = tableIn(definition);
+  const moved = ends.map((end) => [end, stepFrom(table, end, steps)] as const);
+  const isPastData = moved.every(([, { from, to }]) => (steps > 0 ? from > allPeriods.to : to < allPeriods.from));
+  if (isPastData) return definition;
+  return withSpan(definition, Object.fromEntries(moved.map(([end, period]) => [end, startOf(period)])));
+}
+
 /** The period before or after that of one of its dates. */
-function stepFrom(table: TableSettings, date: 'oFI' | 'oFF', steps: number): Period {
+function stepFrom(table: TableSettings, date: End, steps: number): Period {
   const { key, from, to } = periodAt(table.nPeriodKey ?? 0, table[date] ?? '');
   return periodNumber(key, from / (to - from + 1) + steps);
 }

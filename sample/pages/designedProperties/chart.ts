@@ -1,7 +1,7 @@
 /** What the panel of the designer offers for a chart: its kind, its series, its axes and its legend. */
 import type { TextKey } from '../../../src/webclient/common/texts/language';
 import { chartKinds } from '../../../src/webclient/data/catalogue/chartKinds';
-import { describedChart, MIXABLE, SIDES, seriesOfTable } from '../../designer/chartLooks';
+import { describedChart, MIXABLE, ROUND, SIDES, seriesOfTable } from '../../designer/chartLooks';
 import { componentWith, type DesignedBox } from '../../designer/design';
 import { nameOf } from '../../designer/metadata';
 import { type Language, translated } from '../../server/language';
@@ -66,13 +66,17 @@ function tick(name: string, label: string, isOn: boolean): Finished {
   return html`<label class="tick"><input type="checkbox" name="${name}"${isOn ? html` checked` : undefined}>${label}</label>`;
 }
 
-/** Another kind is one for all series. */
+/** Another kind is one for all series. Slices have their names beside them, so round charts begin without a legend. */
 export const CHART_SCRIPT = `
 function drawChart({ target }) {
   const form = document.getElementById("chart");
   const { gallery, legend, X, Y } = form.elements;
   const all = Array.from(form.querySelectorAll("[data-series]"), ({ elements }) => elements);
-  if (target === gallery) for (const { kind } of all) kind.value = gallery.value;
+  if (target === gallery) {
+    for (const { kind } of all) kind.value = gallery.value;
+    const wasRound = form.querySelector("[data-axes]").hidden;
+    if (isRound(gallery.value) !== wasRound) legend.value = wasRound ? "bottom" : "none";
+  }
   const series = all.map(({ kind, axis, labels }) => {
     return { kind: kind.value, isOnSecondAxis: axis.value === "1", hasLabels: labels.checked };
   });
@@ -80,14 +84,17 @@ function drawChart({ target }) {
   send("editwizchart", JSON.stringify({ kind: gallery.value, legend: legend.value, hiddenAxes, series }));
   showWhatFits();
 }
+function isRound(kind) {
+  return ${JSON.stringify(ROUND)}.includes(kind);
+}
 /** Some kinds can't stand beside others, and round ones have no axes. */
 function showWhatFits() {
   const form = document.getElementById("chart");
   if (!form) return;
   const { value } = form.elements.gallery;
-  const [isMixable, isRound] = [form.dataset.mixable.split(",").includes(value), ["pie", "dona"].includes(value)];
+  const isMixable = form.dataset.mixable.split(",").includes(value);
   for (const list of form.querySelectorAll("[name=kind]")) list.parentNode.hidden = !isMixable;
-  for (const list of form.querySelectorAll("[name=axis]")) list.parentNode.hidden = isRound;
-  form.querySelector("[data-axes]").hidden = isRound;
+  for (const list of form.querySelectorAll("[name=axis]")) list.parentNode.hidden = isRound(value);
+  form.querySelector("[data-axes]").hidden = isRound(value);
 }
 `;

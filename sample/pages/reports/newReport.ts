@@ -6,10 +6,11 @@ import { newElement } from '../../../src/surroundings/reportLayout/definition/ne
 import { reportText } from '../../../src/surroundings/reportLayout/definition/report';
 import { type Dimension, type Indicator, sales } from '../../business/cube';
 import { MONTHLY, periodAt, startOf, today } from '../../business/periods';
-import { INK, SOFT } from './given/layout';
+import { INK, WIDTH as ROOM, SOFT } from './given/layout';
 
 const { RepDimension, RepIndicator, RepLabel } = ELEMENT_TYPES;
 const [PERIOD, FROM, UNTIL, HEIGHT, WIDTH, COLUMN_GAP, EXPORT_GAP] = [2, 3, 4, 15, 16, 18, 22];
+/** Of a column, unless so many stand side by side that they have to share the room. */
 const COLUMN_WIDTH = 180;
 
 /** What it is about: of this month and all members, unless it says otherwise. */
@@ -32,24 +33,25 @@ export function newReport(
   Object.assign(parameters, { [HEIGHT]: 1056, [WIDTH]: 816, [COLUMN_GAP]: 30, [EXPORT_GAP]: 5 });
 
   const columns = [...dimensions, ...indicators];
+  const width = Math.min(COLUMN_WIDTH, Math.floor(ROOM / columns.length));
   const body = columns.map((column, place) => {
     const common = {
-      ...placeOf(place),
+      ...placeOf(place, width),
       Rep_top: 8, // as deep as the names of groups, beside which totals stand
       Rep_id: `Element${place + 1}`,
       Rep_name: column.name,
       Rep_key: `${column.key}`,
     };
-    if (!('measure' in column)) return newElement(RepDimension, common);
+    if (!('measure' in column)) return newElement(RepDimension, { ...common, Rep_bWordWrap: true }); // long names in narrow columns
     const cube = { Rep_cubekey: `${sales.key}`, Rep_format: column.format, Rep_Alignment: 2 };
     return newElement(RepIndicator, { ...common, ...cube });
   });
   const names = columns.map((column, place) => {
     const look = { Rep_Alignment: 'measure' in column ? 2 : 0, Rep_FontSize: 12, Rep_ForeColor: SOFT };
-    return label(place, column.name, { ...placeOf(place), ...look, Rep_FontBold: true });
+    return label(place, column.name, { ...placeOf(place, width), ...look, Rep_FontBold: true });
   });
-  const large = { Rep_width: 700, Rep_height: 38, Rep_FontSize: 28, Rep_FontBold: true };
-  const title = label(0, name, { ...placeOf(0), ...large });
+  const large = { Rep_height: 38, Rep_FontSize: 28, Rep_FontBold: true };
+  const title = label(0, name, { ...placeOf(0, ROOM), ...large });
   return reportText({
     parameters,
     parts: { ReportHeader: band(20), ReportTitle: band(50, [title]), ReportSummary: band(20), ReportFoot: band(20) },
@@ -65,10 +67,10 @@ export function newReport(
   });
 }
 
-function placeOf(column: number): Partial<ElementProperties> {
-  const Rep_left = 10 + column * COLUMN_WIDTH;
+function placeOf(column: number, width: number): Partial<ElementProperties> {
+  const Rep_left = 10 + column * width;
   const font = { Rep_FontName: 'Calibri', Rep_FontSize: 14, Rep_ForeColor: INK };
-  return { Rep_left, Rep_top: 4, Rep_width: COLUMN_WIDTH - 20, Rep_height: 18, ...font };
+  return { Rep_left, Rep_top: 4, Rep_width: width - 20, Rep_height: 18, ...font };
 }
 
 function label(place: number, text: string, look: Partial<ElementProperties>): StoredElement {
