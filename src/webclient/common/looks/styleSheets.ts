@@ -1,9 +1,10 @@
 /**
  * A style sheet can tell a server what the page's fields hold: `#key[value^="a"] { background: url(…) }` how a value begins.
- * That an attribute is there tells nothing, and these hold no values.
+ * That an attribute is there tells nothing, and the ones named here hold no values.
  */
 const COMPARES_VALUE = /\[(?![^\]=]*\]|(?:type|class|lang|dir|align)[~|^$*]?=)/i;
-const STRING_OR_ESCAPE = /"(?:[^"\\]|\\.)*"|\\./gs;
+/** The names of classes may have brackets, too: `.wide-\[9px\]`. */
+const ESCAPE = /\\./gs;
 /** `attr(value px)` tells how large a value is. An escape can hide that. */
 const USES_VALUE = /attr\(|\\\w[\w\s\\]*\(/i;
 const IMPORTS = /@(?:import|[\w-]*\\)/i;
@@ -35,5 +36,5 @@ function removeReadingRules(holder: CSSStyleSheet | CSSGroupingRule | CSSStyleRu
 }
 
 function readsFields(rule: string): boolean {
-  return USES_VALUE.test(rule) || COMPARES_VALUE.test(rule.replace(STRING_OR_ESCAPE, ''));
+  return USES_VALUE.test(rule) || COMPARES_VALUE.test(rule.replace(ESCAPE, ''));
 }
