@@ -2,12 +2,13 @@
  * A style sheet can tell a server what the page's fields hold: `#key[value^="a"] { background: url(…) }` how a value begins.
  * That an attribute is there tells nothing, and the ones named here hold no values.
  */
-const COMPARES_VALUE = /\[(?![^\]=]*\]|(?:type|class|lang|dir|align)[~|^$*]?=)/i;
-/** The names of classes may have brackets, too: `.wide-\[9px\]`. */
+const COMPARES_VALUE = /\[(?!(?:type|class|lang|dir|align)[~|^$*]?=)[^[\]"=]*="/i;
+/** A name that has brackets, `[n\]|value="a"]`, would seem to end there. */
 const ESCAPE = /\\./gs;
 /** `attr(value px)` tells how large a value is. An escape can hide that. */
 const USES_VALUE = /attr\(|\\\w[\w\s\\]*\(/i;
-const IMPORTS = /@(?:import|[\w-]*\\)/i;
+/** Imports, and what looks like markup, for which the whole sheet would be left out: `<!--` around it, `(width<600px)`. */
+const GOES_WHEN_WRITTEN_ANEW = /@(?:import|[\w-]*\\)|<[/\w!]/i;
 
 /** A sheet stays as it was written where that is safe, as writing it out anew loses shorthands with variables. */
 export function withoutReadingFields(styles: string): string {
@@ -15,7 +16,7 @@ export function withoutReadingFields(styles: string): string {
   sheet.replaceSync(styles);
   const hasChanged = removeReadingRules(sheet);
   // What reads a value may be missing in the rules, too: a longhand behind a shorthand hides what that was made of.
-  if (!hasChanged && !USES_VALUE.test(styles) && !IMPORTS.test(styles)) return styles;
+  if (!hasChanged && !USES_VALUE.test(styles) && !GOES_WHEN_WRITTEN_ANEW.test(styles)) return styles;
   const rules = Array.from(sheet.cssRules, ({ cssText }) => cssText);
   return rules.join('\n').replace(/<(?=[/\w!])/g, '\\3c '); // texts have lost their escapes, and could end the sheet
 }

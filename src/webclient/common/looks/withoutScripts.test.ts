@@ -59,11 +59,13 @@ test('what an author writes sends nothing to others, waits for a press, and take
     [`<svg><style>${reading.replace('[', '&#91;')}</style></svg>`, '<svg><style></style></svg>'],
     ['<style>p { &:has([value^="a"]) { top: 0 } color: red }</style>', '<style>p {\n  color: red;\n}</style>'],
     [`<style>@scope (#ckid[value^="a"]) { p { color: red } } b { top: 0 }</style>`, '<style>b { top: 0px; }</style>'],
+    ['<style>@namespace n\\] ""; [n\\]|value^="a"] { top: 0 }</style>', '<style>@namespace n\\] url("");</style>'],
     ['<style>@container style(--a: attr(value)) { p { color: red } }</style>', '<style></style>'],
     [
       '<style>input { padding: attr(value px); padding-top: 0 }</style>', // whose text no longer tells it
       '<style>input { padding-right: ; padding-bottom: ; padding-left: ; padding-top: 0px; }</style>',
     ],
+    ['<style><!-- p { color: red } --></style>', '<style>p { color: red; }</style>'],
     [
       `<style>@media print { ${reading} p { content: "\\3c/style>\\3cimg src=x>" } }</style>`,
       '<style>@media print {\n  p { content: "\\3c /style>\\3c img src=x>"; }\n}</style>',
@@ -98,6 +100,7 @@ test('the look, links, pages of the web and actions stay', () => {
     '<style>.note { color: red }</style><p class="note" style="font-size: 20px" id="note">A &lt;b&gt;</p>',
     '<table width="100%" bgcolor="#eee"><tbody><tr><td colspan="2" align="center"><font color="red">1</font></td></tr></tbody></table>',
     '<style>input[type=radio], [class*="w-["], .w-\\[9px\\], abbr[title] { grid-template: [a] 1fr / [b] 1fr }</style><b>A</b>',
+    '<style>.source::before { content: "[" } p { background: url("a?b[]=1"); --note: "[a=1]" }</style><b>A</b>',
     '<style>/* [value="1"] */ p { margin: var(--m); margin-top: 0 }</style><b>A</b>',
     '<style>@font-face { font-family: F; src: url("f.woff") } p { margin: var(--m); margin-top: 0 }</style><b>A</b>',
     '<a href="https://example.com/?a=1&amp;b=2" target="_blank">web</a><a href="JOVREL_STAGE_3.php">next</a><a href="file://office/prices.pdf">file</a>',
