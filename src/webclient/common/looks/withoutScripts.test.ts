@@ -77,6 +77,11 @@ test('what an author writes sends nothing to others, waits for a press, and take
       '<b id="DIM1_OnClick">OpenVadize(1)</b><b id="nStage">delete_stage.php</b>',
       '<b>OpenVadize(1)</b><b>delete_stage.php</b>',
     ],
+    [
+      '<iframe name="own" src="dimension.htm"></iframe><b id="own_OnClick">OpenVadize(1)</b>',
+      '<iframe name="own" src="dimension.htm"></iframe><b>OpenVadize(1)</b>',
+    ],
+    ['<a href="a&#10;pp:logout">1</a><iframe src="app:logout"></iframe>', '<a>1</a><iframe></iframe>'],
     ['<img id="CHART_TD1" filename="a&b"><b data-values="[[1]]">1</b>', '<img id="CHART_TD1"><b>1</b>'],
 
     [

@@ -9,7 +9,8 @@ import { withoutReadingFields } from './styleSheets';
 /** Older attributes count for the look, too, and the server's elements have some of their own. */
 const ALL_BUT_SCRIPTS: Config = {
   ADD_ATTR: (name) => !/^(?:data-)?on|^form|^srcdoc$/.test(name),
-  ALLOW_UNKNOWN_PROTOCOLS: true, // links lead to files and other programs, but none to a script
+  // Links lead to files and other programs, but none to a script, nor asks the phone app for anything: "app:logout".
+  ALLOWED_URI_REGEXP: /^(?!(?:\w+script|data|app):)/i,
   FORBID_TAGS: ['form'],
 };
 
@@ -58,8 +59,11 @@ forReaders.addHook('uponSanitizeAttribute', (node, attribute) => {
   if (attrName === 'sandbox') attribute.attrValue = attrValue.replace(/allow-top-navigation\S*/gi, '');
 });
 
-/** Beside its fields, the page has elements that tell what a filter does, "DIM1_OnClick", and its own address, "nStage". */
-const OF_PAGE = /^(?:DIM\d|param|nStage)/;
+/**
+ * Beside its fields, the page has elements that tell what a filter does, "DIM1_OnClick", and its own address, "nStage". A
+ * text may bring a filter's frame of its own, under any name.
+ */
+const OF_PAGE = /^(?:DIM\d|param|nStage)|_OnClick$/;
 
 /** These are found by their id, and the first element on the page that has it counts. */
 function isOfPage(id: string): boolean {
