@@ -7,7 +7,7 @@ import { type Occasion, readHandler } from './callText';
 
 type Values = readonly unknown[];
 
-const isStage = written(/^JOVREL_STAGE_\w+\.php$/);
+const isStage = written(/^JOVREL_STAGE_\d+\.php$/);
 const isSaved = written(/^(?:FAV|REP)[\w-]+$/);
 /** The others in the page's form hold commands, or the sign-in's key. */
 const isFieldOfFilter = written(/^param\w+$/);
