@@ -18,7 +18,7 @@ export function OpenReport(target: string, report: Key, given?: string | number 
   const marked = readExportMark(String(given ?? ''));
   if (!marked) return;
   const { filter, query } = marked;
-  const address = `openfav.php?key=${report}&bRep=1${query ? `&${query}` : ''}`;
+  const address = `openfav.php?key=${encodeURIComponent(report)}&bRep=1${query ? `&${query}` : ''}`;
   sendWith({ FILTERS: filter }, () => {
     if (target) postInto(target, address);
     else StageNW(address, 'yes');

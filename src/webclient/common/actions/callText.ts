@@ -10,6 +10,8 @@ export interface Occasion {
   element?: Element | undefined;
   /** The filter value of the row, where no element carries it. */
   syncf?: string | undefined;
+  /** Gives the markup of an element of the page by its id, where that is not simply read. */
+  markupOf?: (id: string) => string;
 }
 
 export interface Call {
@@ -37,6 +39,12 @@ export function readCalls(text: string): Call[] {
   const calls: Call[] = [];
   while (!reader.atEnd()) if (!reader.sign(';')) calls.push(readCall(reader));
   return calls;
+}
+
+/** Reads the action of an element. As in a handler, `return false` at its end keeps a link from leading on. */
+export function readHandler(text: string): { calls: Call[]; leadsOn: boolean } {
+  const [end = '', leadsOn] = /\breturn (true|false)[;\s]*$/.exec(text) ?? [];
+  return { calls: readCalls(text.slice(0, text.length - end.length)), leadsOn: leadsOn !== 'false' };
 }
 
 /** Reads the call that a text begins with, whatever follows it. */
@@ -101,14 +109,14 @@ function readLookup(reader: Reader, isElement: boolean): Value {
   if (isElement) return ({ element }) => element ?? missing('the element that carries the action');
   if (reader.take(SYNC_VALUE)) return syncValue;
   const [, , id = ''] = reader.take(ELEMENT_MARKUP) ?? reader.fail();
-  return () => markupOf(id);
+  return ({ markupOf = markupInPage }) => markupOf(id);
 }
 
 function syncValue({ element, syncf }: Occasion): string {
   return syncf ?? element?.getAttribute('syncf') ?? missing('the filter value of the row');
 }
 
-function markupOf(id: string): string {
+function markupInPage(id: string): string {
   return document.getElementById(id)?.innerHTML ?? missing(`the element ${id}`);
 }
 

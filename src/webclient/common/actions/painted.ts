@@ -6,7 +6,7 @@ import { serveKeyboardIn } from '../keyboard/reaching';
 import { logFailure } from '../log';
 import { escapeMarkup } from '../markup';
 import { runCalls } from './allowedCalls';
-import { readCalls } from './callText';
+import { readHandler } from './callText';
 import { isCallText, readDrillText } from './drillText';
 import { keepPressesIn } from './replacedWhilePressed';
 
@@ -57,12 +57,12 @@ function isStillIn(element: Element, { relatedTarget }: MouseEvent): boolean {
   return relatedTarget instanceof Node && element.contains?.(relatedTarget);
 }
 
-/** As in a handler, `return false` at the end keeps a link from leading on, unless a call fails. */
+/** Where a call fails, a link leads on. */
 function runAction(text: string, element: Element, event: Event | undefined): void {
-  const [end = '', leadsOn] = /\breturn (true|false)[;\s]*$/.exec(text) ?? [];
   try {
-    runCalls(readCalls(text.slice(0, text.length - end.length)), { event, element });
-    if (leadsOn === 'false') event?.preventDefault();
+    const { calls, leadsOn } = readHandler(text);
+    runCalls(calls, { event, element });
+    if (!leadsOn) event?.preventDefault();
   } catch (error) {
     logFailure('runPaintedActions', error);
   }

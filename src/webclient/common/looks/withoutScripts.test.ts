@@ -47,16 +47,25 @@ test('what an author writes sends nothing to others, waits for a press, and take
     ],
     ['<form action="https://elsewhere"><input type="password"></form>', '<input type="password" form="">'],
     [
-      '<b tabindex="0" autofocus accesskey="d" onclick="MainMenu(18)">1</b>',
-      '<b tabindex="0" data-onclick="MainMenu(18)">1</b>',
+      '<b tabindex="0" autofocus accesskey="d" onclick="MainMenu(19)">1</b>',
+      '<b tabindex="0" data-onclick="MainMenu(19)">1</b>',
     ],
-    ['<b data-onmousemove="MainMenu(18)" onclick="MainMenu(18)">1</b>', '<b data-onclick="MainMenu(18)">1</b>'],
+    ['<b data-onmousemove="MainMenu(19)" onclick="MainMenu(19)">1</b>', '<b data-onclick="MainMenu(19)">1</b>'],
 
     [`<style>${reading} p { color: red }</style>`, '<style>p { color: red; }</style>'],
     ['<style>@import "https://elsewhere/a.css"; p { color: red }</style>', '<style>p { color: red; }</style>'],
     ['<style>@\\69mport "https://elsewhere/a.css"; p { color: red }</style>', '<style>p { color: red; }</style>'],
     ['<style>input { --amount: \\61 ttr(value px) } p { color: red }</style>', '<style>p { color: red; }</style>'],
     [`<svg><style>${reading.replace('[', '&#91;')}</style></svg>`, '<svg><style></style></svg>'],
+    ['<style>p { &:has([value^="a"]) { top: 0 } color: red }</style>', '<style>p {\n  color: red;\n}</style>'],
+    [`<style>@scope (#ckid[value^="a"]) { p { color: red } } b { top: 0 }</style>`, '<style>b { top: 0px; }</style>'],
+    ['<style>@namespace n\\] ""; [n\\]|value^="a"] { top: 0 }</style>', '<style>@namespace n\\] url("");</style>'],
+    ['<style>@container style(--a: attr(value)) { p { color: red } }</style>', '<style></style>'],
+    [
+      '<style>input { padding: attr(value px); padding-top: 0 }</style>', // whose text no longer tells it
+      '<style>input { padding-right: ; padding-bottom: ; padding-left: ; padding-top: 0px; }</style>',
+    ],
+    ['<style><!-- p { color: red } --></style>', '<style>p { color: red; }</style>'],
     [
       `<style>@media print { ${reading} p { content: "\\3c/style>\\3cimg src=x>" } }</style>`,
       '<style>@media print {\n  p { content: "\\3c /style>\\3c img src=x>"; }\n}</style>',
@@ -64,6 +73,16 @@ test('what an author writes sends nothing to others, waits for a press, and take
 
     ['<input name="TD1_inputValue" value="9">', '<input name="TD1_inputValue-text" value="9" form="">'],
     ['<form id="ScenForm"><b id="paramDate_1">1</b></form>', '<b>1</b>'],
+    [
+      '<b id="DIM1_OnClick">OpenVadize(1)</b><b id="nStage">delete_stage.php</b>',
+      '<b>OpenVadize(1)</b><b>delete_stage.php</b>',
+    ],
+    [
+      '<iframe name="own" src="dimension.htm"></iframe><b id="own_OnClick">OpenVadize(1)</b>',
+      '<iframe name="own" src="dimension.htm"></iframe><b>OpenVadize(1)</b>',
+    ],
+    ['<a href="a&#10;pp:logout">1</a><iframe src="app:logout"></iframe>', '<a>1</a><iframe></iframe>'],
+    ['<img id="CHART_TD1" filename="a&b"><b data-values="[[1]]">1</b>', '<img id="CHART_TD1"><b>1</b>'],
 
     [
       '<a href="https://elsewhere" target="_zzz">a</a>',
@@ -85,7 +104,9 @@ test('the look, links, pages of the web and actions stay', () => {
   const texts = [
     '<style>.note { color: red }</style><p class="note" style="font-size: 20px" id="note">A &lt;b&gt;</p>',
     '<table width="100%" bgcolor="#eee"><tbody><tr><td colspan="2" align="center"><font color="red">1</font></td></tr></tbody></table>',
-    '<style>input[type=radio] { display: none }</style><b>A</b>',
+    '<style>input[type=radio], [class*="w-["], .w-\\[9px\\], abbr[title] { grid-template: [a] 1fr / [b] 1fr }</style><b>A</b>',
+    '<style>.source::before { content: "[" } p { background: url("a?b[]=1"); --note: "[a=1]" }</style><b>A</b>',
+    '<style>/* [value="1"] */ p { margin: var(--m); margin-top: 0 }</style><b>A</b>',
     '<style>@font-face { font-family: F; src: url("f.woff") } p { margin: var(--m); margin-top: 0 }</style><b>A</b>',
     '<a href="https://example.com/?a=1&amp;b=2" target="_blank">web</a><a href="JOVREL_STAGE_3.php">next</a><a href="file://office/prices.pdf">file</a>',
     '<iframe width="560" height="315" src="https://example.com/embed/1" allow="autoplay; fullscreen" allowfullscreen=""></iframe>',

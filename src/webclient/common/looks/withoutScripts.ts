@@ -3,12 +3,14 @@
  * page's form, nor takes the place of its fields.
  */
 import DOMPurify, { type Config } from 'dompurify';
+import { mayStandInText } from '../actions/callsOfTexts';
 import { withoutReadingFields } from './styleSheets';
 
 /** Older attributes count for the look, too, and the server's elements have some of their own. */
 const ALL_BUT_SCRIPTS: Config = {
   ADD_ATTR: (name) => !/^(?:data-)?on|^form|^srcdoc$/.test(name),
-  ALLOW_UNKNOWN_PROTOCOLS: true, // links lead to files and other programs, but none to a script
+  // Links lead to files and other programs, but none to a script, nor asks the phone app for anything: "app:logout".
+  ALLOWED_URI_REGEXP: /^(?!(?:\w+script|data|app):)/i,
   FORBID_TAGS: ['form'],
 };
 
@@ -16,7 +18,12 @@ const ALL_BUT_SCRIPTS: Config = {
 const FOR_READERS: Config = {
   ...ALL_BUT_SCRIPTS,
   ADD_TAGS: ['iframe'],
-  FORBID_ATTR: ['autofocus', 'accesskey'], // a key meant for something else would press it
+  FORBID_ATTR: [
+    'autofocus',
+    'accesskey', // a key meant for something else would press it
+    'data-values', // the page draws a chart of them
+    'filename', // the server's, of pictures that it has drawn
+  ],
   FORCE_BODY: true, // or a style sheet in front of the text would get lost
 };
 
@@ -46,18 +53,21 @@ forReaders.addHook('beforeSanitizeAttributes', (node) => {
 
 forReaders.addHook('uponSanitizeAttribute', (node, attribute) => {
   const { attrName, attrValue } = attribute;
-  if (attrName.startsWith('data-on')) attribute.keepAttr = attrName === 'data-onclick' && !SENDS_PAGE.test(attrValue);
-  if (attrName === 'id') attribute.keepAttr = !isFieldOfPage(attrValue);
+  if (attrName.startsWith('data-on')) attribute.keepAttr = attrName === 'data-onclick' && mayStandInText(attrValue);
+  if (attrName === 'id') attribute.keepAttr = !isOfPage(attrValue);
   if (attrName === 'name' && 'value' in node) attribute.attrValue = `${attrValue}-text`; // radio buttons share theirs
   if (attrName === 'sandbox') attribute.attrValue = attrValue.replace(/allow-top-navigation\S*/gi, '');
 });
 
-/** What posts the page's form to an address of its own, or takes along markup that may hold fields. Filters are texts. */
-const SENDS_PAGE = /OpenVadize|(?<!_Filter.\))\.innerHTML/;
+/**
+ * Beside its fields, the page has elements that tell what a filter does, "DIM1_OnClick", and its own address, "nStage". A
+ * text may bring a filter's frame of its own, under any name.
+ */
+const OF_PAGE = /^(?:DIM\d|param|nStage)|_OnClick$/;
 
 /** These are found by their id, and the first element on the page that has it counts. */
-function isFieldOfPage(id: string): boolean {
-  return Array.from(document.forms).some(({ elements }) => elements.namedItem(id));
+function isOfPage(id: string): boolean {
+  return OF_PAGE.test(id) || Array.from(document.forms).some(({ elements }) => elements.namedItem(id));
 }
 
 forReaders.addHook('afterSanitizeAttributes', (node) => {

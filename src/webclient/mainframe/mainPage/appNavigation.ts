@@ -29,7 +29,7 @@ export function setIFrmDashboard(
 
 /** Shows a favourite analysis: over the dashboard where that can do it, else in a frame of its own. */
 export function setIFrmEAS(favourite: number | string, filter: string, userKey: number, fromMainPage = false): void {
-  const address = `openfav.php?key=${favourite}&FILTERS=${filter}`;
+  const address = `openfav.php?key=${encodeURIComponent(favourite)}&FILTERS=${encodeURIComponent(filter)}`;
   const stage = stageWith('viewComponentInFullScreen');
   const requestEasFile = pageWith<ShellPage>(parentPage(), 'getFavFile')?.getFavFile;
   if (!fromMainPage && stage && requestEasFile) {

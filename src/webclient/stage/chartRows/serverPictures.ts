@@ -56,11 +56,11 @@ export const kinds = {
 /** What their elements begin with. */
 export type PictureKind = keyof typeof kinds;
 
-/** Where the server keeps the pictures of a table. */
+/** Where the server keeps the pictures of a table. The name is one part of an address. */
 export function pictureOf(tableId: string, kind: PictureKind): { image: HTMLImageElement; name: string } | undefined {
   const image = GetElementWithId(kinds[kind].picture + tableId);
   const name = image?.getAttribute('filename');
-  return image instanceof HTMLImageElement && name ? { image, name } : undefined;
+  return image instanceof HTMLImageElement && name ? { image, name: encodeURIComponent(name) } : undefined;
 }
 
 /** The file of the hot points that belong to what a picture shows now, by the picture's id. */

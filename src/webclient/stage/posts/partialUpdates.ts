@@ -103,8 +103,9 @@ function post(change: string, affected: readonly string[], takeBack?: () => void
   });
 }
 
+/** What changed is one part of the address, and leads to no other page: a text's action may have named it. */
 function addressFor(change: string): string {
-  return stageAddress().replace('.php', `_${change}.php`);
+  return stageAddress().replace('.php', `_${encodeURIComponent(change)}.php`);
 }
 
 /**

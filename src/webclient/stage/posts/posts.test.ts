@@ -61,6 +61,12 @@ test.each([
   expect(page.ap_showWaitMessage, 'nothing is on its way').not.toHaveBeenLastCalledWith('waitDiv', 3);
 });
 
+test('what changed leads to no other page, as a text may name it', () => {
+  UpdStageSync('/../delete_stage.php?StageDel=13&', 'TDF1', SELECTION);
+  const part = '%2F..%2Fdelete_stage.php%3FStageDel%3D13%26';
+  expect(posts).toEqual([`frameUpdate JOVREL_STAGE_12_${part}.php TDF1=${SELECTION}`]);
+});
+
 test('while an answer is on its way, which may bring new values, the server applies a divisor', () => {
   const { ap_showWaitMessage } = page;
   page.aBISyncTo = { OPD2: 'TXT1' };
