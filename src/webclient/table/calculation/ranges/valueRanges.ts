@@ -40,9 +40,10 @@ export const valueRanges = {
   },
 };
 
+/** The id of a pivot clone is stored with a tab behind it. */
 function namedColumn(table: cJovrelTable): cJovrelTableColumn | undefined {
   const [id = ''] = table.sRanges.split('_XWSep_');
-  return table.aColumns[id] ?? table.aColumns[table._GetPrimaryIndicatorId()];
+  return table.aColumns[id.replace(/\t$/, '')] ?? table.aColumns[table._GetPrimaryIndicatorId()];
 }
 
 /** Clones have the values of a pivoted column: then the first of them counts. */
