@@ -1,6 +1,6 @@
 import { page } from '../../../../page';
 import { fieldWithId } from '../../../common/elements';
-import { specialcharstohtml, specialhtmltochars } from '../../../common/markup';
+import { escapeMarkup, specialcharstohtml, specialhtmltochars } from '../../../common/markup';
 import { formWithId } from '../../../common/requests/forms';
 import type { ByCube, Key } from '../../../data/catalogue/cubes';
 import { formatDate } from '../../../data/periods/periodValue';
@@ -114,7 +114,7 @@ function selectAskedIndicator(tree: JovrelTree, cube: JovrelTreeNode): void {
   if (asked) tree.selectNode(asked);
 }
 
-/** "2024010107" in the page's format for periods. */
+/** "2024010107" in the page's format for periods, as markup. */
 function shownHour(hour: string): string {
-  return formatDate(`${hour.slice(0, 8)} ${hour.slice(8)}`);
+  return escapeMarkup(formatDate(`${hour.slice(0, 8)} ${hour.slice(8)}`));
 }

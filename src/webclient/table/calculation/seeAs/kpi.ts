@@ -1,4 +1,5 @@
-import { numberMarkup } from '../../../common/masks/numberMarkup';
+import { escapeMarkup } from '../../../common/markup';
+import { numberFormatter } from '../../../common/masks/formatNumber';
 import type { KpiPart } from '../../../data/resultSet/cell';
 import * as codes from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
@@ -28,7 +29,9 @@ export const kpi = {
   ): void {
     const name = PARTS[column.nMask] ?? '';
     const isImage = column.nMask === codes.NFM_KPI_Status || column.nMask === codes.NFM_KPI_Trend;
-    const write = isImage ? (part: number) => kpiImage(this, name, part) : numberMarkup(column.sFormat);
+    const format = numberFormatter(column.sFormat);
+    const inWords = (part: number) => escapeMarkup(format(part)); // data may have a text in place of a number
+    const write = isImage ? (part: number) => kpiImage(this, name, part) : inWords;
     for (const { row, cell } of cellsOf(this, column)) {
       if (onlySubtotals && row.nLevel === leftOutLevel) continue;
       const part = partOf(cell.aKPI, name);
