@@ -1,5 +1,4 @@
-import { escapeMarkup } from '../../../common/markup';
-import { numberFormatter } from '../../../common/masks/formatNumber';
+import { numberMarkup } from '../../../common/masks/numberMarkup';
 import type { KpiPart } from '../../../data/resultSet/cell';
 import * as codes from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
@@ -29,9 +28,7 @@ export const kpi = {
   ): void {
     const name = PARTS[column.nMask] ?? '';
     const isImage = column.nMask === codes.NFM_KPI_Status || column.nMask === codes.NFM_KPI_Trend;
-    const format = numberFormatter(column.sFormat);
-    const inWords = (part: number) => escapeMarkup(format(part)); // data may have a text in place of a number
-    const write = isImage ? (part: number) => kpiImage(this, name, part) : inWords;
+    const write = isImage ? (part: number) => kpiImage(this, name, part) : numberMarkup(column.sFormat);
     for (const { row, cell } of cellsOf(this, column)) {
       if (onlySubtotals && row.nLevel === leftOutLevel) continue;
       const part = partOf(cell.aKPI, name);

@@ -106,6 +106,8 @@ test('the parts of a performance indicator show as numbers and as images', () =>
   Object.assign(bad ?? {}, { aKPI: { Goal: 20, Status: -3 } });
   Object.assign(worded ?? {}, { aKPI: { Goal: 'none <yet>' } });
   expect(seenAs(table, codes.NFM_KPI_Goal)).toEqual(['0', '20', 'none &lt;yet&gt;']);
+  table._applyFormatCell(columnOf(table, 3));
+  expect(worded?.Text).toBe('none &lt;yet&gt;');
   expect(seenAs(table, codes.NFM_KPI_Status).map(imagesIn)).toEqual(['KPIStatus1', 'KPIStatus_1', '']);
   expect(valueCells(table).map(({ MaskValue }) => MaskValue)).toEqual([1, -3, null]);
 });
