@@ -91,7 +91,7 @@ export function trimmed(at: number, absent = ''): Field<string> {
   return { at, absent, read: (text) => text.trim(), write: (value) => value };
 }
 
-/** A colour, a font or a picture. In styles it says no more: nothing in it ends a declaration or rule, or begins a comment. */
+/** A colour or a font. In styles it says no more: nothing in it ends a declaration or rule, or begins a comment. */
 export function look(at: number, absent = ''): Field<string> {
   return { at, absent, read: (text) => text.replace(/[;{}*]/g, '').trim(), write: (value) => value };
 }

@@ -32,25 +32,25 @@ export const tableFields = {
   'Header.ForeColor': look(25, 'FFFF80'), // header text colour
   'Header.FontSize': decimal(26, 12), // header font size
   'Header.FontName': look(27, 'calibri'), // header font name
-  'Header.Picture': look(28), // header picture
+  'Header.Picture': text(28), // header picture
   'Body.BackColor': look(29, 'FFFFFF'), // body background colour
   'Body.ForeColor': look(30, '000000'), // body text colour
   'Body.FontSize': decimal(31, 12), // body font size
   'Body.FontName': look(32, 'calibri'), // body font name
-  'Body.Picture': look(33), // body picture
+  'Body.Picture': text(33), // body picture
   'Subtotal.BackColor': look(34, 'FFFFFF'), // subtotal background colour
   'Subtotal.ForeColor': look(35, '000000'), // subtotal text colour
   'Subtotal.FontSize': decimal(36, 12), // subtotal font size
   'Subtotal.FontName': look(37, 'calibri'), // subtotal font name
-  'Subtotal.Picture': look(38), // subtotal picture
+  'Subtotal.Picture': text(38), // subtotal picture
   'Total.BackColor': look(39, 'FFFFFF'), // total background colour
   'Total.ForeColor': look(40, '000000'), // total text colour
   'Total.FontSize': decimal(41, 12), // total font size
   'Total.FontName': look(42, 'calibri'), // total font name
-  'Total.Picture': look(43), // total picture
+  'Total.Picture': text(43), // total picture
   bPautado: flag(44), // striping of alternate rows is on
   ColorPautado: look(45, 'C0C0C0'), // stripe colour
-  sImagePautado: look(46), // stripe picture
+  sImagePautado: text(46), // stripe picture
   bChart: flag(47), // the table's chart is shown
   bShowGrid: flag(48), // grid lines are shown
   sTotalTitle: escaped(text(49)), // title of the total row
