@@ -1,6 +1,6 @@
 import { page } from '../../../../page';
 import { fieldWithId } from '../../../common/elements';
-import { escapeMarkup, specialcharstohtml, specialhtmltochars } from '../../../common/markup';
+import { specialcharstohtml, specialhtmltochars } from '../../../common/markup';
 import { formWithId } from '../../../common/requests/forms';
 import type { ByCube, Key } from '../../../data/catalogue/cubes';
 import { formatDate } from '../../../data/periods/periodValue';
@@ -116,5 +116,5 @@ function selectAskedIndicator(tree: JovrelTree, cube: JovrelTreeNode): void {
 
 /** "2024010107" in the page's format for periods, as markup. */
 function shownHour(hour: string): string {
-  return escapeMarkup(formatDate(`${hour.slice(0, 8)} ${hour.slice(8)}`));
+  return specialhtmltochars(formatDate(`${hour.slice(0, 8)} ${hour.slice(8)}`));
 }

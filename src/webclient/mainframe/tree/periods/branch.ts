@@ -1,6 +1,6 @@
 /** A node among periods, as its key tells: `PER12_4_Y2025_M3_D7` is a day of period 4 of cube 12. */
 import { page } from '../../../../page';
-import { escapeMarkup } from '../../../common/markup';
+import { specialhtmltochars } from '../../../common/markup';
 import { entryOf } from '../../../data/catalogue/keyedLists';
 import { formatDate } from '../../../data/periods/periodValue';
 import { nodeRow, SEPARATOR, type TreeNodeRow } from '../node/nodeRow';
@@ -59,7 +59,7 @@ export function dateWriter(branch: PeriodBranch, level: keyof typeof FORMATS): (
   const { units, usual, mask } = FORMATS[level];
   const period = !branch.isListed && units.includes(branch.type) ? branch.period : usual;
   page.theFormat = formatOf(branch.cube, period) ?? mask;
-  return (date) => escapeMarkup(formatDate(date));
+  return (date) => specialhtmltochars(formatDate(date));
 }
 
 export function formatOf(cube: string, period: string | number): string | undefined {
