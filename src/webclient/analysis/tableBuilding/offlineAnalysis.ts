@@ -1,6 +1,7 @@
 /** An analysis without the server, over the data that the phone app holds for it: a saved one, or else a first table. */
 import { page } from '../../../page';
 import { fieldWithId, setFieldValue } from '../../common/elements';
+import { escapeMarkup } from '../../common/markup';
 import { readablePage } from '../../common/windows/otherPages';
 import { analysisData } from '../../data/dataPage/dataFrame';
 import '../../common/texts/table';
@@ -48,7 +49,7 @@ function makeFirstTable(table: cJovrelTable): void {
     oFF: sFinalDate,
     dFechaIni: sInitialDate,
     dFechaFin: sFinalDate,
-    sFilterDIVEAS: getPeriodDescription(nCube, nPeriodKey, sInitialDate, sFinalDate),
+    sFilterDIVEAS: escapeMarkup(getPeriodDescription(nCube, nPeriodKey, sInitialDate, sFinalDate)),
   });
   const [dimension = ''] = aDims;
   const name = data.aIndNames?.[0];

@@ -33,8 +33,10 @@ test("without the server, the app's data begin as their first indicator by their
   app.frameAppCacheLoadTable = { ...data, ...indicators, getDimensionName: () => 'Product' };
   around.bUploadData = true;
   page.aIndKeysMenu = null;
+  page.aPeriodKeys = { 3: [4] };
+  page.aPeriodFormats = { 3: ['mmm "<b>"'] };
   FillJovrelTable();
-  const { aColumns, nCubeKey, oFF } = analysisTable() ?? {};
+  const { aColumns, nCubeKey, oFF, sFilterDIVEAS } = analysisTable() ?? {};
   const columns = Object.values(aColumns ?? {}).map((column) => [column?.nType, column?.nKey, column?.sName]);
   expect([nCubeKey, oFF, columns]).toEqual([
     ...[3, '2024-03-01'],
@@ -44,6 +46,7 @@ test("without the server, the app's data begin as their first indicator by their
     ],
   ]);
   expect(page.aIndKeysMenu).toEqual([[11, 12]]);
+  expect(sFilterDIVEAS).toBe('Jan &lt;b&gt;, Mar &lt;b&gt;');
 
   const saved = tableOf({ nType: NFT_Indicator, nKey: 12, sName: 'Units' });
   saved.aColsIdsOriginal = [1];

@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import '../../data/alarmProperties';
 import type { Key } from '../../data/catalogue/cubes';
+import { alarmTargets } from '../../table/calculation/seeAs/alarmValues';
 import { NFM_Icon } from '../../table/model/codes';
 import type { cJovrelTableColumn } from '../../table/model/column';
 import type { ChartedRow } from './chartedRows';
@@ -40,9 +41,9 @@ interface PointAlarm {
 /** The alarms of the first value that has any; none without such a value. */
 export function pointAlarms(rows: readonly ChartedRow[], columns: readonly cJovrelTableColumn[]): PointAlarm[] | null {
   for (const { nColumn } of columns) {
-    const alarms = rows.find(({ line }) => line.Col[nColumn]?.aAlarms)?.line.Col[nColumn]?.aAlarms;
-    if (!alarms) continue;
-    return alarms.flatMap(([key, Value, Condition]) => {
+    const alarmed = rows.find(({ line }) => line.Col[nColumn]?.aAlarms)?.line.Col[nColumn];
+    if (!alarmed) continue;
+    return alarmTargets(alarmed).flatMap(([key, Value, Condition]) => {
       const [, , text, behind] = page.aProperties?.[key] ?? [];
       return text === undefined ? [] : [{ key, Value, Condition, FCColor: `#${text}`, BGColor: `#${behind}` }];
     });

@@ -211,10 +211,7 @@ test('points have the colours and alarms of their cells', () => {
     Alarms: '7',
     ForeColor: 'FFFFFF',
     BackColor: 'CC0000',
-    aAlarms: [
-      [7, 1000, '<', 1000],
-      [8, 0, '>', 0],
-    ],
+    aAlarms: [[7, 1000, '<', 1000], { Key: 8, Value: 0 }],
   };
   Object.assign(table.Table.cells[2]?.Col[1] ?? {}, cell);
   const packet = packetOf(table);

@@ -118,15 +118,17 @@ test('a copy shows the same, and looks the same only for whoever edits it', () =
 });
 
 test('tooltips set the parts against the whole', () => {
-  const named = (name: string, value: number, date: string) => `${name}@old@1@${value}@@N@0@#,##0@${date}@1`;
+  const named = (name: string, value: number, date: string) => `${name}@old@1@${value}@@N@0@#,##0<i>@${date}@1`;
   const tooltips = (settings: Partial<oGauge>, whole = 200) => {
     const gauge = gaugeWith([named('Target', whole, ''), named('Amount', 50, 'May')], settings);
     gauge.prepareTooltipForMedidor();
     return gauge.aNeedles.map(({ tooltip }) => tooltip);
   };
-  expect(tooltips({ bMedidor: true })).toEqual(['Target (200)', 'Amount (50) - May']);
-  expect(tooltips({})).toEqual(['old', 'Amount (50) Vs Target (200) - May - 25.0%']);
-  expect(tooltips({ bEASReporter: true }, 0)[1]).toBe('Amount<br>(50)<br>Vs<br>Target<br>(0)<br>May<br>0 %');
+  expect(tooltips({ bMedidor: true })).toEqual(['Target (200&lt;i&gt;)', 'Amount (50&lt;i&gt;) - May']);
+  expect(tooltips({})).toEqual(['old', 'Amount (50&lt;i&gt;) Vs Target (200&lt;i&gt;) - May - 25.0%']);
+  expect(tooltips({ bEASReporter: true }, 0)[1]).toBe(
+    'Amount<br>(50&lt;i&gt;)<br>Vs<br>Target<br>(0&lt;i&gt;)<br>May<br>0 %',
+  );
 });
 
 test('colours are saved without commas', () => {

@@ -31,5 +31,5 @@ function ofPart({ bEASReporter }: oGauge, needle: oNeedle, whole: oNeedle): stri
 }
 
 function withName({ name, value, format }: oNeedle, hasLines: boolean): string {
-  return `${escapeMarkup(name)}${hasLines ? '<br>' : ' '}(${formatNumber(value, format)})`;
+  return `${escapeMarkup(name)}${hasLines ? '<br>' : ' '}(${escapeMarkup(formatNumber(value, format))})`;
 }

@@ -77,6 +77,20 @@ test('a gauge shows a value on its way to its target', async () => {
   expect(drawing.chartIn('gaugeScale_R1_C2')?.series[0]?.points.map(({ y }) => y)).toEqual([10]);
 });
 
+test('a gauge takes alarms as records, and one that fails leaves the others', async () => {
+  page.aProperties = { 7: [7, 'Low', 'FF0000', 'FFEEEE', '', '', false, false, false, ''] };
+  const table = tableWith(codes.NFM_Gauge, { target_alarm_key: 7 });
+  const [, broken, , sent] = table.Table.cells.map(({ Col }) => Col[1]);
+  Object.assign(broken ?? {}, { aAlarms: [null] });
+  Object.assign(sent ?? {}, { aAlarms: [{ Key: 7, Value: 120 }] });
+  const column = columnOf(table, 2);
+  table._SeeAsGraphTrend(column);
+  document.body.innerHTML = table.Table.cells.map(({ Col }) => Col[1]?.Text).join('');
+  page.oGauges = {};
+  table._SeeAsGraphTrend(column, true);
+  expect(Object.values(page.oGauges).map((gauge) => gauge?.maxCalc)).toEqual([120]);
+});
+
 test('where a table has many charts, the page goes on answering, and only the latest values are drawn', async () => {
   const table = tableWith(codes.NFM_Bullet, { metaChart: '1,V,255|2,M,0' });
   for (let row = 4; row <= 250; row++) addRow(table, {}, 1, 2);

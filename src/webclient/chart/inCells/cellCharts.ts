@@ -1,5 +1,6 @@
 /** Small charts in the cells of a table, by the hundred: how a value has gone, or how it stands among the others. */
 import { page } from '../../../page';
+import { attempt } from '../../common/attempt';
 import { SLICE } from '../../common/doInSlices';
 import { GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
@@ -102,7 +103,7 @@ async function drawEach(
       if (drawings.get(place) !== cells) return; // it has other values by now
       end = performance.now() + SLICE;
     }
-    draw(cell);
+    attempt({ _SeeAsGraphTrend: () => draw(cell) });
   }
 }
 

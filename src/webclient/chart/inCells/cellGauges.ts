@@ -2,6 +2,7 @@
 import { numberFormatter } from '../../common/masks/formatNumber';
 import { getMultLanFrase } from '../../common/values/translatedNames';
 import { getPeriodDescription } from '../../data/periods/description';
+import { alarmTargets } from '../../table/calculation/seeAs/alarmValues';
 import type { ColumnCell } from '../../table/calculation/seeAs/columnCells';
 import { storedNumber } from '../../table/grid/readingCells';
 import type { cJovrelTableColumn } from '../../table/model/column';
@@ -24,7 +25,7 @@ export function gaugesOf(table: cJovrelTable, column: cJovrelTableColumn): (cell
   return ({ cell }) => {
     const gauge = Object.assign(new oGauge(), LOOK);
     const value = storedNumber(cell);
-    const alarms = cell.aAlarms ?? [];
+    const alarms = alarmTargets(cell);
     const target = alarms.find(([key]) => Number(key) === column.target_alarm_key)?.[1];
     const tooltip = needleTooltip(name, write(value), period);
     const thresholds = alarms.map(([key, threshold, operator]) => [key, threshold ?? 0, operator] as const);

@@ -57,13 +57,13 @@ test('whole bars show the level in between, under names of their own', () => {
 });
 
 test('the steps from one series to another lead from total to total', () => {
-  const series = [serieOf('Plan', '4@6'), serieOf('Actual', '5@8')];
+  const series = [serieOf('Plan', '4@6', { format: '0.0 <i>' }), serieOf('Actual', '5@8')];
   const { AxisX, Series, indName } = chartWith('255|65280|0|Total|1', 'a@b', ...series);
   expect([indName, ...AxisX.categories]).toEqual(['Plan', 'Plan', 'a', 'b', 'Actual']);
   expect(Series.oData).toMatchObject([
-    { y: 10, dataF: '10.0', yFormated: '<br/><b>10.0</b>' },
-    { y: 1, color: '#00ff00', eas: 'DD(0)', From: '<br/>From 10.0', To: '<br/>To 11.0' },
-    { y: 2, From: '<br/>From 11.0', To: '<br/>To 13.0' },
+    { y: 10, dataF: '10.0 <i>', yFormated: '<br/><b>10.0 &lt;i&gt;</b>' },
+    { y: 1, color: '#00ff00', eas: 'DD(0)', From: '<br/>From 10.0 &lt;i&gt;', To: '<br/>To 11.0 &lt;i&gt;' },
+    { y: 2, Increase: '<br/>Increase 2.0 &lt;i&gt;' },
     { y: 13, isSum: true },
   ]);
 });

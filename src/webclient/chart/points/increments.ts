@@ -1,5 +1,6 @@
 /** Bars that show how a level changes from point to point: each step hangs between the levels that it joins. */
 import { page } from '../../../page';
+import { escapeMarkup } from '../../common/markup';
 import { formatNumber } from '../../common/masks/formatNumber';
 import type { StoredColour } from '../colours/paint';
 import type { Construction } from '../construction/construction';
@@ -160,16 +161,17 @@ function format(value: number): string {
 
 type TooltipTexts = Required<Pick<ChartPoint, 'yFormated' | 'From' | 'To' | 'Increase'>>;
 
-/** What the tooltip of a whole bar says. */
+/** What the tooltip of a whole bar says, in markup. */
 export function levelTexts(level: number, write: (value: number) => string): TooltipTexts {
-  return { yFormated: `<br/><b>${write(level)}</b>`, From: '', To: '', Increase: '' };
+  return { yFormated: `<br/><b>${escapeMarkup(write(level))}</b>`, From: '', To: '', Increase: '' };
 }
 
 export function stepTexts(from: number, to: number, write: (value: number) => string): TooltipTexts {
+  const line = (name: string, value: number) => `<br/>${name} ${escapeMarkup(write(value))}`;
   return {
     yFormated: '',
-    From: `<br/>${page.ML[1008]} ${write(from)}`,
-    To: `<br/>${page.ML[1009]} ${write(to)}`,
-    Increase: `<br/>${page.ML.incremento} ${write(to - from)}`,
+    From: line(page.ML[1008], from),
+    To: line(page.ML[1009], to),
+    Increase: line(page.ML.incremento, to - from),
   };
 }

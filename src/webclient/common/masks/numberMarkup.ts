@@ -1,16 +1,19 @@
 import { escapeMarkup } from '../markup';
 import { type Formatter, numberFormatter } from './formatNumber';
 
-const escaping = new Map<string, Formatter>();
+const writers = new Map<string, Formatter>();
 
 /**
- * Writes numbers by a display mask into markup: who wrote the mask may have put any text into it. For the same mask it is
- * always the same function.
+ * Writes numbers by a display mask into markup: who wrote the mask may have put any text into it, and data may have a text
+ * in place of a number. For the same mask it is always the same function.
  */
-export function numberMarkup(mask: string): (value: number) => string {
+export function numberMarkup(mask: string): Formatter {
+  const known = writers.get(mask);
+  if (known) return known;
   const format = numberFormatter(mask);
-  if (!/[&<>"']/.test(mask)) return format;
-  const known = escaping.get(mask) ?? ((value) => escapeMarkup(format(value)));
-  escaping.set(mask, known);
-  return known;
+  const isPlain = !/[&<>"']/.test(mask);
+  const write: Formatter = (value) =>
+    isPlain && typeof value === 'number' ? format(value) : escapeMarkup(format(value));
+  writers.set(mask, write);
+  return write;
 }

@@ -17,9 +17,7 @@ const HEIGHT = 23;
 
 export function emptyRow({ table, columns, isSheet, edgeClass, hasLeadingColumn }: Painting): string {
   const cells = [...(hasLeadingColumn ? [''] : []), ...cellStyles(columns)];
-  const edge = isSheet
-    ? `<td class="${edgeClass}"${edgeClass && ` style="${escapeMarkup(sheetLine(table))}"`}></td>`
-    : '';
+  const edge = isSheet ? `<td class="${edgeClass}"${edgeClass && ` style="${sheetLine(table)}"`}></td>` : '';
   const showProperties = table.bEAS ? actionAttributes('EASShowPropLay();') : '';
   const filler = table.EscId2 ? `<img src="${escapeMarkup(table.JovrelImages)}progressbar.gif">` : '&nbsp;';
   const content = table.bEditionMode

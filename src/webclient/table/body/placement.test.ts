@@ -25,6 +25,14 @@ test('a table stands in its container, and its first columns in a copy beside th
   expect(document.querySelectorAll('#DTD1_FreezeDims')).toHaveLength(1);
 });
 
+test('a stored colour adds no elements to a table', () => {
+  const table = tableOf({ nType: NFT_Dimension }, { nType: NFT_Indicator });
+  Object.assign(table, { EscId: 'TD1', nKeyTableTemplate: 1, ColorGrid: '0"><img>' });
+  for (const name of ['North', 'South']) addRow(table, { nLevel: 1 }, name, 5);
+  table._paintTable();
+  expect(document.querySelectorAll('#BTTD1 td > img')).toHaveLength(0);
+});
+
 test('the copy stands out at the left for the shadow of its table', () => {
   const leftFor = (left: string) => {
     document.getElementById('DTD1_FreezeDims')?.remove();

@@ -1,4 +1,5 @@
 /** The rows that a painting writes, and what their cells need to know. */
+import { escapeMarkup } from '../../common/markup';
 import type { cBIFLXRow } from '../grid/row';
 import type { cJovrelTableRow } from '../model/row';
 import type { cJovrelTable } from '../model/table';
@@ -16,7 +17,7 @@ export interface BodyRow {
   readonly isPreloaded: boolean;
   /** At first, it is hidden below a row that is closed. */
   isClosed: boolean;
-  /** What all its cells have in their style. */
+  /** What all its cells have in their style, ready for the markup. */
   readonly style: string;
   /** As attributes, what a click on the last of its members does unless that has a click of its own. */
   offeredClick: string;
@@ -31,6 +32,7 @@ export function bodyRows({ table, levels, isSheet }: Painting): BodyRow[] {
   const { cells, nrows, nfixedrows } = table.Table;
   const subtotalStyle =
     table.bIndent && !table.bDDSameTable && !table.filled.bPreloadedDims ? 'FONT-WEIGHT: bold;' : '';
+  const lineBelow = isSheet ? sheetLine(table) : '';
   const rows: BodyRow[] = [];
   for (let index = nrows - 1; index >= nfixedrows; index--) {
     const line = cells[index];
@@ -46,7 +48,7 @@ export function bodyRows({ table, levels, isSheet }: Painting): BodyRow[] {
       definition,
       isPreloaded: definition ? hasPreloadedMembers(definition) : table.filled.bPreloadedDims,
       isClosed: false,
-      style: (isSubtotal ? subtotalStyle : '') + (isSheet && index < nrows - 1 ? sheetLine(table) : ''),
+      style: (isSubtotal ? subtotalStyle : '') + (index < nrows - 1 ? lineBelow : ''),
       offeredClick: '',
       memberClick: '',
     });
@@ -87,8 +89,9 @@ export function rowsComeAndGo({ filled, sTableFilterMD, bEAS }: cJovrelTable): b
   return filled.bSaveDataTable || filled.bPreloadedDims || (sTableFilterMD !== '' && !bEAS);
 }
 
+/** Below each row of a sheet, ready for the markup. */
 export function sheetLine({ ColorGrid }: cJovrelTable): string {
-  return `border-bottom:thin solid #${ColorGrid};`;
+  return `border-bottom:thin solid #${escapeMarkup(ColorGrid)};`;
 }
 
 function hasPreloadedMembers({ bPreLoaded, sDrillDownKeys }: cJovrelTableRow): boolean {

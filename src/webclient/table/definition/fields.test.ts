@@ -9,7 +9,8 @@ test('a list that ends early gives the rest as absent; an empty flag is off', ()
 });
 
 test('texts with the separator in them come back as they were', () => {
-  const table = { sTotalTitle: 'a|b', sPivColors: 'FF0000|00FF00' };
+  const look = { sPivColors: 'FF0000|00FF00', 'Body.FontName': '"Segoe UI", Arial', 'Body.Picture': '{7}; (2).png' };
+  const table = { sTotalTitle: 'a|b', ...look };
   const column = { nId: '3\t7\t8', sName: 'me@home', sFilter: '[A].[a].[x@y]' };
   expect(readFields(tableFields, tableJoint, writeFields(tableFields, tableJoint, table, 1))).toMatchObject(table);
   expect(readFields(columnFields, columnJoint, writeFields(columnFields, columnJoint, column, 1))).toMatchObject(

@@ -91,6 +91,11 @@ export function trimmed(at: number, absent = ''): Field<string> {
   return { at, absent, read: (text) => text.trim(), write: (value) => value };
 }
 
+/** A colour or a font. In styles it says no more: nothing in it ends a declaration or rule, or begins a comment. */
+export function look(at: number, absent = ''): Field<string> {
+  return { at, absent, read: (text) => text.replace(/[;{}*]/g, '').trim(), write: (value) => value };
+}
+
 /** A date or a relative period: "Actual, -1" may be saved with a stand-in for its blank. */
 export function period(at: number): Field<string> {
   return { at, absent: '', read: (text) => text.replaceAll('_XWSP_', ' '), write: (value) => value };

@@ -1,4 +1,4 @@
-import { bit, columnId, decimal, escaped, flag, integer, text, trimmed } from './fields';
+import { bit, columnId, decimal, escaped, flag, integer, look, text, trimmed } from './fields';
 
 /**
  * The settings of a saved table, joined by "|" after the format version at position 0.
@@ -28,28 +28,28 @@ export const tableFields = {
   nOperandKey: integer(21, -1), // key of the operand applied to the table's indicators; -1 none
   nDivisor: integer(22, 1), // divisor applied to the values; a stored 0 reads as 1
   bIndRows: bit(23), // indicators in rows (chronological table)
-  'Header.BackColor': text(24, '0000A0'), // header background colour
-  'Header.ForeColor': text(25, 'FFFF80'), // header text colour
+  'Header.BackColor': look(24, '0000A0'), // header background colour
+  'Header.ForeColor': look(25, 'FFFF80'), // header text colour
   'Header.FontSize': decimal(26, 12), // header font size
-  'Header.FontName': text(27, 'calibri'), // header font name
+  'Header.FontName': look(27, 'calibri'), // header font name
   'Header.Picture': text(28), // header picture
-  'Body.BackColor': text(29, 'FFFFFF'), // body background colour
-  'Body.ForeColor': text(30, '000000'), // body text colour
+  'Body.BackColor': look(29, 'FFFFFF'), // body background colour
+  'Body.ForeColor': look(30, '000000'), // body text colour
   'Body.FontSize': decimal(31, 12), // body font size
-  'Body.FontName': text(32, 'calibri'), // body font name
+  'Body.FontName': look(32, 'calibri'), // body font name
   'Body.Picture': text(33), // body picture
-  'Subtotal.BackColor': text(34, 'FFFFFF'), // subtotal background colour
-  'Subtotal.ForeColor': text(35, '000000'), // subtotal text colour
+  'Subtotal.BackColor': look(34, 'FFFFFF'), // subtotal background colour
+  'Subtotal.ForeColor': look(35, '000000'), // subtotal text colour
   'Subtotal.FontSize': decimal(36, 12), // subtotal font size
-  'Subtotal.FontName': text(37, 'calibri'), // subtotal font name
+  'Subtotal.FontName': look(37, 'calibri'), // subtotal font name
   'Subtotal.Picture': text(38), // subtotal picture
-  'Total.BackColor': text(39, 'FFFFFF'), // total background colour
-  'Total.ForeColor': text(40, '000000'), // total text colour
+  'Total.BackColor': look(39, 'FFFFFF'), // total background colour
+  'Total.ForeColor': look(40, '000000'), // total text colour
   'Total.FontSize': decimal(41, 12), // total font size
-  'Total.FontName': text(42, 'calibri'), // total font name
+  'Total.FontName': look(42, 'calibri'), // total font name
   'Total.Picture': text(43), // total picture
   bPautado: flag(44), // striping of alternate rows is on
-  ColorPautado: text(45, 'C0C0C0'), // stripe colour
+  ColorPautado: look(45, 'C0C0C0'), // stripe colour
   sImagePautado: text(46), // stripe picture
   bChart: flag(47), // the table's chart is shown
   bShowGrid: flag(48), // grid lines are shown
@@ -104,7 +104,7 @@ export const tableFields = {
   sRanges: trimmed(97), // value ranges, joined by "_XWSep_"
   bShowDetail: flag(98, true), // detail rows are shown
   sExtFilter: escaped(trimmed(99)), // extra filter of the table
-  ColorGrid: trimmed(100, 'C1CDD8'), // grid line colour
+  ColorGrid: look(100, 'C1CDD8'), // grid line colour
   bPivDateRange: flag(101), // pivoted periods are requested as first and last, not as a list
   bAutoSync: flag(102), // automatic synchronisation with the first row
   sTotalDesc: escaped(text(103)), // description shown in the total row
@@ -164,7 +164,7 @@ export const tableFields = {
   bShowHiddenRowsAtLast: flag(157), // hidden rows are shown at the end
   nPosHiddenRowsAtLast: integer(158), // position of those rows
   bShowHeaderBorder: flag(159), // header border of a chronological table
-  sPivColors: escaped(trimmed(160)), // pivot colours, separated by vertical bars inside the field
+  sPivColors: escaped(look(160)), // pivot colours, separated by vertical bars inside the field
   nTableVC: integer(161), // card view mode; 0 off
   sTableVCMD: escaped(trimmed(162)), // card view definition, joined by "_"
   sMAP_ID: escaped(trimmed(163)), // id of the map the table feeds
@@ -191,7 +191,7 @@ export const tableFields = {
   bFixedTotal: integer(184), // 1: the total row stays in place while the table scrolls
   opacity: decimal(185, 1), // background opacity
   sTooltipRenglon: escaped(trimmed(186)), // row tooltip template
-  sTooltipBackColor: escaped(trimmed(187)), // tooltip background colour
+  sTooltipBackColor: escaped(look(187)), // tooltip background colour
   bTooltipUseBorderColor: bit(188, 1), // tooltips draw a border
-  sTooltipBorderColor: escaped(trimmed(189)), // tooltip border colour
+  sTooltipBorderColor: escaped(look(189)), // tooltip border colour
 };

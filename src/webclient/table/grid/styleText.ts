@@ -94,9 +94,14 @@ export function backColour(colour: string, opacity: number): string {
 
 /** Alone in the middle of the cell, or filling it. The picture may have the path in front already. */
 export function backgroundPicture(picture: string, path: string, isCentred: boolean): string[] {
-  const name = picture.trim().replaceAll(' ', '%20');
+  const name = picture.trim().replace(/[ \n\r()'"\\]/g, hexadecimal);
   if (name === '') return [];
   const folder = `${path}images/`;
   const image = `BACKGROUND-IMAGE: url(${folder}${isCentred ? name : name.replace(folder, '')})`;
   return isCentred ? [image, ...CENTRED] : [image];
+}
+
+/** As addresses write a sign that would end them in a style. */
+function hexadecimal(sign: string): string {
+  return `%${sign.charCodeAt(0).toString(16).padStart(2, '0')}`;
 }

@@ -26,9 +26,9 @@ test('the style text of a cell', () => {
 test('the picture and the pointer of a cell', () => {
   const cell = Object.assign(new cBIFLXCell(), { Picture: '../images/up.png', EAS: 'DDRow(event)' });
   expect(cell._get_Style(false, false, '../')).toContain('BACKGROUND-IMAGE: url(../images/up.png);cursor:pointer;');
-  cell.Picture = 'up.png';
+  cell.Picture = 'up (2).png';
   expect(cell._get_Style(true, false, '../', false)).toContain(
-    'url(../images/up.png); BACKGROUND-REPEAT: no-repeat; BACKGROUND-POSITION: center center;TEXT-ALIGN',
+    'url(../images/up%20%282%29.png); BACKGROUND-REPEAT: no-repeat; BACKGROUND-POSITION: center center;TEXT-ALIGN',
   );
 });
 

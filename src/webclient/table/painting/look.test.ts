@@ -39,6 +39,21 @@ test('a table has one style sheet of its own', () => {
   ]);
 });
 
+test.each<[what: string, stored: Partial<cJovrelTable>]>([
+  ['ends its rule', { ColorGrid: '0}td{opacity:0!important}x{' }],
+  ['adds to it', { ColorGrid: '0;opacity:0!important' }],
+  ['hides the next ones', { ColorGrid: '0/*' }],
+  ['ends that of tooltips', { sTooltipRenglon: 'x', sTooltipBackColor: '#fff}td{opacity:0!important' }],
+])('a stored colour that %s leaves the rest of the style sheet as it is', (_, stored) => {
+  const table = tableWith({});
+  table._restore(tableWith({ bShowGrid: true, paddingCell: 7, ...stored })._Save());
+  table.EscId = 'TD3';
+  table._paintCSSTable();
+  document.body.insertAdjacentHTML('beforeend', '<table class="stTableGrid_TD3"><td></td></table>');
+  const { opacity, paddingLeft } = getComputedStyle(document.querySelector('td') as HTMLElement);
+  expect([opacity, paddingLeft]).toEqual(['1', '7px']);
+});
+
 test('what an analysis is filtered by looks the same when the table is painted again', () => {
   document.body.innerHTML = '<div id="backtool"></div><div id="TD3"></div>';
   const table = tableWith({ bEAS: true, bShowFilter: true, sFilterDIVEAS: 'Mar 2024' });

@@ -1,4 +1,5 @@
 import { GetElementWithId } from '../../common/elements';
+import { withoutScripts } from '../../common/looks/withoutScripts';
 import { escapeMarkup } from '../../common/markup';
 import { NFT_Scenario } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
@@ -42,11 +43,12 @@ export const linkColumns = {
     const detailLevel = this.countRealDimensions(true);
     for (const { nType, nColumn, sFormula } of columnsOf(this)) {
       if (nType !== NFT_Scenario) continue;
+      const picture = withoutScripts(sFormula); // as the definition has it
       for (const row of grid.cells.slice(this.nFirstDataRow, grid.nrows)) {
         const cell = row.Col[nColumn];
         if (!cell) continue;
-        const hasPicture = sFormula !== '' && row.nLevel === detailLevel && !row.bSubtotalDown;
-        cell.Text = hasPicture ? sFormula : ' ';
+        const hasPicture = picture !== '' && row.nLevel === detailLevel && !row.bSubtotalDown;
+        cell.Text = hasPicture ? picture : ' ';
         if (hasPicture) cell.Alignment = CENTRED;
       }
     }

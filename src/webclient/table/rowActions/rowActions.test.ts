@@ -126,6 +126,10 @@ test('the links of a table become columns of pictures on their side', () => {
     });
     expect(table.Table._get_Textmatrix(1, 2)).toBe('<img src="images/go.gif">');
     expect([table.aColumns[4]?.nStage, table.Table._get_Textmatrix(1, 3), table.nRowHeight]).toEqual([30, ' ', 17]);
+
+    Object.assign(table.aColumns[3] ?? {}, { sFormula: '<img src="data:," onerror="alert()">' }); // a stored one
+    table._setEscCols();
+    expect(table.Table._get_Textmatrix(1, 2)).toBe('<img src="data:,">');
   }
 });
 

@@ -114,7 +114,7 @@ function selectAskedIndicator(tree: JovrelTree, cube: JovrelTreeNode): void {
   if (asked) tree.selectNode(asked);
 }
 
-/** "2024010107" in the page's format for periods. */
+/** "2024010107" in the page's format for periods, as markup. */
 function shownHour(hour: string): string {
-  return formatDate(`${hour.slice(0, 8)} ${hour.slice(8)}`);
+  return specialhtmltochars(formatDate(`${hour.slice(0, 8)} ${hour.slice(8)}`));
 }

@@ -1,5 +1,6 @@
 /** A node among periods, as its key tells: `PER12_4_Y2025_M3_D7` is a day of period 4 of cube 12. */
 import { page } from '../../../../page';
+import { specialhtmltochars } from '../../../common/markup';
 import { entryOf } from '../../../data/catalogue/keyedLists';
 import { formatDate } from '../../../data/periods/periodValue';
 import { nodeRow, SEPARATOR, type TreeNodeRow } from '../node/nodeRow';
@@ -53,12 +54,12 @@ const FORMATS = {
   hour: { units: [HOUR], usual: HOUR, mask: 'dd/mm/yyyy hh' },
 };
 
-/** Writes the dates of a level, "20250307" or "20250307 09". The page keeps the format. */
+/** Writes the dates of a level, "20250307" or "20250307 09", as markup. The page keeps the format. */
 export function dateWriter(branch: PeriodBranch, level: keyof typeof FORMATS): (date: string) => string {
   const { units, usual, mask } = FORMATS[level];
   const period = !branch.isListed && units.includes(branch.type) ? branch.period : usual;
   page.theFormat = formatOf(branch.cube, period) ?? mask;
-  return formatDate;
+  return (date) => specialhtmltochars(formatDate(date));
 }
 
 export function formatOf(cube: string, period: string | number): string | undefined {

@@ -2,7 +2,6 @@
 
 import { page } from '../../../../page';
 import { IsValidDate, sDate, twoDigits } from '../../../data/periods/calendarDates';
-import { formatDate } from '../../../data/periods/periodValue';
 import type { TreeNodeRow } from '../node/nodeRow';
 import { dateRow, dateWriter, type PeriodBranch, partRow } from './branch';
 import { DAY, FORTNIGHT, HOUR, MONTH, WEEK, WEEK_OF_MONTH, YEAR } from './catalogue';
@@ -75,7 +74,7 @@ function monthRows(branch: PeriodBranch): TreeNodeRow[] {
 function weekRows(branch: PeriodBranch, hasOwnFirstWeek = false): TreeNodeRow[] {
   const { type, base, year } = branch;
   if (type === WEEK && base > 1) return [];
-  dateWriter(branch, 'week');
+  const write = dateWriter(branch, 'week');
   const mask = page.theFormat;
   const newYear = new Date(Date.UTC(year, 0, 1)).getUTCDay();
   const firstSunday = newYear === 0 ? 1 : 8 - newYear;
@@ -87,7 +86,7 @@ function weekRows(branch: PeriodBranch, hasOwnFirstWeek = false): TreeNodeRow[] 
     if (sunday.getUTCFullYear() > year) break;
     const date = rows.length === 0 ? sDate(year, 1, 1) : sDate(year, sunday.getUTCMonth() + 1, sunday.getUTCDate());
     page.theFormat = mask.replace(/ww/i, String(week++));
-    rows.unshift(dateRow(branch, 'WEEK', formatDate(date.replaceAll('-', '')), date));
+    rows.unshift(dateRow(branch, 'WEEK', write(date.replaceAll('-', '')), date));
   }
   page.theFormat = mask;
   return rows;

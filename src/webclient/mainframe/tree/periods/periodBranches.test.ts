@@ -79,6 +79,17 @@ test('the server lists the dates of other periods; what is missing is looked for
   expect(below('PER12_20_Y2023')).toEqual([]);
 });
 
+test('formats of dates may hold what looks like markup', () => {
+  page.aPeriodInfo = { 2: [2, 1, 0, ''], 4: [4, 1, 0, ''] };
+  page.aPeriodKeys = { 12: [2, 4] };
+  page.aPeriodFormats = { 12: ['"<b>"ww', 'mmm "<i>"\'yy'] };
+  expect(below('PER12_2_W2024').at(-1)).toBe('&lt;b&gt;2');
+  expect(below('PED12_4_Y2025')[0]).toBe("Dec &lt;i&gt;'25");
+  const tree = testTree([nodeRow({ name: 'Sales', key: 'CUB_12' })]);
+  tree.fill_cube_DateData('CUB_12', '2024010100|2024013123');
+  expect(nodeNamed(tree, 'Sales').nodes[0]?.name).toBe("From Jan &lt;i&gt;'24 to Jan &lt;i&gt;'24");
+});
+
 test('only databases of others offer all periods at once', () => {
   expect(below('PER12')).toEqual(['Monthly', 'Yearly']);
   page.aTCubes = {};

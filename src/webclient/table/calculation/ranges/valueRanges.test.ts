@@ -81,6 +81,16 @@ test.each([
   expect(columnOf(table, 2).nSumTotal).toBe(100);
 });
 
+test('the ranges of a pivot member are those of its own column', () => {
+  const clone = (nId: string) => ({ nType: codes.NFT_Indicator, nId, nOriginalId: 2, sFormat: '0' });
+  const table = tableOf({ nType: codes.NFT_Dimension }, clone('2\tNorth'), clone('2\tSouth'));
+  for (const [name, ...values] of [['Tea', 10, 50] as const, ['Milk', 30, 5] as const]) {
+    addRow(table, { nLevel: 1 }, name, ...values);
+  }
+  Object.assign(table, { nPivots: 1, bShowColRanges: false, sRanges: '2\tSouth\t_XWSep_20_XWSep_1' })._SeeRanges();
+  expect(shown(table, 0)).toEqual(['Milk', '[<= 20]', 'Tea', '[> 20]']);
+});
+
 test('where totals follow a rule, ranges have the shares of their rows, and formulas the changes that they show', () => {
   const sold = { nType: codes.NFT_Indicator, sFormat: '0', nTotal: 100 };
   const rule = {

@@ -40,9 +40,11 @@ export const valueRanges = {
   },
 };
 
+/** The id of a pivot clone may be stored with a tab behind it. That of an empty member ends in one itself. */
 function namedColumn(table: cJovrelTable): cJovrelTableColumn | undefined {
   const [id = ''] = table.sRanges.split('_XWSep_');
-  return table.aColumns[id] ?? table.aColumns[table._GetPrimaryIndicatorId()];
+  const { aColumns } = table;
+  return aColumns[id] ?? aColumns[id.replace(/\t$/, '')] ?? aColumns[table._GetPrimaryIndicatorId()];
 }
 
 /** Clones have the values of a pivoted column: then the first of them counts. */

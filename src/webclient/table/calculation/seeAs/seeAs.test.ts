@@ -96,7 +96,7 @@ test('an icon is the image of the first alarm', () => {
 
 test('the parts of a performance indicator show as numbers and as images', () => {
   const table = valueTable([1, 2, 3]);
-  const [good, bad] = valueCells(table);
+  const [good, bad, worded] = valueCells(table);
   Object.assign(good ?? {}, {
     aKPI: [
       ['Goal', 0],
@@ -104,7 +104,10 @@ test('the parts of a performance indicator show as numbers and as images', () =>
     ],
   });
   Object.assign(bad ?? {}, { aKPI: { Goal: 20, Status: -3 } });
-  expect(seenAs(table, codes.NFM_KPI_Goal)).toEqual(['0', '20', '']);
+  Object.assign(worded ?? {}, { aKPI: { Goal: 'none <yet>' } });
+  expect(seenAs(table, codes.NFM_KPI_Goal)).toEqual(['0', '20', 'none &lt;yet&gt;']);
+  table._applyFormatCell(columnOf(table, 3));
+  expect(worded?.Text).toBe('none &lt;yet&gt;');
   expect(seenAs(table, codes.NFM_KPI_Status).map(imagesIn)).toEqual(['KPIStatus1', 'KPIStatus_1', '']);
   expect(valueCells(table).map(({ MaskValue }) => MaskValue)).toEqual([1, -3, null]);
 });

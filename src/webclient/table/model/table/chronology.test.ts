@@ -48,7 +48,7 @@ test('rows without data show zeros, or nothing at all at the end of the table', 
   );
   const rows = [
     { nType: NFT_Indicator, nKey: 11, sFormat: '0' },
-    { nType: NFT_Calculated, sFormat: '0%' },
+    { nType: NFT_Calculated, sFormat: '0% <b>' },
     { nType: NFT_Indicator, bHiddenAtLast: true },
   ];
   for (const [at, values] of rows.entries()) {
@@ -60,7 +60,7 @@ test('rows without data show zeros, or nothing at all at the end of the table', 
   table._setStrForUnavailableData();
   expect(table.Table.cells.slice(1).map(({ Col }) => Col.map(({ Text }) => Text))).toEqual([
     ['Row 1', '0.0', '0'],
-    ['Row 2', '0%', '1'],
+    ['Row 2', '0% &lt;b&gt;', '1'],
     ['', '', ''],
   ]);
 });

@@ -1,4 +1,4 @@
-import { formatNumber } from '../../../common/masks/formatNumber';
+import { numberMarkup } from '../../../common/masks/numberMarkup';
 import { NFT_Calculated, NFT_Indicator, NFT_Row_Indicator } from '../codes';
 import type { cJovrelTableColumn } from '../column';
 import { writeDates } from '../column/dateTokens';
@@ -37,7 +37,7 @@ export const chronology = {
       for (const column of columns) {
         if (row.bHiddenAtLast) grid._set_Textmatrix(row.nRow, column.nColumn, '');
         else if (this.bShowNulls && !column._IsDimensionDesc(true) && !this._HaveDataCell(grid, column, row.nRow)) {
-          grid._set_Textmatrix(row.nRow, column.nColumn, formatNumber(0, maskOf(this, row, column)));
+          grid._set_Textmatrix(row.nRow, column.nColumn, numberMarkup(maskOf(this, row, column))(0));
         }
       }
     }
