@@ -294,6 +294,14 @@ test.each([
   expect(chart.legend?.height).toBeLessThanOrEqual('height' in legend ? legend.height : chart.height);
 });
 
+test('a legend leaves half of the height also to a chart that has become lower', () => {
+  const series = Array.from({ length: 200 }, (_, at) => ({ name: `Customers ${at}`, data: [1] }));
+  const chart = drawTestChart({ series, legend: { height: 200 } });
+  expect(chart.legend?.height).toBeGreaterThan(100);
+  chart.resize(600, 160);
+  expect(chart.legend?.height).toBeLessThanOrEqual(80);
+});
+
 test('texts from the data stay texts', () => {
   const name = '<img src="x" onerror="alert(1)">';
   drawTestChart({

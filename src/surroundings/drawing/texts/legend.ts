@@ -10,6 +10,8 @@ import { ChartText, paintTexts, shortened } from './text';
 
 /** Between the legend and the edge of the chart. */
 const EDGE = 10;
+/** Of the chart's height, for a legend above or below the plot. */
+export const MOST_OF_HEIGHT = 0.5;
 const PADDING = 4;
 const BETWEEN_ITEMS = 16;
 const SYMBOL_WIDTH = 10;
@@ -41,7 +43,9 @@ export class Legend implements DrawnLegend {
     const items = readItems(chart, spec, this.#symbolRoom, this.#font);
     this.widestItem = Math.max(0, ...items.map(({ width }) => width));
     const rowHeight = rowHeightOf(this.#font);
-    const mostRows = rowsIn(Math.min(spec.height || Number.POSITIVE_INFINITY, chart.height - 2 * EDGE), rowHeight);
+    // the chart may have become lower since its legend was given this height
+    const room = spec.height ? Math.min(spec.height, MOST_OF_HEIGHT * chart.height) : chart.height - 2 * EDGE;
+    const mostRows = rowsIn(room, rowHeight);
     const { width, rows, seen } =
       spec.layout === 'vertical'
         ? putInColumns(items, chart.width, mostRows, rowHeight)

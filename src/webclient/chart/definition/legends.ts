@@ -1,5 +1,5 @@
 /** The two legends of a chart: where they stand, and how much room their items need. */
-import { fullHeight } from '../../../surroundings/drawing/texts/legend';
+import { fullHeight, MOST_OF_HEIGHT } from '../../../surroundings/drawing/texts/legend';
 import type { oChart } from '../model/chart';
 import type { oLegend } from '../model/legend';
 import { heightOf, widthOf } from '../model/size';
@@ -7,8 +7,7 @@ import { FontWidthPixel } from '../model/textSizes';
 import { legendBox } from './effects';
 import { getGenericFontBackColor, getGenericFontStyle } from './fontStyles';
 
-/** A longer list of categories can be scrolled, and longer names end early: the chart is there for its plot. */
-const MOST_OF_HEIGHT = 0.5;
+/** Longer names end early: the chart is there for its plot. */
 const MOST_OF_WIDTH = 0.4;
 
 /** Sets a legend up from its part of the effects. */
@@ -87,7 +86,10 @@ export function chart_Series_oData_length({ Series }: Pick<oChart, 'Series'>): n
   return Series.oData.filter(({ name }) => !name.includes('_AlarmPto')).length;
 }
 
-/** Above and below the plot, legends take half of the chart's height at most. Each may use what the other one leaves. */
+/**
+ * Above and below the plot, legends take half of the chart's height at most. Each may use what the other one leaves. The
+ * one of the series ends in how many more there are, the list of categories can be scrolled.
+ */
 export function fitLegends(chart: oChart, chartHeight: number): void {
   const { Legend: ofSeries, legendPoint: ofCategories } = chart;
   const room = MOST_OF_HEIGHT * chartHeight;
