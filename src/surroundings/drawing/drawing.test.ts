@@ -282,6 +282,26 @@ test('a legend beside the plot begins another column rather than leaving the cha
   expect(legend?.height).toBeLessThanOrEqual(400);
 });
 
+test.each([
+  ['below the plot', { height: 60 }],
+  ['beside the plot', { layout: 'vertical' }],
+] as const)('a legend %s ends in how many more there are than have room', (_, legend) => {
+  const series = Array.from({ length: 200 }, (_, at) => ({ name: `Customers ${at}`, data: [1] }));
+  const chart = drawTestChart({ series, legend });
+  const texts = paintedTexts('.chartSeriesLegend text');
+  expect(texts.slice(0, -1)).toEqual(series.slice(0, texts.length - 1).map(({ name }) => name));
+  expect(texts.at(-1)).toBe(`+${series.length - texts.length + 1}`);
+  expect(chart.legend?.height).toBeLessThanOrEqual('height' in legend ? legend.height : chart.height);
+});
+
+test('a legend leaves half of the height also to a chart that has become lower', () => {
+  const series = Array.from({ length: 200 }, (_, at) => ({ name: `Customers ${at}`, data: [1] }));
+  const chart = drawTestChart({ series, legend: { height: 200 } });
+  expect(chart.legend?.height).toBeGreaterThan(100);
+  chart.resize(600, 160);
+  expect(chart.legend?.height).toBeLessThanOrEqual(80);
+});
+
 test('texts from the data stay texts', () => {
   const name = '<img src="x" onerror="alert(1)">';
   drawTestChart({

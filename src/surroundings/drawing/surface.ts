@@ -370,6 +370,8 @@ export interface LegendSpec {
   x?: number;
   y?: number;
   width?: number;
+  /** As high as it may get, up to half of the chart. Where not all items have room, it ends in how many more there are. */
+  height?: number;
   itemWidth?: number;
   itemStyle?: TextStyle | null;
   backgroundColor?: Paint | null;

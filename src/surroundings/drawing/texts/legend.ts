@@ -4,12 +4,14 @@ import { isSeen, type Paint } from '../paint';
 import { element } from '../painting/markup';
 import type { Paints } from '../painting/paints';
 import type { Point } from '../series';
-import type { DrawnLegend, LegendSpec } from '../surface';
+import type { DrawnLegend, LegendSpec, TextStyle } from '../surface';
 import { type Font, fontOf, HALF_DIGIT, widthOf } from './fonts';
 import { ChartText, paintTexts, shortened } from './text';
 
 /** Between the legend and the edge of the chart. */
 const EDGE = 10;
+/** Of the chart's height, for a legend above or below the plot. */
+export const MOST_OF_HEIGHT = 0.5;
 const PADDING = 4;
 const BETWEEN_ITEMS = 16;
 const SYMBOL_WIDTH = 10;
@@ -38,13 +40,17 @@ export class Legend implements DrawnLegend {
     readonly spec: LegendSpec,
   ) {
     this.#font = fontOf(spec.itemStyle ?? undefined);
-    this.#items = readItems(chart, spec, this.#symbolRoom, this.#font);
-    this.widestItem = Math.max(0, ...this.#items.map(({ width }) => width));
-    const rowHeight = this.#font.ascent + this.#font.descent + PADDING;
-    const { width, rows } =
+    const items = readItems(chart, spec, this.#symbolRoom, this.#font);
+    this.widestItem = Math.max(0, ...items.map(({ width }) => width));
+    const rowHeight = rowHeightOf(this.#font);
+    // the chart may have become lower since its legend was given this height
+    const room = spec.height ? Math.min(spec.height, MOST_OF_HEIGHT * chart.height) : chart.height - 2 * EDGE;
+    const mostRows = rowsIn(room, rowHeight);
+    const { width, rows, seen } =
       spec.layout === 'vertical'
-        ? putInColumns(this.#items, chart, rowHeight)
-        : putInRows(this.#items, spec, chart.width - 2 * EDGE, rowHeight);
+        ? putInColumns(items, chart.width, mostRows, rowHeight)
+        : putInRows(items, spec, chart.width - 2 * EDGE, mostRows, rowHeight);
+    this.#items = endingInRest(items, seen);
     this.width = width + 2 * PADDING;
     this.height = rows * rowHeight + PADDING;
     this.x = (spec.x ?? 0) + sideways(spec.align, chart.width - this.width);
@@ -89,6 +95,20 @@ export class Legend implements DrawnLegend {
   }
 }
 
+/** How high a legend is that has no room left for another row. */
+export function fullHeight(room: number, style: TextStyle): number {
+  const rowHeight = rowHeightOf(fontOf(style));
+  return rowsIn(room, rowHeight) * rowHeight + PADDING;
+}
+
+function rowHeightOf({ ascent, descent }: Font): number {
+  return ascent + descent + PADDING;
+}
+
+function rowsIn(room: number, rowHeight: number): number {
+  return Math.max(1, Math.floor((room - PADDING) / rowHeight));
+}
+
 /** Those of the series, or of their points where these have names. What can't be seen, or has no name, isn't listed. */
 function readItems(chart: Chart, { itemWidth }: LegendSpec, symbolRoom: number, font: Font): Item[] {
   const longest = (itemWidth || chart.width - 2 * EDGE - 2 * PADDING) - symbolRoom;
@@ -107,31 +127,55 @@ function readItems(chart: Chart, { itemWidth }: LegendSpec, symbolRoom: number, 
     });
 }
 
+/** The last item that is seen tells how many more there are. */
+function endingInRest(items: readonly Item[], seen: number): readonly Item[] {
+  const last = items[seen - 1];
+  if (!last || seen === items.length) return items;
+  return [...items.slice(0, seen - 1), { ...last, name: `+${items.length - seen + 1}`, paint: 'none' }];
+}
+
+interface Placing {
+  readonly width: number;
+  readonly rows: number;
+  /** So many items have room. */
+  readonly seen: number;
+}
+
 /** Items stand below one another, in several columns when they are too many. These leave the chart half of its width. */
-function putInColumns(items: readonly Item[], { width: across, height }: Chart, rowHeight: number) {
+function putInColumns(items: readonly Item[], across: number, mostRows: number, rowHeight: number): Placing {
   const columnWidth = Math.max(0, ...items.map(({ width }) => width)) + BETWEEN_ITEMS;
-  const needed = Math.ceil(items.length / Math.max(1, Math.floor((height - 2 * EDGE - PADDING) / rowHeight)));
+  const needed = Math.ceil(items.length / mostRows);
   const columns = Math.max(1, Math.min(needed, Math.floor(across / 2 / columnWidth)));
-  const rows = Math.ceil(items.length / columns);
+  const rows = Math.min(Math.ceil(items.length / columns), mostRows);
   for (const [at, item] of items.entries()) {
     item.x = PADDING + Math.floor(at / rows) * columnWidth;
     item.y = ((at % rows) + 1) * rowHeight - PADDING / 2;
   }
-  return { width: columns * columnWidth - BETWEEN_ITEMS, rows };
+  return { width: columns * columnWidth - BETWEEN_ITEMS, rows, seen: Math.min(items.length, columns * rows) };
 }
 
 /** Items follow one another. */
-function putInRows(items: readonly Item[], spec: LegendSpec, room: number, rowHeight: number) {
-  let [x, rows, width] = [0, items.length > 0 ? 1 : 0, 0];
+function putInRows(
+  items: readonly Item[],
+  spec: LegendSpec,
+  room: number,
+  mostRows: number,
+  rowHeight: number,
+): Placing {
+  let [x, rows, width, seen] = [0, items.length > 0 ? 1 : 0, 0, 0];
   for (const item of items) {
     const itemWidth = spec.itemWidth || item.width + BETWEEN_ITEMS;
-    if (x > 0 && x + item.width > (spec.width || room)) [x, rows] = [0, rows + 1];
+    if (x > 0 && x + item.width > (spec.width || room)) {
+      if (rows === mostRows) break;
+      [x, rows] = [0, rows + 1];
+    }
     item.x = PADDING + x;
     item.y = rows * rowHeight - PADDING / 2;
     width = Math.max(width, x + item.width);
     x += itemWidth;
+    seen++;
   }
-  return { width, rows };
+  return { width, rows, seen };
 }
 
 /** At one edge or the other, or in the middle. */

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { oChart } from '../model/chart';
 import { oLegend } from '../model/legend';
 import { FontWidthPixel } from '../model/textSizes';
-import { setLegendHeight, setSerieLegend, setSeriesHeight } from './legends';
+import { fitLegends, setLegendHeight, setSerieLegend, setSeriesHeight } from './legends';
 
 const font = 'monospace-b.ttf|7|0|255|0_F_';
 
@@ -63,4 +63,20 @@ test('the legend of a pie lists its slices', () => {
   chart.AxisX.categories.length = 1;
   setSeriesHeight(chart);
   expect(all).toBeGreaterThan(chart.Legend.common.heightCalculated);
+});
+
+test('two legends below a chart share half of its height, of which each may use what the other one leaves', () => {
+  const many = Array.from({ length: 300 }, (_, at) => `Customers ${at}`);
+  const heights = (categories: string[], series: string[]) => {
+    const chart = chartWith(categories, ...series);
+    chart.Legend = new oLegend('seriesBox');
+    chart.legendPoint = new oLegend('legendBox');
+    for (const legend of [chart.Legend, chart.legendPoint]) setSerieLegend(legend, `${font}bottom|0|0`, chart, true);
+    fitLegends(chart, 300);
+    return [chart.Legend.common.heightCalculated, chart.legendPoint.common.heightCalculated] as const;
+  };
+  const [ofSeries, ofCategories] = heights(many, many);
+  expect([ofSeries > 50, ofCategories > 50, ofSeries + ofCategories <= 150]).toEqual([true, true, true]);
+  expect(heights(['a'], many)[0]).toBeGreaterThan(100);
+  expect(heights(many, ['a'])[1]).toBeGreaterThan(100);
 });

@@ -1,4 +1,5 @@
 /** The two legends of a chart: where they stand, and how much room their items need. */
+import { fullHeight, MOST_OF_HEIGHT } from '../../../surroundings/drawing/texts/legend';
 import type { oChart } from '../model/chart';
 import type { oLegend } from '../model/legend';
 import { heightOf, widthOf } from '../model/size';
@@ -6,8 +7,7 @@ import { FontWidthPixel } from '../model/textSizes';
 import { legendBox } from './effects';
 import { getGenericFontBackColor, getGenericFontStyle } from './fontStyles';
 
-/** A longer list of categories can be scrolled, and longer names end early: the chart is there for its plot. */
-const MOST_OF_HEIGHT = 0.5;
+/** Longer names end early: the chart is there for its plot. */
 const MOST_OF_WIDTH = 0.4;
 
 /** Sets a legend up from its part of the effects. */
@@ -86,6 +86,27 @@ export function chart_Series_oData_length({ Series }: Pick<oChart, 'Series'>): n
   return Series.oData.filter(({ name }) => !name.includes('_AlarmPto')).length;
 }
 
+/**
+ * Above and below the plot, legends take half of the chart's height at most. Each may use what the other one leaves. The
+ * one of the series ends in how many more there are, the list of categories can be scrolled.
+ */
+export function fitLegends(chart: oChart, chartHeight: number): void {
+  const { Legend: ofSeries, legendPoint: ofCategories } = chart;
+  const room = MOST_OF_HEIGHT * chartHeight;
+  if (ofSeries) ofSeries.height = isLying(ofSeries) ? room : 0;
+  setLegendHeight(chart);
+  const isShared = ofSeries && ofCategories && isLying(ofSeries) && isLying(ofCategories);
+  if (isShared) ofSeries.height -= Math.min(ofCategories.common.heightCalculated, room / 2);
+  setSeriesHeight(chart);
+  if (!isShared) return;
+  const left = Math.max(0, room - ofSeries.common.heightCalculated);
+  ofCategories.common.heightCalculated = Math.min(ofCategories.common.heightCalculated, left);
+}
+
+function isLying({ enabled, layout }: oLegend): boolean {
+  return enabled && layout === 'horizontal';
+}
+
 /** How many columns and rows the legend of the categories has, and how high it is. */
 export function setLegendHeight(chart: oChart): void {
   const { legendPoint: legend } = chart;
@@ -138,7 +159,8 @@ export function setSeriesHeight(chart: oChart): void {
     legend.common.nColsCalculated = leavingHalf(Math.ceil(count / rows), legend, chart);
     return;
   }
-  const height = rowsOf(legend, chart) * 1.1 * line;
+  const needed = rowsOf(legend, chart) * 1.1 * line;
+  const height = legend.height > 0 ? Math.min(needed, fullHeight(legend.height, legend.itemStyle ?? {})) : needed;
   legend.common.widthCalculated = Math.ceil(legend.itemWidth * itemsOf(legend, chart).length);
   legend.common.heightCalculated = height + (listsPoints && legend.common.verticalAlign !== 'top' ? 10 : 0);
 }

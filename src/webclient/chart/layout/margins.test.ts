@@ -76,6 +76,15 @@ test('legends have their own room', () => {
   expect(marginsOf('line#line', legend('top'), titled)[0]).toBeCloseTo(widthOfText('AA') * 1.3 + 10 + row);
 });
 
+test('the legend of many series leaves half of the height, and then names have no more than they need', () => {
+  const many: Change = ({ Series }) => {
+    Series.oData = Array.from({ length: 200 }, (_, at) => ({ ...Series.oData[0], name: `Series ${at}` }));
+  };
+  const [, , bottom = 0] = marginsOf('line#line', { 5: `${storedFont}bottom|0|0` }, many);
+  expect(bottom).toBeGreaterThan(100);
+  expect(bottom).toBeLessThanOrEqual(300 / 2 + 1.5 * lineHeight);
+});
+
 test('a plot that is to be large has nothing around it but its texts', () => {
   expect(marginsOf('line#line', { 36: '1' })).toEqual([10, 10, twoLines, left]);
   const bare: Change = ({ AxisX, AxisY }) => {

@@ -1,20 +1,19 @@
 /** The room around the plot, as wide as the texts there need it. */
 import { type Construction, effectsOf } from '../construction/construction';
-import { setLegendHeight, setSeriesHeight } from '../definition/legends';
+import { fitLegends } from '../definition/legends';
 import type { oAxis } from '../model/axis';
 import type { oChart } from '../model/chart';
 import type { SeriesEntry } from '../model/series';
 import { FontWidthPixel } from '../model/textSizes';
 import { lastBelowDots } from './axisNumbers';
 import { bandOf, heightOfNames, type RoomOfNames, widthOfNames } from './roomOfNames';
-import { hasText, isSliced, letterHeight, letterWidth, showsCategories, widestLabel } from './rooms';
+import { drawnHeight, hasText, isSliced, letterHeight, letterWidth, showsCategories, widestLabel } from './rooms';
 
 /** What is below the plot depends on how wide its sides leave it. */
 export function fitMargins(construction: Construction): void {
   const { chart } = construction;
   if (chart.sSparklingType) return;
-  setLegendHeight(chart);
-  setSeriesHeight(chart);
+  fitLegends(chart, drawnHeight(construction));
   fitSides(construction);
   fitTop(construction);
   fitBottom(construction);
@@ -61,7 +60,11 @@ function fitTop(construction: Construction): void {
 function fitBottom(construction: Construction): void {
   const { chart } = construction;
   const { needed, given } = isSliced(construction) ? belowSlices(construction) : belowAxis(construction);
-  chart.marginBottom = withLegends(Math.max(chart.marginBottom, given), needed, 'bottom', chart);
+  const usual = withLegends(Math.max(chart.marginBottom, given), needed, 'bottom', chart);
+  const legends = roomOfLegends('bottom', chart);
+  const isShort = legends > 0 && usual > drawnHeight(construction) / 2;
+  const ofNames = isSliced(construction) ? 0 : needed; // slices leave room for theirs within the plot
+  chart.marginBottom = isShort ? Math.min(usual, Math.max(chart.marginBottom, ofNames + legends)) : usual;
 }
 
 const NO_ROOM: RoomOfNames = { needed: 0, given: 0 };

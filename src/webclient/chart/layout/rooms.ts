@@ -2,13 +2,17 @@
 import { GetElementWithId } from '../../common/elements';
 import type { Construction } from '../construction/construction';
 import type { oAxis } from '../model/axis';
-import { widthOf } from '../model/size';
+import { heightOf, widthOf } from '../model/size';
 import type { oTitle } from '../model/textLook';
 import { FontWidthPixel } from '../model/textSizes';
 
 /** A chart without a size of its own fills its place. */
 export function drawnWidth({ chart, indexDIV }: Construction): number {
   return chart.width || GetElementWithId(indexDIV)?.clientWidth || widthOf(chart);
+}
+
+export function drawnHeight({ chart, indexDIV }: Construction): number {
+  return chart.height || GetElementWithId(indexDIV)?.clientHeight || heightOf(chart);
 }
 
 /** Charts of slices have no axes. */

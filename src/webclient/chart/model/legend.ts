@@ -15,6 +15,7 @@ export class oLegend {
   itemWidthBack?: number; // of the points of a funnel or pyramid: the width of an item before it was narrowed
   layout: 'horizontal' | 'vertical' = 'horizontal';
   width = 0; // 0: as wide as it needs
+  height = 0; // as high as it may get; 0: as high as it needs
   position: string | 0 = 0; // "top", "bottom", "left", "right" or "none"
   x = 0;
   y = 0;

@@ -18,6 +18,7 @@ export function getLegend({ Legend: legend, oPyramid }: oChart): LegendSpec | un
     x: align === 'left' ? -EDGE : align === 'right' ? EDGE : 0,
     y: verticalAlign === 'bottom' ? EDGE - 1 : -EDGE,
     width: bCenter ? undefined : legend.width,
+    height: legend.height,
     itemWidth:
       layout === 'vertical' ? (legend.itemWidthBack ?? legend.itemWidth) : bCenter ? undefined : legend.itemWidth,
     symbolRadius: oPyramid?.roundedBorders === 0 ? 0 : undefined,

@@ -28,6 +28,23 @@ test('sets with rows are circles, however they overlap; without any there are no
   }
 });
 
+test('the same sets lie in the same places each time', () => {
+  const sets = setsOf(5, 9, 4, 8);
+  const overlaps: VennOverlap[] = [
+    { sets: [0, 1], size: 4 },
+    { sets: [0, 2], size: 2 },
+    { sets: [0, 3], size: 4 },
+    { sets: [1, 2], size: 3 },
+    { sets: [1, 3], size: 5 },
+    { sets: [2, 3], size: 3 },
+  ];
+  const draw = () => {
+    Venn('MAP4_paint', 300, 200, { sets, overlaps }, -1);
+    return [...document.querySelectorAll('circle')].map(({ outerHTML }) => outerHTML);
+  };
+  expect(draw()).toEqual(draw());
+});
+
 test('a name answers for its set, also where other circles lie over it', () => {
   const sets = setsOf(5, 5, 5).map((set) => ({ ...set, title: `About ${set.label}` }));
   const overlaps = [[0, 1] as const, [0, 2] as const, [1, 2] as const].map(

@@ -1,5 +1,5 @@
 /** A Venn diagram: a circle for each column of a table, as large as the number of rows in which that has a value. */
-import { greedyLayout, type ISetOverlap, venn } from '@upsetjs/venn.js';
+import { greedyLayout, type ISetOverlap, type ISolution, venn } from '@upsetjs/venn.js';
 import type { Colour } from '../../../common/colours/conversions';
 import { GetElementWithId } from '../../../common/elements';
 import type { MapViewData, VennOverlap, VennSet } from '../data/items';
@@ -24,15 +24,20 @@ export function Venn(
   const container = GetElementWithId(containerId);
   if (!startView(containerId, width, height, background, sets.length > 0) || !container || !data) return;
   const areas = areasOf(sets, data.overlaps ?? []);
-  const draw = (layout: typeof venn) => drawD3Diagram(container, layout(areas), width, height, { sets });
+  const draw = (layout: typeof greedyLayout) => drawD3Diagram(container, layout(areas), width, height, { sets });
   if (sets.length <= MOST_OPTIMISED) {
-    draw(venn);
+    draw(optimisedLayout);
     return;
   }
   draw(greedyLayout);
   const sizes = new Map(sets.map(({ i, size }) => [i, size]));
   const inclusions = (data.overlaps ?? []).flatMap(({ sets, size }) => (sizes.get(sets[1]) === size ? [sets] : []));
-  if (circleInsideIsWrong(containerId, inclusions)) draw(venn);
+  if (circleInsideIsWrong(containerId, inclusions)) draw(optimisedLayout);
+}
+
+/** It begins with the fast layout. By itself the library begins anywhere, and the same sets would lie elsewhere each time. */
+function optimisedLayout(areas: readonly ISetOverlap[]): ISolution {
+  return venn(areas, { initialLayout: greedyLayout });
 }
 
 /** What the layouts want: each set, and each pair of them, also those that share nothing. */
