@@ -32,6 +32,7 @@ import { showInMainPage } from './browserTitle';
 import { setjsDir } from './clientFolder';
 import { LoadVarsStage, setParentDashVars } from './inheritedValues';
 import { ShowImg_New_Colab_Analysis } from './newMessages';
+import { takeOwnAddress } from './ownAddress';
 import { setComponentList } from './paintedComponents';
 import { startSlideShows } from './slideShows';
 import { introduceToSupport } from './supportWidget';
@@ -62,7 +63,7 @@ page.nTemplate ??= '';
 export function Initialize(): void {
   const asksForData = !isInPhoneApp() || (page.bGJDOffline && !isInsideOwnStage());
   expectRequests();
-  attempt({ setParentDashVars, setComponentList });
+  attempt({ takeOwnAddress, setParentDashVars, setComponentList });
   if (isInPhoneApp()) page.gbExpress = !isOnlineSubmit();
   window.addEventListener('scroll', StageScroll);
   attempt({ setServicesCube });
