@@ -183,7 +183,7 @@ test('the main menu leads back, and chooses the dashboard to start with', async 
   await dashboard.getByRole('button', { name: 'Yes' }).click();
   await (await isSaved).finished();
   await choose('Refresh'); // the menu opens again
-  await page.reload();
+  await page.goto(journey.server.address);
   await shows('Product detail');
   expect(journey.errors).toEqual([]);
 });
