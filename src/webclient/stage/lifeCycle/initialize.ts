@@ -12,6 +12,7 @@ import { takeSwitchesAsTexts } from '../../common/values/flags';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../common/looks/slidingToolbar';
 import { setInputUsageStats } from '../../common/requests/usageStatistics';
+import { setInputsMasterFilter } from '../../data/masterFilter/display';
 import { setMasterFilter } from '../../data/masterFilter/recording';
 import { initializeGraphTrend } from '../cellPictures/asking';
 import { initializeSliders } from '../chartSliders/slidersBelowCharts';
@@ -119,7 +120,9 @@ function fillComponents(): void {
   if (!page.bOffline) return;
   const filters = page.bMasterFilter ? page.sMasterFilter : page.sMasterFilterSyncAut;
   if (!page.bMasterFilter && !page.bMasterFilterSyncAut) return;
-  attempt({ setMasterFilter: () => setMasterFilter(filters), endHiddenSelections });
+  attempt({ setMasterFilter: () => setMasterFilter(filters) });
+  if (filters) attempt({ setInputsMasterFilter }); // the page comes again with choices that it must show, and post
+  attempt({ endHiddenSelections });
 }
 
 /** What needs the tables and cells to be there, up to the page's own start. */
