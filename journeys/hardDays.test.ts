@@ -255,21 +255,41 @@ test('Back and Forward lead through the dashboards that were seen, each with its
     await page.evaluate(`history.${step}()`);
     await shows(name, month);
   }
-  // A main page that is loaded again stays at its step, and what is changed on the way is seen again.
+  // A main page that is loaded again shows what people had before them, and what they change on the way is seen again.
   const go = (step: string) => page.evaluate(`history.${step}()`);
   await page.reload();
-  await shows('Sales overview', 'Mar 2024');
+  await shows('One table, many views', 'Jan 2024');
   await go('forward');
   await shows('Product detail', 'Dec 2023');
   await dashboard.locator('#DFI_1_LB').click();
   await shows('Product detail', 'Nov 2023');
-  await go('back');
-  await shows('Sales overview', 'Mar 2024');
+  await page.reload();
+  await shows('Product detail', 'Nov 2023');
+  await page.route('**/JOVREL_STAGE_71.php', () => {}, { times: 1 }); // people don't wait for it
+  await Promise.all([page.waitForRequest('**/JOVREL_STAGE_71.php'), go('back')]);
+  await page.reload();
+  await shows('One table, many views', 'Jan 2024');
   await go('forward');
   await shows('Product detail', 'Nov 2023');
   expect(await page.frameLocator('#treeFrame').locator('[aria-selected="true"]').innerText()).toContain(
     'Product detail',
   );
+  expect(journey.errors).toEqual([]);
+});
+
+test('where the open dashboard no longer comes, a main page that is loaded again shows the first one', async () => {
+  journey = await startJourney('/');
+  const { page } = journey;
+  const gone = { contentType: 'text/html', body: '<!DOCTYPE html><h1>This dashboard was deleted</h1>' };
+  for (const answer of [failing, gone]) {
+    await openReloading(page);
+    await page.waitForFunction('mainFrame.bLoading');
+    await page.route('**/JOVREL_STAGE_71.php', (route) => route.fulfill(answer));
+    await page.reload();
+    await page.frameLocator('#mainFrame').getByRole('heading', { name: 'Sales overview' }).waitFor();
+    await page.unroute('**/JOVREL_STAGE_71.php');
+    await page.reload();
+  }
   expect(journey.errors).toEqual([]);
 });
 

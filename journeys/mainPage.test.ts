@@ -183,7 +183,7 @@ test('the main menu leads back, and chooses the dashboard to start with', async 
   await dashboard.getByRole('button', { name: 'Yes' }).click();
   await (await isSaved).finished();
   await choose('Refresh'); // the menu opens again
-  await page.reload();
+  await page.goto(journey.server.address);
   await shows('Product detail');
   expect(journey.errors).toEqual([]);
 });
@@ -213,9 +213,13 @@ test('the key for printing prints the dashboard alone, with all rows of the tabl
   expect(await isWhole()).toBe(true);
 });
 
-test('a dashboard that is alone in its window leads to others, too', async () => {
+test('a dashboard that is alone in its window leads to others, too, which can be loaded again', async () => {
   journey = await startJourney('/projects/demo/JOVREL_STAGE_17.php');
   const { page } = journey;
   await page.getByText('Sales overview').click();
-  await page.locator('#nStage', { hasText: 'JOVREL_STAGE_12' }).waitFor({ state: 'attached' });
+  const next = page.locator('#nStage', { hasText: 'JOVREL_STAGE_12' });
+  await next.waitFor({ state: 'attached' });
+  await page.locator('#BTTD1').getByText('Madrid').waitFor();
+  await page.reload();
+  await next.waitFor({ state: 'attached' });
 });

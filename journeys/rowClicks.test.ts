@@ -140,6 +140,10 @@ test('on the road each choice takes the place of the one before, and can be take
   await expectSum('', 'TD2');
   await nameIn('TD1', 'Asturias').tap();
   await expectSum(members(region, 'Asturias'), 'TD2');
+  await page.evaluate('isOld = true; StageSubmit()');
+  await page.waitForFunction('!window.isOld && window.bLoading'); // the page comes again, with the choice
+  expect(await choice.innerText()).toContain('Region (Asturias)');
+  await expectSum(members(region, 'Asturias'), 'TD2');
   await journey.server.close();
   await nameIn('TD2', 'Cocoa').tap();
   await expectSum(members(product, 'Cocoa'), 'TD1');

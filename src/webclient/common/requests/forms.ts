@@ -53,12 +53,13 @@ export function formWithFields(fields: readonly Field[]): HTMLFormElement {
   const form = document.createElement('form');
   form.hidden = true;
   form.method = 'post';
-  for (const [name, value] of fields) {
+  const inputs = fields.map(([name, value]) => {
     const input = document.createElement('input');
     input.type = 'hidden';
     input.name = name;
     input.value = value;
-    form.append(input);
-  }
+    return input;
+  });
+  form.append(...inputs); // one by one, some thousands take Chrome seconds
   return form;
 }

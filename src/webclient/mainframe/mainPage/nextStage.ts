@@ -22,11 +22,15 @@ interface StageRequest {
   silentPage?: Document | undefined;
   /** It brings back the dashboard that the browser's own error page has replaced. */
   isRestoring?: boolean;
+  /** What is asked for instead if no dashboard comes: there is no open one to stay, and people must not be stuck. */
+  otherwise?: SeenPage;
   /** How far people had scrolled it. */
   top?: number;
   /** What the open dashboard takes back when it stays, oldest first: all that was chosen since the last answer. */
   takesBack: ((reason: string) => void)[];
 }
+
+type IfNoneComes = Pick<StageRequest, 'isRestoring' | 'otherwise'>;
 
 /** The last one, until its dashboard has come. */
 let latest: StageRequest | undefined;
@@ -57,14 +61,15 @@ function makesStep(): boolean {
 }
 
 /** Opens a dashboard as it was seen, without another step in the browser's history. */
-export function loadSeenStage(seen: SeenPage, isRestoring = false): void {
+export function loadSeenStage(seen: SeenPage, ifNoneComes?: IfNoneComes): void {
   page.nStageExpand = numberOfStage(seen.address);
-  loadAgain(seen, isRestoring);
+  page.objMainLayout?.cells('b').progressOn();
+  loadAgain(seen, ifNoneComes);
 }
 
 /** Brings the page that showed last, whatever it is. */
-export function loadAgain({ address, fields, top }: SeenPage, isRestoring = false): void {
-  request(formWithFields(fields), address, { isStep: false, isRestoring, top, takesBack: [] });
+export function loadAgain({ address, fields, top }: SeenPage, ifNoneComes?: IfNoneComes): void {
+  request(formWithFields(fields), address, { ...ifNoneComes, isStep: false, top, takesBack: [] });
 }
 
 /** People go on before the last request is answered: only the new one counts. */
@@ -81,12 +86,15 @@ function request(form: HTMLFormElement, address: string, asked: StageRequest): v
       if (asked.top && frame?.contentWindow) scrollBack(frame.contentWindow, asked.top);
       // The open dashboard has shown that it waits (`stage/posts/waitOverlay.ts`). The next one tells when it is ready;
       // other pages of the server don't.
-      if (!stageWith('Stage')) page.objMainLayout?.cells('b').progressOff();
+      if (stageWith('Stage')) return;
+      page.objMainLayout?.cells('b').progressOff();
+      if (asked.otherwise) loadSeenStage(asked.otherwise);
     },
     failed(reason) {
       endChange(reason);
       asked.isStep = false; // the open dashboard stays, and so does its step
       for (const takeBack of asked.takesBack.splice(0).reverse()) takeBack(reason);
+      if (asked.otherwise) loadSeenStage(asked.otherwise);
     },
   });
 }

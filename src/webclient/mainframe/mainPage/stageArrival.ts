@@ -17,7 +17,16 @@ import { frameElement, stageWith } from './frames';
 import { endRequest, latestRequest, loadSeenStage, loadStageAfresh } from './nextStage';
 import { watchReloads } from './reloadedPage';
 import { endChange, hasWholeStage, markOpenStage } from './stageChange';
-import { isStageStep, noteArrival, noteLeftBehind, reloadAround, type SeenStage, seenStage } from './stageHistory';
+import {
+  isStageStep,
+  noteArrival,
+  noteLastChoices,
+  noteLeftBehind,
+  type SeenPage,
+  type SeenStage,
+  seenStage,
+  seenStageIn,
+} from './stageHistory';
 
 /** To be called once the main page has its frames. */
 export function watchArrivals(): void {
@@ -30,19 +39,21 @@ export function watchArrivals(): void {
     if (isDesignUnsaved() || stageWith('hasTypedValues')?.hasTypedValues?.()) event.preventDefault(); // the browser asks
   });
   if (isInPhoneApp()) return;
+  const noteOpenStage = () => {
+    const open = stageWith('Stage');
+    if (open) noteLastChoices(open);
+  };
+  window.addEventListener('beforeunload', noteOpenStage); // later is too late for a reload
+  document.addEventListener('visibilitychange', noteOpenStage); // a phone drops pages out of sight without a word
   watchReloads(frame);
   if (frame.src) page.objMainLayout?.cells('b').progressOn(); // until its page has come
   if (isStageStep(history.state)) loadWithoutStep(frame, seenStage());
   window.addEventListener('popstate', ({ state }) => {
     noteLeftBehind(stageWith('Stage'));
     if (!isStageStep(state)) return;
-    const first = isOwnStage(frame.src) ? { address: frame.src, fields: [], top: 0 } : undefined;
-    const seen = seenStage(state) ?? first; // somebody else's step doesn't count
+    const seen = seenStage(state) ?? firstStage(frame); // somebody else's step doesn't count
     if (!seen) return;
-    const load = () => {
-      page.objMainLayout?.cells('b').progressOn();
-      loadSeenStage(seen);
-    };
+    const load = () => loadSeenStage(seen);
     const open = stageWith('askToSaveTyped');
     if (open?.askToSaveTyped) open.askToSaveTyped(load, () => {});
     else load();
@@ -61,11 +72,16 @@ function isDesignUnsaved(): boolean {
  * stay in that step: Chrome would load it on the way back, beside the one that was seen.
  */
 function loadWithoutStep(frame: HTMLIFrameElement, last: SeenStage | undefined): void {
-  const address = frame.src;
-  if (!isOwnStage(address)) return;
+  const first = firstStage(frame);
+  if (!first) return;
   frame.contentWindow?.location.replace('about:blank');
-  if (last?.goesOn) loadSeenStage(last);
-  else loadStageAfresh(address);
+  if (last) loadSeenStage(last, { otherwise: first });
+  else loadSeenStage(first);
+}
+
+/** The one that the main page begins with, if it can be asked for here as well. */
+function firstStage({ src }: HTMLIFrameElement): SeenPage | undefined {
+  return isOwnStage(src) ? { address: src, fields: [], top: 0 } : undefined;
 }
 
 /** Whether it can be asked for here as well. */
@@ -85,12 +101,13 @@ function checkArrival(frame: HTMLIFrameElement, ownLanguage: Key): void {
   if (stage) {
     endRequest();
     markOpenStage();
-    if (isInOtherLanguage) reloadAround(stage); // the texts of the main page and of the explorer came with them
+    // The texts of the main page and of the explorer came with them.
+    if (isInOtherLanguage && seenStageIn(stage)) location.reload();
     return;
   }
   endChange(failureIn(frame) ?? (stageWith('Stage') && failureOf()));
   const last = arrived || request?.isRestoring ? undefined : seenStage();
-  if (last) loadSeenStage(last, true);
+  if (last) loadSeenStage(last, { isRestoring: true });
 }
 
 /** How long a dashboard may pause on its way before it is asked for once more. */

@@ -1,6 +1,7 @@
 /**
- * The browser's Back and Forward lead through the dashboards that were seen, each with what was chosen there. Their
- * frame stays the same blank page in the browser's history: one that was posted could not come back by itself.
+ * The browser's Back and Forward lead through the dashboards that were seen, each with what was chosen there, and a main
+ * page that is loaded again shows the last one. Their frame stays the same blank page in the browser's history: one that
+ * was posted could not come back by itself.
  */
 import { page, type StagePage } from '../../../page';
 import '../../common/pageContext';
@@ -21,8 +22,6 @@ export interface SeenStage extends SeenPage {
   step: number;
   /** Who saw it: somebody else may have signed in since. */
   person: string;
-  /** The main page is loaded again, and goes on with it. */
-  goesOn?: boolean;
 }
 
 /** What a dashboard's form says of the next one. */
@@ -50,18 +49,13 @@ export function noteArrival(open: Document | undefined, stage: StagePage | undef
   else history.replaceState(seen, '');
 }
 
-/** The open dashboard makes way for another one: what people have chosen in it since it came is seen as well. */
+/**
+ * The open dashboard makes way for another one, or may go with the main page: what people have chosen in it since it came
+ * is seen as well. After Back or Forward the browser may already be at the step of the next one.
+ */
 export function noteLastChoices(stage: StagePage): void {
   const seen = hasArrived(stage.document) ? seenStageIn(stage) : undefined;
-  if (seen) history.replaceState(seen, '');
-}
-
-/** Loads the main page again, which then shows the open dashboard as it is. */
-export function reloadAround(stage: StagePage): void {
-  const seen = seenStageIn(stage);
-  if (!seen) return;
-  history.replaceState({ ...seen, goesOn: true }, '');
-  location.reload();
+  if (seen && seen.step === seenStage()?.step) history.replaceState(seen, '');
 }
 
 /** The browser has gone to another step, while the open dashboard still shows. */

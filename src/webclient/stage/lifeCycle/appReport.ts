@@ -20,7 +20,9 @@ export function reportToApp(): void {
   const shell = prepareForDevice();
   const background = isFromWebDesigner() ? GetElementWithId('backimgstg') : document.body;
   const lendBackground = () => {
-    if (background) pageWith<ShellPage>(shell, 'setBackgroundStyleToPage')?.setBackgroundStyleToPage(background);
+    const app = pageWith<ShellPage>(shell, 'setBackgroundStyleToPage');
+    if (background) app?.setBackgroundStyleToPage(background);
+    else if (!page.objUpd) app?.resetToDefaultSettings(); // that of the dashboard before would stay
   };
   if (isFirstPicture()) {
     lendBackground();

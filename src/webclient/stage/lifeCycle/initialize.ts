@@ -12,6 +12,7 @@ import { takeSwitchesAsTexts } from '../../common/values/flags';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../common/looks/slidingToolbar';
 import { setInputUsageStats } from '../../common/requests/usageStatistics';
+import { setInputsMasterFilter } from '../../data/masterFilter/display';
 import { setMasterFilter } from '../../data/masterFilter/recording';
 import { initializeGraphTrend } from '../cellPictures/asking';
 import { initializeSliders } from '../chartSliders/slidersBelowCharts';
@@ -32,6 +33,7 @@ import { showInMainPage } from './browserTitle';
 import { setjsDir } from './clientFolder';
 import { LoadVarsStage, setParentDashVars } from './inheritedValues';
 import { ShowImg_New_Colab_Analysis } from './newMessages';
+import { takeOwnAddress } from './ownAddress';
 import { setComponentList } from './paintedComponents';
 import { startSlideShows } from './slideShows';
 import { introduceToSupport } from './supportWidget';
@@ -62,7 +64,7 @@ page.nTemplate ??= '';
 export function Initialize(): void {
   const asksForData = !isInPhoneApp() || (page.bGJDOffline && !isInsideOwnStage());
   expectRequests();
-  attempt({ setParentDashVars, setComponentList });
+  attempt({ takeOwnAddress, setParentDashVars, setComponentList });
   if (isInPhoneApp()) page.gbExpress = !isOnlineSubmit();
   window.addEventListener('scroll', StageScroll);
   attempt({ setServicesCube });
@@ -118,7 +120,9 @@ function fillComponents(): void {
   if (!page.bOffline) return;
   const filters = page.bMasterFilter ? page.sMasterFilter : page.sMasterFilterSyncAut;
   if (!page.bMasterFilter && !page.bMasterFilterSyncAut) return;
-  attempt({ setMasterFilter: () => setMasterFilter(filters), endHiddenSelections });
+  attempt({ setMasterFilter: () => setMasterFilter(filters) });
+  if (filters) attempt({ setInputsMasterFilter }); // the page comes again with choices that it must show, and post
+  attempt({ endHiddenSelections });
 }
 
 /** What needs the tables and cells to be there, up to the page's own start. */
