@@ -7,16 +7,14 @@ import { findChromium } from './tools/chromium.mjs';
 const d3 = ['array', 'cloud', 'color', 'drag', 'force', 'hierarchy', 'interpolate', 'scale', 'selection', 'shape'];
 const libraries = [
   ...d3.map((name) => `d3-${name}`),
-  ...[
-    'd3-transition',
-    '@upsetjs/venn.js',
-    'dompurify',
-    'echarts',
-    'leaflet',
-    'swiper',
-    'swiper/modules',
-    'topojson-client',
-  ],
+  'd3-transition',
+  '@upsetjs/venn.js',
+  'dompurify',
+  'echarts',
+  'leaflet',
+  'swiper',
+  'swiper/modules',
+  'topojson-client',
 ];
 
 export default defineConfig({

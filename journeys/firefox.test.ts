@@ -23,7 +23,10 @@ beforeAll(async () => {
   appHost = await startAppHost({ port: 0, servers: [server.address] });
   userDataDir = await mkdtemp(resolve('dist/firefox-'));
   firefox = await puppeteer.launch({
-    ...{ browser: 'firefox', executablePath, userDataDir, timeout: PATIENCE },
+    browser: 'firefox',
+    executablePath,
+    userDataDir,
+    timeout: PATIENCE,
     extraPrefsFirefox: { 'docshell.shistory.bfcache.allow_unload_listeners': true }, // Back shows pages as phones do
   });
 });

@@ -79,8 +79,15 @@ function drawReportGauge(home: HTMLElement, { settings, series }: Drawing, index
     return writeNeedle({ name, tooltip, color: colour, value, id: `Needle${at + 1}`, format, isVisible: true });
   });
   const gauge = Object.assign(new oGauge(), {
-    ...{ index, width: size, height: size, Style: angle || 180, bMedidor: true, bTransparent: true },
-    ...{ aNeedlesColor: shown.map(() => 0), bMaxCalculado: !end, max: end || 100 },
+    index,
+    width: size,
+    height: size,
+    Style: angle || 180,
+    bMedidor: true,
+    bTransparent: true,
+    aNeedlesColor: shown.map(() => 0),
+    bMaxCalculado: !end,
+    max: end || 100,
   });
   gauge.setNeedles(shown.join(BETWEEN_RECORDS), true);
   const place = document.createElement('div');

@@ -60,12 +60,11 @@ export function chartDefinition(description: ChartDescription): string {
   look.objEffects.objLegendBox.pos = numbers;
   look.objEffects.Zoom = selectsRows ? '102' : '100';
   Object.assign(look.objEffects.objPyramid, {
-    ...{ chartUpdateCtrl: 'auto', roundedBorders: 1 },
-    ...{
-      minOnTop: Number(kind === 'ganttDepth'),
-      masterDetail: Number(hasOverview),
-      tooltip: comparesSeries ? 'multiple' : 'none',
-    },
+    chartUpdateCtrl: 'auto',
+    roundedBorders: 1,
+    minOnTop: Number(kind === 'ganttDepth'),
+    masterDetail: Number(hasOverview),
+    tooltip: comparesSeries ? 'multiple' : 'none',
   });
   look.objTitles.objTSup.Titulo = escapeMarkup(title);
   Object.assign(look.objTitles.objTSup.objFont, { size: '13', fc: TEXT });

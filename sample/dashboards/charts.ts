@@ -22,7 +22,9 @@ const monthsBefore = {
 const costOfAmount = {
   ...cost,
   column: {
-    ...{ nMask: codes.NFM_Bullet, sName: 'Cost of amount', bShowPeriodTitle: false },
+    nMask: codes.NFM_Bullet,
+    sName: 'Cost of amount',
+    bShowPeriodTitle: false,
     metaChart: '2,F,15985386|3,V,15426341',
   },
 };
@@ -55,12 +57,15 @@ export const chartDashboards: readonly Dashboard[] = [
   {
     ...tableDashboard(53, 'Choosing in charts', [
       table({
-        ...{ number: 1, ...alone },
+        number: 1,
+        ...alone,
         dimensions: [product],
         indicators: [amount, cost],
         settings,
         chart: {
-          ...{ ...across(0, 6), ...below, onTablet: { ...across(0, 12), top: 110, height: 290 } },
+          ...across(0, 6),
+          ...below,
+          onTablet: { ...across(0, 12), top: 110, height: 290 },
           onPhone: { ...whole, top: 144, height: 500 },
           kind: 'barSide',
           title: 'Products, by their numbers',
@@ -71,18 +76,17 @@ export const chartDashboards: readonly Dashboard[] = [
         },
       }),
       table({
-        ...{ number: 2, ...alone },
+        number: 2,
+        ...alone,
         dimensions: [region],
         indicators: [amount],
         settings,
         chart: {
-          ...{
-            ...across(6, 6),
-            top: 110,
-            height: 220,
-            reachesDown: 386,
-            onTablet: { ...across(0, 12), top: 416, height: 250 },
-          },
+          ...across(6, 6),
+          top: 110,
+          height: 220,
+          reachesDown: 386,
+          onTablet: { ...across(0, 12), top: 416, height: 250 },
           onPhone: { ...whole, top: 656, height: 260 },
           kind: 'barSide',
           title: 'Drag over regions to select them',
@@ -91,11 +95,15 @@ export const chartDashboards: readonly Dashboard[] = [
         },
       }),
       chronologicalTable({
-        ...{ number: 3, ...alone },
+        number: 3,
+        ...alone,
         months: 26,
         indicators: [amount, cost],
         chart: {
-          ...{ ...across(6, 6), top: 346, height: 370, standsLow: true },
+          ...across(6, 6),
+          top: 346,
+          height: 370,
+          standsLow: true,
           onTablet: { ...across(0, 12), top: 682, height: 300 },
           onPhone: { ...whole, top: 928, height: 320 },
           kind: 'barSide',
@@ -111,24 +119,32 @@ export const chartDashboards: readonly Dashboard[] = [
   {
     ...tableDashboard(54, 'Charts with sliders', [
       chronologicalTable({
-        ...{ number: 1, ...alone },
+        number: 1,
+        ...alone,
         months: 12,
         monthsToChoose: 24,
         indicators: [amount, cost],
         chart: {
-          ...{ ...across(0, 12), top: 110, height: 250, onPhone: { ...whole, top: 144, height: 240 } },
+          ...across(0, 12),
+          top: 110,
+          height: 250,
+          onPhone: { ...whole, top: 144, height: 240 },
           kind: 'lineCurve',
           legend: 'top', // the slider lies across the lower edge
           series: [{ colour: blue }, { colour: teal }],
         },
       }),
       table({
-        ...{ number: 1, ...alone },
+        number: 1,
+        ...alone,
         dimensions: [region],
         indicators: [amount],
         settings: { ...settings, bZoomScrollChart: true, nZoomStep: 5 },
         chart: {
-          ...{ ...across(0, 6), top: 392, height: 250, reachesDown: 16 },
+          ...across(0, 6),
+          top: 392,
+          height: 250,
+          reachesDown: 16,
           onTablet: { ...across(0, 12), top: 392, height: 250 },
           onPhone: { ...whole, top: 428, height: 260 },
           kind: 'barSide',
@@ -137,13 +153,21 @@ export const chartDashboards: readonly Dashboard[] = [
         },
       }),
       table({
-        ...{ number: 2, ...across(6, 3), top: 392, height: 250, reachesDown: true },
-        ...{ onTablet: { ...across(0, 6), top: 674, height: 330 }, onPhone: { ...whole, top: 720, height: 332 } },
+        number: 2,
+        ...across(6, 3),
+        top: 392,
+        height: 250,
+        reachesDown: true,
+        onTablet: { ...across(0, 6), top: 674, height: 330 },
+        onPhone: { ...whole, top: 720, height: 332 },
         dimensions: [customerGroup],
         indicators: [amount, cost],
         settings: { ...settings, bSyncToCompsWithJS: true },
         chart: {
-          ...{ ...across(9, 3), top: 392, height: 250, reachesDown: true },
+          ...across(9, 3),
+          top: 392,
+          height: 250,
+          reachesDown: true,
           onTablet: { ...across(6, 6), top: 674, height: 330 },
           onPhone: { ...whole, top: 1064, height: 300 },
           kind: 'barSide',
@@ -157,7 +181,11 @@ export const chartDashboards: readonly Dashboard[] = [
     fitsPhones: true,
   },
   {
-    ...{ key: 55, name: 'Charts that the server draws', ...onWindow, refillsInPlace: false, fitsPhones: true },
+    key: 55,
+    name: 'Charts that the server draws',
+    ...onWindow,
+    refillsInPlace: false,
+    fitsPhones: true,
     components: [
       ...controls('Charts that the server draws').slice(0, 2),
       pictureChart({
@@ -167,13 +195,19 @@ export const chartDashboards: readonly Dashboard[] = [
         top: 120,
         onPhone: { left: whole.left, top: 104 },
         table: {
-          ...{ left: 24, top: 470, width: 520 },
+          left: 24,
+          top: 470,
+          width: 520,
           onTablet: { left: 580, top: 160, width: 676, stretch: 1 },
           onPhone: { ...whole, top: 344 },
         },
       }),
       pictureChart({
-        ...{ number: 2, title: 'A bar shows its best products', left: 640, shift: 0.5, top: 120 },
+        number: 2,
+        title: 'A bar shows its best products',
+        left: 640,
+        shift: 0.5,
+        top: 120,
         onTablet: { left: 24, top: 480 },
         onPhone: { left: whole.left, top: 620 },
       }),
@@ -183,7 +217,8 @@ export const chartDashboards: readonly Dashboard[] = [
   {
     ...tableDashboard(52, 'Regions and their trends', [
       table({
-        ...{ number: 1, ...cards },
+        number: 1,
+        ...cards,
         dimensions: [region],
         indicators: [amount, { ...monthsBefore, column: { ...monthsBefore.column, bPlottedOriginal: false } }],
         comparedMonths: 12,
@@ -215,7 +250,8 @@ function trends(hasRoom: boolean): Component {
 function pictures(places: Readonly<Record<'table' | 'regions' | 'customerGroups' | 'months', Box>>): Component[] {
   return [
     table({
-      ...{ number: 1, ...places.table },
+      number: 1,
+      ...places.table,
       dimensions: [region],
       indicators: [amount, cost],
       settings,
@@ -228,7 +264,8 @@ function pictures(places: Readonly<Record<'table' | 'regions' | 'customerGroups'
       },
     }),
     table({
-      ...{ number: 2, ...alone },
+      number: 2,
+      ...alone,
       dimensions: [customerGroup],
       indicators: [units],
       settings,
@@ -240,7 +277,8 @@ function pictures(places: Readonly<Record<'table' | 'regions' | 'customerGroups'
       },
     }),
     chronologicalTable({
-      ...{ number: 3, ...alone },
+      number: 3,
+      ...alone,
       months: 12,
       indicators: [amount, cost],
       chart: {

@@ -23,9 +23,12 @@ export const chosenRowDashboards: readonly Dashboard[] = [
           { ...units, column: { bPlottedOriginal: false } },
         ],
         settings: { ...settings, nIdOrder: 2, bOrderDesc: true },
-        ...{ ...placeAbove, ...across(0, 6) },
+        ...placeAbove,
+        ...across(0, 6),
         chart: {
-          ...{ ...across(6, 6), ...below, onPhone: { ...whole, top: 792, height: 420 } },
+          ...across(6, 6),
+          ...below,
+          onPhone: { ...whole, top: 792, height: 420 },
           kind: 'gantt',
           title: 'Amount by product',
           series: [{ colour: blue, hasLabels: true }],
@@ -75,7 +78,10 @@ export const chosenRowDashboards: readonly Dashboard[] = [
 
 function inRanges(indicators: readonly Indicator[]): Component {
   return table({
-    ...{ number: 1, dimensions: [region], indicators, ...place },
+    number: 1,
+    dimensions: [region],
+    indicators,
+    ...place,
     settings: {
       ...settings,
       sRanges: ['2', '20000_40000', '1', 'F4F7FB_E8EFFE_DBE6FE', '1D2939_1D2939_1D2939'].join('_XWSep_'),
@@ -85,7 +91,11 @@ function inRanges(indicators: readonly Indicator[]): Component {
 
 function bestFirst(indicators: readonly Indicator[], calculations: readonly Calculation[] = []): Component {
   return table({
-    ...{ number: 1, dimensions: [region, product], indicators, calculations, ...place },
+    number: 1,
+    dimensions: [region, product],
+    indicators,
+    calculations,
+    ...place,
     settings: { ...settings, bShowRowSubtotal: true, nIdOrder: 3, bOrderDesc: true, nSortBySubtotals: 1 },
   });
 }

@@ -109,11 +109,18 @@ const whatPeopleSay: Dashboard = {
   components: [
     ...controls('What people say', { dashboard: 15, name: 'Regions and products' }).slice(0, 2),
     valueWithComments({
-      ...{ number: 1, indicator: amount, ...across(0, 12), top: 110, height: 140 },
+      number: 1,
+      indicator: amount,
+      ...across(0, 12),
+      top: 110,
+      height: 140,
       onPhone: { ...whole, top: 96, height: 200 },
     }),
     barsBeside(region, amount, {
-      ...{ ...across(0, 12), top: 266, height: 350, reachesDown: true },
+      ...across(0, 12),
+      top: 266,
+      height: 350,
+      reachesDown: true,
       onPhone: { ...whole, top: 304, height: 440 },
     }),
   ],
@@ -149,7 +156,8 @@ export function dashboards(): Dashboard[] {
 /** A chart of what each customer group buys. The table behind it has the number 2. */
 function customerGroups(title: string, place: Box): Component {
   return table({
-    ...{ number: 2, ...alone },
+    number: 2,
+    ...alone,
     dimensions: [customerGroup],
     indicators: [amount],
     settings: { ...tableLook, bShowAlarms: false },
@@ -164,12 +172,16 @@ function products(place: Box, indicators = [amount, target, units, cost]): Compo
 
 function regions(place: Box, kind = 'barSide'): Component {
   return table({
-    ...{ number: 1, ...alone },
+    number: 1,
+    ...alone,
     dimensions: [region],
     indicators: [amount, cost],
     settings: { ...tableLook, bShowAlarms: false },
     chart: {
-      ...{ ...place, kind, title: 'Amount and cost by region', legend: 'bottom' },
+      ...place,
+      kind,
+      title: 'Amount and cost by region',
+      legend: 'bottom',
       series: [{ colour: blue }, { colour: teal }],
     },
   });

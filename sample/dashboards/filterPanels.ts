@@ -56,7 +56,18 @@ function panelText(usualId: string, { id = usualId, top, height, left, width }: 
   const font = [TEXT_SIZE, 'Calibri'];
   const [shadow, alignment, opacity] = [0, 0, 1];
   return [
-    ...[id, top, height, left, width, BACKGROUND, COLOUR, ...isPlain, ...font],
-    ...[RADIUS, shadow, alignment, opacity],
+    id,
+    top,
+    height,
+    left,
+    width,
+    BACKGROUND,
+    COLOUR,
+    ...isPlain,
+    ...font,
+    RADIUS,
+    shadow,
+    alignment,
+    opacity,
   ].join();
 }

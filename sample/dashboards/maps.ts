@@ -20,7 +20,11 @@ function parts(places: Places, size: number): Component[] {
   return [
     regionMap({ number: 1, name: 'Amount by region', size, filtersOthers: true, colours: blues, ...places.regions }),
     gauge({
-      ...{ number: 1, name: 'Amount and target', angle: 180, size: 280, ...places.gauge },
+      number: 1,
+      name: 'Amount and target',
+      angle: 180,
+      size: 280,
+      ...places.gauge,
       needles: [
         { indicator: amount, colour: BLUE },
         { indicator: target, colour: DARK },
@@ -28,7 +32,10 @@ function parts(places: Places, size: number): Component[] {
     }),
     progressBar({ number: 1, name: 'On the way', value: amount, whole: target, colour: '#93c5fd', ...places.bar }),
     table({
-      ...{ number: 1, dimensions: [product], indicators: [amount, cost], ...places.table },
+      number: 1,
+      dimensions: [product],
+      indicators: [amount, cost],
+      ...places.table,
       settings: { ...tableLook, bShowAlarms: false },
     }),
     regionMap({ number: 3, name: 'Regions to drill into', size, colours: greens, hasBar: true, ...places.drilled }),

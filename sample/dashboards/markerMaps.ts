@@ -22,12 +22,23 @@ const mapServer: Component = {
 
 const streetMaps = [
   markerMap({
-    ...{ number: 2, name: 'Amount by region', looks: 'Markers_Bar', filtersOthers: true },
-    ...{ ...across(0, 7), top: 110, height: 520, onPhone: { ...whole, top: 144, height: 380 } },
+    number: 2,
+    name: 'Amount by region',
+    looks: 'Markers_Bar',
+    filtersOthers: true,
+    ...across(0, 7),
+    top: 110,
+    height: 520,
+    onPhone: { ...whole, top: 144, height: 380 },
   }),
   table({
-    ...{ number: 1, dimensions: [product], indicators: [amount, cost] },
-    ...{ ...across(7, 5), top: 110, height: 520, onPhone: { ...whole, top: 532, height: 340 } },
+    number: 1,
+    dimensions: [product],
+    indicators: [amount, cost],
+    ...across(7, 5),
+    top: 110,
+    height: 520,
+    onPhone: { ...whole, top: 532, height: 340 },
     settings: { ...tableLook, bShowAlarms: false },
   }),
   markerMap({ number: 3, name: 'Regions as bubbles', looks: 'Bubbles', ...bubbles }),

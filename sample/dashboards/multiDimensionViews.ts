@@ -14,7 +14,9 @@ const [ROW, PHONE_ROW] = [336, 348];
 function placeOf(place: number) {
   const [row, column] = [Math.floor(place / 3), place % 3];
   return {
-    ...{ ...across(4 * column, 4), top: 110 + row * ROW, height: ROW - 16 },
+    ...across(4 * column, 4),
+    top: 110 + row * ROW,
+    height: ROW - 16,
     onTablet: { ...across(6 * (place % 2), 6), top: 110 + Math.floor(place / 2) * ROW },
     onPhone: { ...whole, top: 144 + place * PHONE_ROW, height: PHONE_ROW - 8 },
   };
@@ -25,9 +27,13 @@ const settings = { ...tableLook, bShowAlarms: false, bShowTotal: false };
 /** A table that only feeds the view of the same number. */
 function feeding(number: number, description: Partial<Parameters<typeof table>[0]>): Component {
   return table({
-    ...{ number, ...alone, headOfView: headOf(placeOf(number - 1)) },
-    ...{ dimensions: [region, customerGroup], indicators: [amount] },
-    ...{ ...description, settings: { ...settings, sMAP_ID: `MapReg${number}`, ...description.settings } },
+    number,
+    ...alone,
+    headOfView: headOf(placeOf(number - 1)),
+    dimensions: [region, customerGroup],
+    indicators: [amount],
+    ...description,
+    settings: { ...settings, sMAP_ID: `MapReg${number}`, ...description.settings },
   });
 }
 
@@ -53,16 +59,27 @@ export const multiDimensionViews: Dashboard = {
     mapView({ number: 6, name: 'How they belong together', effect: 'Grafo', table: 6, ...placeOf(5) }),
     feeding(6, {}),
     mapView({
-      ...{ number: 7, name: 'Products, by their amount', effect: 'BubblePack', ...placeOf(6) },
-      ...{ members: { indicator: amount, dimension: product }, filtersOthers: true },
+      number: 7,
+      name: 'Products, by their amount',
+      effect: 'BubblePack',
+      ...placeOf(6),
+      members: { indicator: amount, dimension: product },
+      filtersOthers: true,
     }),
     mapView({
-      ...{ number: 8, name: 'Customer groups', effect: 'BubbleBounce', ...placeOf(7) },
+      number: 8,
+      name: 'Customer groups',
+      effect: 'BubbleBounce',
+      ...placeOf(7),
       members: { indicator: amount, dimension: customerGroup },
     }),
     mapView({
-      ...{ number: 9, name: 'Regions in words', effect: 'WordCloud', ...placeOf(8) },
-      ...{ members: { indicator: amount, dimension: region }, filtersOthers: true },
+      number: 9,
+      name: 'Regions in words',
+      effect: 'WordCloud',
+      ...placeOf(8),
+      members: { indicator: amount, dimension: region },
+      filtersOthers: true,
     }),
   ]),
   fitsPhones: true,

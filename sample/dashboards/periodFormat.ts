@@ -11,7 +11,12 @@ export function nameBy(format: string | undefined, period: Period, texts: Texts)
   if (!format) return nameOf(period, texts);
   const [year = '', month = '', day = ''] = startOf(period).split('-');
   const parts: Record<string, string | undefined> = {
-    ...{ yyyy: year, yy: year.slice(2), mm: month, m: String(Number(month)), dd: day, d: String(Number(day)) },
+    yyyy: year,
+    yy: year.slice(2),
+    mm: month,
+    m: String(Number(month)),
+    dd: day,
+    d: String(Number(day)),
     mmmm: texts[MONTHS + Number(month) - 1],
     mmm: texts[SHORT_MONTHS + Number(month) - 1],
     q: String(Math.ceil(Number(month) / 3)),

@@ -57,11 +57,15 @@ export const profit: Dashboard = {
       indicators: [amount],
       calculations: [{ name: 'Share', formula: '{(2) Amount} / [Amount]', format: '0.0%' }],
       settings: { ...tableLook, bShowAlarms: false },
-      ...{ ...across(0, 5), ...lower, onTablet: { ...across(0, 7), ...upper } },
+      ...across(0, 5),
+      ...lower,
+      onTablet: { ...across(0, 7), ...upper },
       onPhone: { ...whole, top: 288, height: 386 }, // half a row says that more follow
     }),
     barsBeside(region, amount, {
-      ...{ ...across(5, 4), ...lower, onTablet: { ...across(0, 12), top: 722, height: 374 } },
+      ...across(5, 4),
+      ...lower,
+      onTablet: { ...across(0, 12), top: 722, height: 374 },
       onPhone: { ...whole, top: 704, height: 420 },
     }),
     richText({
@@ -70,7 +74,9 @@ export const profit: Dashboard = {
       dimension: customerGroup,
       indicators: [amount, units],
       text: whoBuys,
-      ...{ ...across(9, 3), ...lower, onTablet: { ...across(7, 5), ...upper } },
+      ...across(9, 3),
+      ...lower,
+      onTablet: { ...across(7, 5), ...upper },
       onPhone: { ...whole, top: 1136, height: 410 },
     }),
   ],

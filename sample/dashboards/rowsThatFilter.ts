@@ -55,7 +55,8 @@ const regionsFilterProducts: Dashboard = {
 
 function regions(place: Box, chart: Box): Component {
   return table({
-    ...{ number: 1, ...place },
+    number: 1,
+    ...place,
     dimensions: [region],
     indicators: [amount, units],
     filtersOthers: true,
@@ -73,7 +74,8 @@ function regions(place: Box, chart: Box): Component {
 
 function products(place: Box): Component {
   return table({
-    ...{ number: 2, ...place },
+    number: 2,
+    ...place,
     dimensions: [product],
     indicators: [amount, units],
     settings: { ...settings, sDrilldownOrder: String(customerGroup.key) },
@@ -95,7 +97,11 @@ const oneChoiceAtATime: Dashboard = {
     valueCell({ number: 2, indicator: units, ...across(6, 6), top: 110, onPhone: half(1, 96) }),
     chosenMembers({ left: 218, top: 62, width: 500, onPhone: { ...whole, top: 186 } }),
     table({
-      ...{ number: 1, ...across(0, 6), top: 206, height: 410, reachesDown: true },
+      number: 1,
+      ...across(0, 6),
+      top: 206,
+      height: 410,
+      reachesDown: true,
       onPhone: { ...whole, top: 228, height: 260 },
       dimensions: [region],
       indicators: [amount],
@@ -103,7 +109,11 @@ const oneChoiceAtATime: Dashboard = {
       settings,
     }),
     table({
-      ...{ number: 2, ...across(6, 6), top: 206, height: 410, reachesDown: true },
+      number: 2,
+      ...across(6, 6),
+      top: 206,
+      height: 410,
+      reachesDown: true,
       onPhone: { ...whole, top: 504, height: 264 },
       dimensions: [product],
       indicators: [amount],

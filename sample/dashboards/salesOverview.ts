@@ -68,19 +68,35 @@ const onDesktop: Places = {
   ],
   cards: [cardAt(0), cardAt(1), cardAt(2), cardAt(3), cardAt(4)],
   months: {
-    ...{ ...across(0, 18, 48), top: TOP, height: 160, reachesDown: ALL_GROUPS + GAP },
+    ...across(0, 18, 48),
+    top: TOP,
+    height: 160,
+    reachesDown: ALL_GROUPS + GAP,
     onTablet: { ...across(0, 4.5), top: TOP, height: ALL_GROUPS },
   },
   customerGroups: {
-    ...{ ...across(0, 18, 48), top: TOP + 160 + GAP, height: ALL_GROUPS, standsLow: true, minWidth: 62, changes: 2 },
+    ...across(0, 18, 48),
+    top: TOP + 160 + GAP,
+    height: ALL_GROUPS,
+    standsLow: true,
+    minWidth: 62,
+    changes: 2,
     onTablet: { ...across(4.5, 7.5), top: TOP, height: ALL_GROUPS },
   },
   regions: {
-    ...{ ...across(18, 15, 48), top: TOP, height: ALL_REGIONS, reachesDown: true, minWidth: 54 },
+    ...across(18, 15, 48),
+    top: TOP,
+    height: ALL_REGIONS,
+    reachesDown: true,
+    minWidth: 54,
     onTablet: { ...across(0, 5.81), top: TOP + ALL_GROUPS + GAP, height: ALL_REGIONS, reachesDown: true },
   },
   products: {
-    ...{ ...across(33, 15, 48), top: TOP, height: ALL_REGIONS, reachesDown: true, minWidth: 54 },
+    ...across(33, 15, 48),
+    top: TOP,
+    height: ALL_REGIONS,
+    reachesDown: true,
+    minWidth: 54,
     onTablet: { ...across(5.81, 6.19), top: TOP + ALL_GROUPS + GAP, height: ALL_REGIONS, reachesDown: true },
   },
 };
@@ -146,12 +162,14 @@ function componentsAt(places: Places): Component[] {
     dimensionFilter({ number: 3, dimension: customerGroup, ...filters[2] }),
     periodFilter(places.period),
     ...figureCard({
-      ...{ number: 1, ...cards[0] },
+      number: 1,
+      ...cards[0],
       figure: { name: 'Amount', indicator: amount, format: EUROS, variable: 'Amount' },
       note: { name: 'Target', indicator: target, format: EUROS, variable: 'Target' },
     }),
     ...figureCard({
-      ...{ number: 3, ...cards[1] },
+      number: 3,
+      ...cards[1],
       figure: {
         name: 'vs target',
         formula: '[Amount] / [Target] - 1',
@@ -161,22 +179,28 @@ function componentsAt(places: Places): Component[] {
       note: { name: 'Difference', formula: '[Amount] - [Target]', format: '+#,##0 €;-#,##0 €' },
     }),
     ...figureCard({
-      ...{ number: 4, ...cards[2], monthsBack: 1 },
+      number: 4,
+      ...cards[2],
+      monthsBack: 1,
       figure: { name: 'vs last month', formula: '[Amount] / [Before] - 1', format: CHANGE },
       note: { name: 'Amount', indicator: amount, format: EUROS, variable: 'Before' },
     }),
     ...figureCard({
-      ...{ number: 5, ...cards[3], monthsBack: 12 },
+      number: 5,
+      ...cards[3],
+      monthsBack: 12,
       figure: { name: 'vs last year', formula: '[Amount] / [LastYear] - 1', format: CHANGE },
       note: { name: 'Amount', indicator: amount, format: EUROS, variable: 'LastYear' },
     }),
     ...figureCard({
-      ...{ number: 2, ...cards[4] },
+      number: 2,
+      ...cards[4],
       figure: { name: 'Units', indicator: units, variable: 'Units' },
       note: { name: 'Price', formula: '[Amount] / [Units]', format: '#,##0.00 €' },
     }),
     chronologicalTable({
-      ...{ number: 1, ...alone },
+      number: 1,
+      ...alone,
       months: 12,
       indicators: [amount, target],
       chart: {
@@ -190,7 +214,8 @@ function componentsAt(places: Places): Component[] {
     chosenRows({ number: 2, table: 3, ...places.chosen }),
     {
       ...table({
-        ...{ number: 3, ...places.customerGroups },
+        number: 3,
+        ...places.customerGroups,
         dimensions: [customerGroup],
         indicators: [
           ...compared,
@@ -220,7 +245,8 @@ function componentsAt(places: Places): Component[] {
 /** Members with what they sold: those that miss their target most stand first. A click opens the next dashboard. */
 function worstFirst(number: number, dimension: Dimension, place: Columns): Component {
   return table({
-    ...{ number, ...place },
+    number,
+    ...place,
     dimensions: [dimension],
     indicators: compared,
     calculations: changes,

@@ -43,7 +43,8 @@ const regionsBesideProducts: Dashboard = {
 
 function regionsAndProducts(place: Box): Component {
   return table({
-    ...{ number: 1, ...place },
+    number: 1,
+    ...place,
     dimensions: [region, product],
     indicators: [amount, units],
     settings: { ...tableLook, bShowAlarms: false },
@@ -63,7 +64,12 @@ const onTheRoad: Dashboard = {
     valueCell({ number: 1, indicator: amount, ...across(0, 6), top: 110, onPhone: half(0, 96) }),
     valueCell({ number: 2, indicator: units, ...across(6, 6), top: 110, onPhone: half(1, 96) }),
     ...memberLists({
-      ...{ dimensions: [region, product], gap: 16, ...across(0, 12), top: 206, height: 410, reachesDown: true },
+      dimensions: [region, product],
+      gap: 16,
+      ...across(0, 12),
+      top: 206,
+      height: 410,
+      reachesDown: true,
       onPhone: { ...whole, top: 192, height: 576 },
     }),
   ],

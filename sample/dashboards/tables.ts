@@ -32,7 +32,10 @@ export const cards = {
   onTablet: { ...across(0, 7), ...below },
 };
 export const belowCards = {
-  ...{ ...across(0, 12), top: 408, height: 208, reachesDown: true },
+  ...across(0, 12),
+  top: 408,
+  height: 208,
+  reachesDown: true,
   onTablet: { ...across(7, 5), ...below },
   onPhone: { ...whole, top: 792, height: 300 },
 };
@@ -78,12 +81,16 @@ export const tableDashboards: readonly Dashboard[] = [
     components: [
       ...controls('Regions that open', { dashboard: 15, name: 'Regions and products' }).slice(0, 2),
       table({
-        ...{ number: 1, ...higherPlace },
+        number: 1,
+        ...higherPlace,
         dimensions: [region, product],
         indicators: [amount, units, cost],
         settings: {
-          ...{ ...tableLook, sPreloadedDims: [region.key, product.key].join(), bShowAlarms: false },
-          ...{ sShowHideCols: '4_5', nShowHideCons: 4 }, // units or cost
+          ...tableLook,
+          sPreloadedDims: [region.key, product.key].join(),
+          bShowAlarms: false,
+          sShowHideCols: '4_5',
+          nShowHideCons: 4, // units or cost
         },
       }),
     ],
@@ -92,7 +99,10 @@ export const tableDashboards: readonly Dashboard[] = [
 
 function regionsAndProducts(indicators: readonly Indicator[]): Component {
   return table({
-    ...{ number: 1, dimensions: [region, product], indicators, ...place },
+    number: 1,
+    dimensions: [region, product],
+    indicators,
+    ...place,
     settings: { ...tableLook, bShowRowSubtotal: true, bFixedTotal: 1, bShowAlarms: false },
   });
 }
@@ -128,7 +138,10 @@ function marginByMonth(months: number): Component {
 
 function allSales(dimensions: readonly Dimension[], indicators: readonly Indicator[]): Component {
   return table({
-    ...{ number: 1, dimensions, indicators, ...place },
+    number: 1,
+    dimensions,
+    indicators,
+    ...place,
     settings: { ...tableLook, bShowAlarms: false },
   });
 }

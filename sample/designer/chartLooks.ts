@@ -35,11 +35,18 @@ export function describedChart(chart: DesignedBox, count: number): ChartDescript
   const { legend = isRound ? 'none' : 'bottom', hiddenAxes = [], series = [] } = chartLook ?? {};
   const usual = { hasLabels: typeOf(id) === 171 }; // those of values have room for them
   return {
-    ...{ left, top, width, height, kind, title, hiddenAxes },
+    left,
+    top,
+    width,
+    height,
+    kind,
+    title,
+    hiddenAxes,
     ...(column && { column }),
     ...(legend !== 'none' && { legend, ...(isRound && { numbers: legend }) }),
     series: Array.from({ length: count }, (_, at) => ({
-      ...{ colour: COLOURS[at % COLOURS.length] ?? blue, ...usual },
+      colour: COLOURS[at % COLOURS.length] ?? blue,
+      ...usual,
       ...series[at],
       ...(!MIXABLE.includes(kind) && { kind }),
     })),

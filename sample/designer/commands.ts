@@ -208,7 +208,9 @@ const answers: Partial<Record<number, (answers: readonly string[]) => Partial<De
   120: ([periodKey]) => ({ periodKey: Number(periodKey) }),
   140: ([dimension]) => ({ dimension: Number(dimension) }),
   155: ([dimension, indicators, template]) => ({
-    ...{ dimension: Number(dimension), indicators: keysIn(indicators), look: lookFrom(template) },
+    dimension: Number(dimension),
+    indicators: keysIn(indicators),
+    look: lookFrom(template),
   }),
   170: ([, , kind]) => ({ kind }),
   175: ([indicators]) => ({ indicators: keysIn(indicators) }),

@@ -138,7 +138,10 @@ function tableOf(component: DesignedBox, place: Box, others: readonly DesignedBo
     );
   const definition = component.definition && withTable(component.definition, changes);
   return table({
-    ...{ ...place, number, isHidden: component.isHidden ?? false, filtersOthers: Boolean(component.reaches?.length) },
+    ...place,
+    number,
+    isHidden: component.isHidden ?? false,
+    filtersOthers: Boolean(component.reaches?.length),
     ...(!isInDesigner && { exchanges: exchangesOf(component, others), panels: panelsOf(component, others) }),
     definition: definition && look ? withChart(definition, chartDefinition(look)) : definition,
     dimensions: [dimensionOf(component, product)],
@@ -154,7 +157,10 @@ function monthsOf(component: DesignedBox, place: Box, isInDesigner: boolean): Co
   const { left, top, width, height } = place;
   const changes = { nLeft: left, nTop: top, nWidth: width, nHeight: height };
   return chronologicalTable({
-    ...{ ...place, number: numberOf(component), months: 6, indicators: indicatorsOf(component) },
+    ...place,
+    number: numberOf(component),
+    months: 6,
+    indicators: indicatorsOf(component),
     definition: component.definition && withTable(component.definition, changes),
     settings: { ...tableLook, bCellDrillDown: !isInDesigner },
   });

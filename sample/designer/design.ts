@@ -103,7 +103,13 @@ export function colourOfLine({ line }: DesignedBox): string {
 export const DESIGNED_KEY = 101;
 
 const first: Readonly<Design> = {
-  ...{ name: 'My dashboard', width: 960, height: 840, grid: 10, cache: 6, periods: 0, isPreloaded: false },
+  name: 'My dashboard',
+  width: 960,
+  height: 840,
+  grid: 10,
+  cache: 6,
+  periods: 0,
+  isPreloaded: false,
   components: [
     { id: '10_1', left: 20, top: 10, width: 400, height: 40, text: 'My dashboard' },
     { id: '120_1', left: 20, top: 60, width: 180, height: 30 },

@@ -49,8 +49,13 @@ export function fittingMap({ kind, ...description }: MapDescription): Component 
   const inside = { ...place, left: left + 12, top: top + 36, width: width - 24, height: height - 48 };
   return {
     ...regionMap({
-      ...{ ...place, number, name, indicator, size: outlineSize.width },
-      ...{ colours: ['#dbeafe', '#1d4ed8'], hasBar: true },
+      ...place,
+      number,
+      name,
+      indicator,
+      size: outlineSize.width,
+      colours: ['#dbeafe', '#1d4ed8'],
+      hasBar: true,
     }),
     markup: ({ language }) => html`
 <div class="value" style="${styleOf(place)}"><div id="${id}_name">${translated(name, language)}</div></div>

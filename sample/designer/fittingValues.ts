@@ -22,7 +22,12 @@ export function fittingBanner(component: DesignedBox, { number, indicators, ...p
   const { width, height } = place;
   return {
     ...banner({
-      ...{ left: 0, top: 0, width, height, number, indicators },
+      left: 0,
+      top: 0,
+      width,
+      height,
+      number,
+      indicators,
       speed: Number(chosenIn(component, 'Speed')) * 2 - 1,
       direction: DIRECTIONS[Number(chosenIn(component, 'Direction')) - 1] ?? 'left',
       separator: String(chosenIn(component, 'SETTEXT')),
@@ -48,7 +53,10 @@ export function fittingBar(component: DesignedBox, { indicators, ...place }: Sho
   const [value, whole = value] = indicators;
   const chosen = (option: string) => chosenIn(component, option) === 1;
   return progressBar({
-    ...{ ...place, name: text ?? value.name, value, whole },
+    ...place,
+    name: text ?? value.name,
+    value,
+    whole,
     colour: `#${chosenIn(component, 'COLOR1')}`,
     wholeColour: `#${chosenIn(component, 'COLOR2')}`,
     picture: String(chosenIn(component, 'IMAGE_SEL1')),

@@ -40,8 +40,11 @@ export function designedMemberFilters(component: DesignedBox, place: Box): Compo
     if (form === AS_TABLE)
       return memberTable(number, dimension, { ...place, left: place.left + at * width, width: width - (at && 8) });
     const filter = dimensionFilter({
-      ...{ ...place, top: place.top + at * STEP, height: place.height - (dimensions.length - 1) * STEP },
-      ...{ number, dimension },
+      ...place,
+      top: place.top + at * STEP,
+      height: place.height - (dimensions.length - 1) * STEP,
+      number,
+      dimension,
       ...(component.further?.isHierarchy && { narrows: numbers.slice(at + 1), narrowedBy: dimensions.slice(0, at) }),
       ...(at === 0 && component.offered && { offered: dimension.members.map(({ key }) => memberTerm(dimension, key)) }),
       canSearch: chosenIn(component, 'ABSearch') === 1,

@@ -13,7 +13,8 @@ interface Choice {
 }
 
 const colour = (place: number, first: string): Choice => ({
-  ...{ place, first },
+  place,
+  first,
   read: (value) => (/^[\da-f]{6}$/i.test(value) ? value : first),
 });
 
@@ -28,7 +29,8 @@ const picture = (place: number): Choice => ({ place, first: '', read: (value) =>
 
 /** "POS4" */
 const picturePlace = (first: number): Choice => ({
-  ...{ place: 4, first },
+  place: 4,
+  first,
   read: (value) => Number(value.replace('POS', '')),
 });
 

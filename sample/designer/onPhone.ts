@@ -25,8 +25,11 @@ const HEIGHTS: Partial<Record<number, readonly [least: number, most: number]>> =
   110: [40, 60],
   120: [40, 240],
   140: [40, 240],
-  ...{ [TABLE]: [120, 400], 82: [120, 400] },
-  ...{ [CHART]: [240, 360], [CHART_OF_VALUE]: [160, 360], [MAP]: [280, 360] },
+  [TABLE]: [120, 400],
+  82: [120, 400],
+  [CHART]: [240, 360],
+  [CHART_OF_VALUE]: [160, 360],
+  [MAP]: [280, 360],
 };
 
 export function onPhone(design: Design): ColumnLayout {

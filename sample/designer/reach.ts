@@ -78,7 +78,10 @@ function withoutFilters(view: View, filters: readonly DesignedBox[]): View {
   const isDated = filters.some(({ id }) => id.startsWith('120_'));
   const period = isDated ? nearestWithData(periodAt(MONTHLY, today)) : view.period;
   return {
-    ...{ ...view, choices, period, date: startOf(period) },
+    ...view,
+    choices,
+    period,
+    date: startOf(period),
     filter: chosen.map(({ filter }) => filter).join(' AND '),
     levels: chosen.map(({ dimension }) => dimension.key).join(),
   };

@@ -169,7 +169,11 @@ Object.assign(parent.aCompsInfo.SYNC, ${linkedWith([changed])});`,
 function dashboardOf(designed: Design, { form }: PageRequest): Dashboard {
   const { name, width, height } = designed;
   return {
-    ...{ key: opened().key, name, width, height, ...periodsAtFirst(designed) },
+    key: opened().key,
+    name,
+    width,
+    height,
+    ...periodsAtFirst(designed),
     refillsInPlace: false,
     components: componentsInBoxes(designed, shownSlidesIn(form)),
   };

@@ -23,12 +23,20 @@ const OF_ALL = 'Península';
 
 const stored: Geofence[] = [
   {
-    ...{ cerca: OF_ALL, points: '44.1,-9.7|43.6,3.6|40.6,1.6|36.4,-0.9|35.8,-9.5', color: 'F59E0B' },
-    ...{ claAna: 1, claDim: region.key, claDimElem: 7 },
+    cerca: OF_ALL,
+    points: '44.1,-9.7|43.6,3.6|40.6,1.6|36.4,-0.9|35.8,-9.5',
+    color: 'F59E0B',
+    claAna: 1,
+    claDim: region.key,
+    claDimElem: 7,
   },
   {
-    ...{ cerca: 'Puertos', points: '39.9,-0.9|39.9,0.2|37.3,-0.6|37.4,-1.9', color: '0D9488' },
-    ...{ claAna: 2, claDim: region.key, claDimElem: 17 },
+    cerca: 'Puertos',
+    points: '39.9,-0.9|39.9,0.2|37.3,-0.6|37.4,-1.9',
+    color: '0D9488',
+    claAna: 2,
+    claDim: region.key,
+    claDimElem: 17,
   },
 ];
 
@@ -44,8 +52,12 @@ export function geofencesReply(request: PageRequest): Reply {
   if (name === OF_ALL && field('pSaveGet') === 'delete')
     return callbackReply(request, { error: true, errorDesc: `${name}: everybody uses this one.` });
   const changed = {
-    ...{ cerca: name, points: field('pPoints'), color: field('pColor'), claAna: Number(field('pAnaKey')) },
-    ...{ claDim: Number(field('pDim')), claDimElem: Number(field('pFilter')) },
+    cerca: name,
+    points: field('pPoints'),
+    color: field('pColor'),
+    claAna: Number(field('pAnaKey')),
+    claDim: Number(field('pDim')),
+    claDimElem: Number(field('pFilter')),
   };
   stored.splice(old < 0 ? stored.length : old, old < 0 ? 0 : 1, ...(field('pSaveGet') === 'save' ? [changed] : []));
   return callbackReply(request, { error: false, errorDesc: '' });

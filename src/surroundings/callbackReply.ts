@@ -19,8 +19,15 @@ export function readCallbackReply(script: string, callback: string): unknown {
 const PIECE = /'([^'\\]*(?:\\.[^'\\]*)*)'|"([^"\\]*(?:\\.[^"\\]*)*)"|([\p{L}\d_$]+)(?=\s*:)|,(?=\s*[}\]])/gsu;
 const ESCAPE = /\\(?:u([\da-f]{4})|x([\da-f]{2})|(\r\n|.))/gis;
 const ESCAPED: Readonly<Record<string, string>> = {
-  ...{ b: '\b', f: '\f', n: '\n', r: '\r', t: '\t', v: '\v', 0: '\0' },
-  ...{ '\n': '', '\r\n': '' }, // the text goes on in the next line
+  b: '\b',
+  f: '\f',
+  n: '\n',
+  r: '\r',
+  t: '\t',
+  v: '\v',
+  0: '\0',
+  '\n': '',
+  '\r\n': '', // the text goes on in the next line
 };
 
 function asJSON(literal: string): string {

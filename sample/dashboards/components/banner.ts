@@ -41,7 +41,10 @@ export function banner({ number, indicators, ...description }: Description): Com
         14,
         '', // background
         '', // colour
-        ...[place.left, place.top, TEXT_WIDTH, place.height],
+        place.left,
+        place.top,
+        TEXT_WIDTH,
+        place.height,
         true, // visible
         speed,
         direction,

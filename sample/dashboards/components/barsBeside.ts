@@ -8,7 +8,8 @@ const NUMBER = 9; // no dashboard has so many tables
 /** A chart that stands beside something else, and says where an indicator comes from. */
 export function barsBeside(dimension: Dimension, indicator: Indicator, place: Box): Component {
   return table({
-    ...{ number: NUMBER, ...alone },
+    number: NUMBER,
+    ...alone,
     dimensions: [dimension],
     indicators: [indicator],
     settings: { bShowAlarms: false, bCellDrillDown: true },

@@ -53,8 +53,12 @@ export function chronologicalTable(description: Description): Component {
   const columns: ColumnSettings[] = [
     { nId: 1, nType: ROW_NAMES, sName: 'Sales' },
     {
-      ...{ nId: 2, nType: INDICATOR, sName: '@DATE_BEGIN(mmm yyyy)' },
-      ...{ bPivoteDate: true, ColMinWidth: 72, nPreviousPeriods: months },
+      nId: 2,
+      nType: INDICATOR,
+      sName: '@DATE_BEGIN(mmm yyyy)',
+      bPivoteDate: true,
+      ColMinWidth: 72,
+      nPreviousPeriods: months,
     },
   ];
   const chosen = (view: View, shown: readonly ColumnSettings[] = columns) => ({
@@ -92,7 +96,13 @@ export function chronologicalTable(description: Description): Component {
         );
       },
       metadata: (view, shown) => ({
-        ...{ 37: [1, 2], 38: view.period.key, 39: formatOf(view.period), 43: 0, 44: sales.key, 56: 0, 57: 1 },
+        37: [1, 2],
+        38: view.period.key,
+        39: formatOf(view.period),
+        43: 0,
+        44: sales.key,
+        56: 0,
+        57: 1,
         ...(monthsToChoose && periodSlider(view, monthsToChoose, rangeOf(view, shown))),
       }),
     },

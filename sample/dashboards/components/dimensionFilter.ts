@@ -117,7 +117,11 @@ function list(
 /** Without the sizes: the control is as wide everywhere. */
 function placeOf({ left, top, column, shift, border, onTablet, onPhone }: Place): Place {
   return {
-    ...{ left, top, ...(column && { column }), ...(shift && { shift }), ...(border && { border }) },
+    left,
+    top,
+    ...(column && { column }),
+    ...(shift && { shift }),
+    ...(border && { border }),
     ...(onTablet && { onTablet: placeOf(onTablet) }),
     ...(onPhone && { onPhone: placeOf(onPhone) }),
   };

@@ -36,9 +36,18 @@ export function gauge(description: Description): Component {
   const seen = angle === 180 ? size / 2 + 8 : size * 0.9; // the scale is open below
   const layer = `position:absolute;top:0;left:0;width:${size}px`;
   const settings = {
-    ...{ index: number, width: size, height: size, Style: angle, bMedidor: !inPercent, bTransparent: true },
-    ...{ font: `Calibri|11|${stored(TEXT)}|-1|0|F|`, iArcWidth: 1, arcColor: stored(LINE), bAlarmBackColor: false },
-    ...{ factorAlarm: 7.5, factorSize: 'outside' },
+    index: number,
+    width: size,
+    height: size,
+    Style: angle,
+    bMedidor: !inPercent,
+    bTransparent: true,
+    font: `Calibri|11|${stored(TEXT)}|-1|0|F|`,
+    iArcWidth: 1,
+    arcColor: stored(LINE),
+    bAlarmBackColor: false,
+    factorAlarm: 7.5,
+    factorSize: 'outside',
     ...(end && { max: end, bMaxCalculado: false }),
     aNeedlesColor: needles.map(({ colour }) => Number(stored(colour))),
     ...(inPercent ? PLAIN_ARC : { iNeedleAlarm: needles.findIndex(({ indicator }) => indicator.key === amount.key) }),

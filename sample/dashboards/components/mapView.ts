@@ -26,9 +26,17 @@ export function mapView(description: Description): Component {
   const { number, name, effect, settings, table, members, filtersOthers = false, ...place } = description;
   const id = `MAP${number}`;
   const values = {
-    ...{ index: number, effect, cube: 3, sync: filtersOthers, colorSel: stored('60A5FA'), bViewAlarms: false },
-    ...{ colorIni: '#dbeafe', colorMedio: '#60a5fa', colorFin: '#1d4ed8', TableData: table ? `TD${table}` : '' },
-    ...{ fontD3: { name: 'Calibri', size: '12', fc: '#1f2937' } },
+    index: number,
+    effect,
+    cube: 3,
+    sync: filtersOthers,
+    colorSel: stored('60A5FA'),
+    bViewAlarms: false,
+    colorIni: '#dbeafe',
+    colorMedio: '#60a5fa',
+    colorFin: '#1d4ed8',
+    TableData: table ? `TD${table}` : '',
+    fontD3: { name: 'Calibri', size: '12', fc: '#1f2937' },
     ...(members && { dimension: members.dimension.key, indicator: members.indicator.key }),
     ...settings,
   };

@@ -25,9 +25,19 @@ export function markerMap(description: Description): Component {
   const { settings: more, ...place } = others;
   const id = `MAP${number}`;
   const settings = {
-    ...{ index: number, bMapReader: false, effect: looks, sMarkerEffect: looks, cube: sales.key },
-    ...{ dimension: dimension.key, indicator: indicator.key, longitud_ID: longitude, latitud_ID: latitude },
-    ...{ sync: filtersOthers, bDrilldown: !filtersOthers, bViewAlarms: false, colorSel: '#2563eb' },
+    index: number,
+    bMapReader: false,
+    effect: looks,
+    sMarkerEffect: looks,
+    cube: sales.key,
+    dimension: dimension.key,
+    indicator: indicator.key,
+    longitud_ID: longitude,
+    latitud_ID: latitude,
+    sync: filtersOthers,
+    bDrilldown: !filtersOthers,
+    bViewAlarms: false,
+    colorSel: '#2563eb',
     ...more,
   };
   const cell = (view: View) =>

@@ -38,17 +38,17 @@ export function memberPanel({ number, dimensions, ...place }: Description): Comp
         return [translated(dimension.name, language), { Name, Data }];
       });
       const settings = {
-        ...{ 0: sales.key, 1: dimensions.map(({ key }) => key).join(), 2: [top, height, left, width].join() },
-        ...{
-          3: chosenIn(view, dimensions),
-          4: rows.length,
-          6: CHOSEN,
-          7: number,
-          8: BACKGROUND,
-          9: TEXT,
-          11: 13,
-          13: 1,
-        },
+        0: sales.key,
+        1: dimensions.map(({ key }) => key).join(),
+        2: [top, height, left, width].join(),
+        3: chosenIn(view, dimensions),
+        4: rows.length,
+        6: CHOSEN,
+        7: number,
+        8: BACKGROUND,
+        9: TEXT,
+        11: 13,
+        13: 1,
       };
       return script`aMetaFilters[${panel}] = Object.assign([], ${settings});
 aDimColDataTableFilter[${panel}] = ${Object.fromEntries(lists)};`;

@@ -44,16 +44,19 @@ export function regionMap(description: Description): Component {
   const scale = size / outlineSize.width;
   const height = Math.round(outlineSize.height * scale + LEGEND);
   const settings = {
-    ...{ index: number, width: size, height, cube: sales.key, dimension: region.key, indicator: indicator.key },
-    ...{
-      effect: NO_ANIMATION,
-      cuts: 5,
-      bVerCortes: !hasBar,
-      colorIni,
-      colorFin,
-      colorSel: '#f59e0b',
-      sync: filtersOthers,
-    },
+    index: number,
+    width: size,
+    height,
+    cube: sales.key,
+    dimension: region.key,
+    indicator: indicator.key,
+    effect: NO_ANIMATION,
+    cuts: 5,
+    bVerCortes: !hasBar,
+    colorIni,
+    colorFin,
+    colorSel: '#f59e0b',
+    sync: filtersOthers,
     font: { fontName: 'Calibri', color: '#475467', fontWeight: 'normal', fontSize: '12px' },
   };
   const Rgns = outlines.map(([key, points]) => ({
@@ -61,7 +64,8 @@ export function regionMap(description: Description): Component {
     name: region.members.find((member) => member.key === key)?.name,
     points: scaled(String(points), scale),
     color: '#e4e7ec',
-    ...{ keyGpoScs: '', scsRes: '' },
+    keyGpoScs: '',
+    scsRes: '',
   }));
   const regions = { index: number, cubeKey: sales.key, dimKey: region.key, borderColor: '#ffffff', Rgns };
   const cell = (view: View) => cellToFill(view, { id, indicator, rows: [region] });

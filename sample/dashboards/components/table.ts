@@ -104,14 +104,12 @@ export function table(description: TableDescription): Component {
     definition: (view) =>
       tableDefinition(
         {
-          ...{
-            ...commonSettings(view, description),
-            ...pivots,
-            ...panelSettings(panels),
-            ...settings,
-            ...(settings?.sTotalTitle && { sTotalTitle: translated(settings.sTotalTitle, view.language) }),
-            ...chosen(view),
-          },
+          ...commonSettings(view, description),
+          ...pivots,
+          ...panelSettings(panels),
+          ...settings,
+          ...(settings?.sTotalTitle && { sTotalTitle: translated(settings.sTotalTitle, view.language) }),
+          ...chosen(view),
           ...(view.dashboard.isOnPhone && { paddingCell: 3 }), // leaves room for another column
         },
         columns.map((column) => columnSettings(column, description, view)),

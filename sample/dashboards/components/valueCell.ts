@@ -18,7 +18,8 @@ export function valueCell({ number, indicator, variable, leadsTo, ...place }: Ce
   const id = `CELL${number}`;
   const link = leadsTo ? `leadTo(${leadsTo})` : '';
   const cell = {
-    ...{ id, indicator },
+    id,
+    indicator,
     ...(variable && { variable }),
   };
   return {

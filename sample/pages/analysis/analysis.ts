@@ -36,16 +36,25 @@ function analysisPage(request: PageRequest): Finished {
   const isSinglePage = layout === SINGLE_PAGE;
   const isOnDevice = layout === ON_DEVICE; // the client makes the table
   const fields = {
-    ...{
-      EASMD: isOnDevice ? '' : definition,
-      EASOption: '',
-      EASNewValue: '',
-      RealCellDD: '',
-      EASColors: '',
-      EASCube: `${sales.key}`,
-    },
-    ...{ sNameNav: name, sNameFav: savedName, FILTERS: '', ckid: '0', layout, openKey: form.get('openKey') ?? '' },
-    ...{ excel: '0', pdf: '0', ppt: '0', xml: '0', pdf_fmt: 'html', NavUserAgent: '', iSectionsExport: '' },
+    EASMD: isOnDevice ? '' : definition,
+    EASOption: '',
+    EASNewValue: '',
+    RealCellDD: '',
+    EASColors: '',
+    EASCube: `${sales.key}`,
+    sNameNav: name,
+    sNameFav: savedName,
+    FILTERS: '',
+    ckid: '0',
+    layout,
+    openKey: form.get('openKey') ?? '',
+    excel: '0',
+    pdf: '0',
+    ppt: '0',
+    xml: '0',
+    pdf_fmt: 'html',
+    NavUserAgent: '',
+    iSectionsExport: '',
   };
   const inputs = Object.entries(fields).map(
     ([id, value]) => html`<input type="hidden" id="${id}" name="${id}" value="${value}">`,
@@ -114,7 +123,9 @@ function pivotLists(definition: string): Record<string, unknown> {
   const { sPivots = '', sPivOrderDescs } = tableIn(definition);
   const pivots = sPivots.split(',').flatMap((key) => dimensionWith(Number(key)) ?? []);
   return {
-    ...{ sPivots, sPivOrderDescs, nomPivots: pivots.map(({ name }) => name) },
+    sPivots,
+    sPivOrderDescs,
+    nomPivots: pivots.map(({ name }) => name),
     aDimsPivsN: pivots.map(({ members }) => members.map(({ name }) => name)),
     aDimsPivsK: pivots.map(({ members }) => members.map(({ key }) => key)),
   };

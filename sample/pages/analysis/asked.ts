@@ -63,9 +63,14 @@ function drilledValue(key: string, value: string, language: Language): Pick<Anal
   const otherKind = Number(/^D(\d+)$/.exec(key)?.[1]);
   const around = otherKind ? startOf(periodAt(otherKind, start)) : undefined;
   const settings = {
-    ...{ nPeriodKey: otherKind || Number(period) || MONTHLY, sFilter: filter, sLevels: levels },
-    ...{ oFI: around ?? start, oFF: around ?? end },
-    ...{ nOperandKey: Number(operand || -1), nDivisor: Number(divisor || 1), bShowAlarms: alarms?.[0] !== '0' },
+    nPeriodKey: otherKind || Number(period) || MONTHLY,
+    sFilter: filter,
+    sLevels: levels,
+    oFI: around ?? start,
+    oFF: around ?? end,
+    nOperandKey: Number(operand || -1),
+    nDivisor: Number(divisor || 1),
+    bShowAlarms: alarms?.[0] !== '0',
   };
   const [templateKey = '', chosen] = key.split('_');
   const template = templateWith(templateKey);
@@ -97,17 +102,19 @@ export function defined(
   ];
   return tableDefinition(
     {
-      ...{
-        ...tableLook,
-        bShowGrid: true,
-        bShowTotal: true,
-        bShowRowSubtotal: false,
-        bShowZeros: true,
-        sTotalTitle: 'Total',
-        bShowFilter: true,
-        nVersion: 4,
-      },
-      ...{ nCubeKey: sales.key, nPeriodKey: MONTHLY, oFI: date, oFF: date, ...settings },
+      ...tableLook,
+      bShowGrid: true,
+      bShowTotal: true,
+      bShowRowSubtotal: false,
+      bShowZeros: true,
+      sTotalTitle: 'Total',
+      bShowFilter: true,
+      nVersion: 4,
+      nCubeKey: sales.key,
+      nPeriodKey: MONTHLY,
+      oFI: date,
+      oFF: date,
+      ...settings,
     },
     columns.map((column, index) => ({ nId: index + 1, ...column })),
     [],
@@ -121,5 +128,8 @@ const firstChart = chartDefinition({
   series: [blue, teal, amber, 'DB2777', '7C3AED', '64748B'].map((colour) => ({ colour })),
   legend: 'bottom',
   hidesSubtotals: true,
-  ...{ left: 0, top: 0, width: 0, height: 0 },
+  left: 0,
+  top: 0,
+  width: 0,
+  height: 0,
 });

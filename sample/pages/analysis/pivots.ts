@@ -60,7 +60,10 @@ export function pivotColumns(
       return {
         column: column.with({ nId: `${nId}\t${key}` }),
         extra: { ...dates, nOriginalId: Number(nId), sPivotKey: key, pivotDescriptions: name },
-        ...{ indicator, period, resultsIn, totals: rows.map((row) => results.get(row)?.totals) },
+        indicator,
+        period,
+        resultsIn,
+        totals: rows.map((row) => results.get(row)?.totals),
         values,
       };
     }),

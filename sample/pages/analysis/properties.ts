@@ -56,7 +56,12 @@ export const lookTemplates: readonly { key: number; name: string; look: TableSet
 export const lookSettings: ReadonlySet<string> = new Set([
   ...Object.values(switches),
   ...lookTemplates.flatMap(({ look }) => Object.keys(look)),
-  ...['bIndent', 'bShowRowSubtotal', 'nGroupRows', 'nTCRowHeight', 'nWordWrapIndRows', 'bWordWrap'],
+  'bIndent',
+  'bShowRowSubtotal',
+  'nGroupRows',
+  'nTCRowHeight',
+  'nWordWrapIndRows',
+  'bWordWrap',
 ]);
 
 const withTemplate: Word = (definition, value) =>

@@ -115,13 +115,14 @@ export function shownAnalysis(definition: string, language: Language): Shown {
   });
   const extra = tableExtra(
     {
-      ...{ dFechaIni, dFechaFin, sPerFormat: formatOf(period), periodTitle: name },
-      ...{
-        bEditionMode: table.bEditionMode ?? false,
-        bChart: table.bChart ?? false,
-        sFilterDIVEAS: escapeMarkup(name),
-        nCubeType: CUBE_TYPE,
-      },
+      dFechaIni,
+      dFechaFin,
+      sPerFormat: formatOf(period),
+      periodTitle: name,
+      bEditionMode: table.bEditionMode ?? false,
+      bChart: table.bChart ?? false,
+      sFilterDIVEAS: escapeMarkup(name),
+      nCubeType: CUBE_TYPE,
     },
     extraOf,
     new Map(),

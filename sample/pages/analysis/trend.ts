@@ -21,5 +21,8 @@ const line = chartDefinition({
   kind: 'line',
   series: [{ colour: blue }],
   showsRows: true,
-  ...{ left: 0, top: 0, width: 0, height: 0 },
+  left: 0,
+  top: 0,
+  width: 0,
+  height: 0,
 });

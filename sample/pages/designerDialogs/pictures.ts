@@ -4,8 +4,18 @@ import type { PageRequest } from '../../server/request';
 import { dialogPage } from '../dialog';
 
 const PICTURES = [
-  ...['mm_defaultdashboard', 'mm_export_dash', 'mm_adminreport', 'mm_socialbi', 'mm_webdesigner', 'mm_refresh'],
-  ...['palette_value', 'palette_table', 'palette_filter', 'palette_text', 'palette_panel', 'palette_slides'],
+  'mm_defaultdashboard',
+  'mm_export_dash',
+  'mm_adminreport',
+  'mm_socialbi',
+  'mm_webdesigner',
+  'mm_refresh',
+  'palette_value',
+  'palette_table',
+  'palette_filter',
+  'palette_text',
+  'palette_panel',
+  'palette_slides',
 ];
 
 export function picturePage(request: PageRequest): Finished {

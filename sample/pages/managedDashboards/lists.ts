@@ -16,7 +16,8 @@ export function homePage(request: PageRequest): Finished {
   const { texts } = language;
   const group = `GST_${opened().group}`;
   return pageInWorkspace(request, {
-    ...{ title: translated('Home', language), group },
+    title: translated('Home', language),
+    group,
     style: html`nav { display: flex; gap: 8px; margin-bottom: 24px; } nav button { display: flex; align-items: center; gap: 8px; }`,
     body: html`<h1>${translated('Your dashboards', language)}</h1>
 <nav><button onclick="parent.addNewStage('${group}')"><img src="images/agregar.gif" alt="">${texts[50]}</button><button onclick="parent.showGroupsStages()"><img src="images/escenarios.png" alt="" width="16">${translated('All groups', language)}</button></nav>
@@ -49,7 +50,9 @@ export function groupsPage(request: PageRequest): Finished {
   );
   const targets = all.filter(({ key }) => key !== shown);
   return pageInWorkspace(request, {
-    ...{ title: texts[59], group, style },
+    title: texts[59],
+    group,
+    style,
     body: html`<h1>${texts[59]}</h1><nav>${links}</nav><div id="toolbar"></div>
 <form id="moving" hidden><label>${texts[679]} <select id="target">${targets.map(({ key, name }) => html`<option value="GST_${key}">${name}</option>`)}</select></label><button>${texts[87]}</button><button type="button" onclick="editCancel()">${texts[70]}</button></form>
 <main id="dashboards"></main><p>${translated('No dashboards in this group yet', language)}</p>`,
@@ -103,7 +106,9 @@ function tileOf({ key, design }: Designed, language: Language) {
     id: `STA,JOVREL_STAGE_${key}.php`,
     description: name,
     picture: `${repository}/images/dashboards/BS_${key}.png`,
-    ...{ canRemove: true, tooltip: name, widthpic: 120 },
+    canRemove: true,
+    tooltip: name,
+    widthpic: 120,
   };
 }
 

@@ -24,8 +24,18 @@ export interface Step {
 }
 
 const FIELDS = {
-  ...{ bAsModal: '0', bAsReport: '0', sReportType: '0', bShowBtBack: '0', bGenData: '0' },
-  ...{ Cube: '', Period: '', paramDate_1: '', Dimensions: '', DimsNames: '', Indicators: '', IndsNames: '' },
+  bAsModal: '0',
+  bAsReport: '0',
+  sReportType: '0',
+  bShowBtBack: '0',
+  bGenData: '0',
+  Cube: '',
+  Period: '',
+  paramDate_1: '',
+  Dimensions: '',
+  DimsNames: '',
+  Indicators: '',
+  IndsNames: '',
 };
 export type Chosen = typeof FIELDS;
 

@@ -11,7 +11,10 @@ import { chosenIn, keysIn, stepPage } from './stepPage';
 export function reportTypePage(request: PageRequest): Finished {
   const { 169: model } = languageOf(request).texts;
   return stepPage(request, {
-    ...{ number: 0, script: 'newAnalysisReportType', forward: 'OnOk()', next: 'new_ent_ana_1.php' },
+    number: 0,
+    script: 'newAnalysisReportType',
+    forward: 'OnOk()',
+    next: 'new_ent_ana_1.php',
     content: html`
 <label><span id="lbCube"></span><select id="sReportType" name="sReportType"><option value="0">${model}</option></select></label>
 <input type="hidden" name="bShowBtBack" value="1">`,
@@ -21,7 +24,11 @@ export function reportTypePage(request: PageRequest): Finished {
 export function modelPage(request: PageRequest): Finished {
   const language = languageOf(request);
   return stepPage(request, {
-    ...{ number: 1, script: 'newAnalysisModel', forward: 'OnOk()', back: 'OnPrevious()', next: 'new_ent_ana_2.php' },
+    number: 1,
+    script: 'newAnalysisModel',
+    forward: 'OnOk()',
+    back: 'OnPrevious()',
+    next: 'new_ent_ana_2.php',
     content: html`
 <label><span id="lbCube"></span><select id="Cube" name="Cube"><option value="${sales.key}">${translated(sales.name, language)}</option></select></label>`,
   });
@@ -31,8 +38,12 @@ export function periodPage(request: PageRequest): Finished {
   const { Cube, Period, paramDate_1 } = chosenIn(request);
   const date = paramDate_1 || startOf(periodAt(MONTHLY, today));
   return stepPage(request, {
-    ...{ number: 2, script: 'newAnalysisPeriod', next: 'new_ent_ana_3.php' },
-    ...{ forward: 'OnNext(false)', back: 'OnPrevious()', check: '(OnNext(true), true)' },
+    number: 2,
+    script: 'newAnalysisPeriod',
+    next: 'new_ent_ana_3.php',
+    forward: 'OnNext(false)',
+    back: 'OnPrevious()',
+    check: '(OnNext(true), true)',
     start: `Start(${Number(Cube)}, ${Number(Period) || MONTHLY})`,
     values: lines([cubeCatalogue(), globals({ aCubeIds: [sales.key], aCubeTypes: [0] })]),
     content: html`
@@ -47,9 +58,14 @@ export function dimensionsPage(request: PageRequest): Finished {
   const language = languageOf(request);
   const [html_Dims, html_Dims_Sel] = options(sales.dimensions, chosenIn(request).Dimensions, language);
   return stepPage(request, {
-    ...{ number: 3, script: 'newAnalysisDimensions', next: 'new_ent_ana_4.php' },
-    ...{ forward: 'OnNext()', back: 'OnPrevious()', check: 'On_Ok()' },
-    ...{ values: globals({ html_Dims, html_Dims_Sel }), content: lists(language) },
+    number: 3,
+    script: 'newAnalysisDimensions',
+    next: 'new_ent_ana_4.php',
+    forward: 'OnNext()',
+    back: 'OnPrevious()',
+    check: 'On_Ok()',
+    values: globals({ html_Dims, html_Dims_Sel }),
+    content: lists(language),
   });
 }
 
@@ -58,17 +74,26 @@ export function indicatorsPage(request: PageRequest): Finished {
   const { Indicators, bGenData } = chosenIn(request);
   const [html_Inds, html_Inds_Sel] = options(sales.indicators, Indicators, language);
   return stepPage(request, {
-    ...{ number: 4, script: 'newAnalysisIndicators', further: 'OnOk(true)' },
+    number: 4,
+    script: 'newAnalysisIndicators',
+    further: 'OnOk(true)',
     next: bGenData === '1' ? 'new_ent_ana_5.php' : 'new_ent_ana_end.php',
-    ...{ forward: 'OnOk(false)', back: 'OnPrevious()', check: 'On_Ok() && (maximizeWindow(), true)' },
-    ...{ values: globals({ html_Inds, html_Inds_Sel }), content: lists(language) },
+    forward: 'OnOk(false)',
+    back: 'OnPrevious()',
+    check: 'On_Ok() && (maximizeWindow(), true)',
+    values: globals({ html_Inds, html_Inds_Sel }),
+    content: lists(language),
   });
 }
 
 export function resultNamePage(request: PageRequest): Finished {
   return stepPage(request, {
-    ...{ number: 5, script: 'newAnalysisName', next: 'new_ent_ana_end.php' },
-    ...{ forward: 'OnOk(false)', back: 'OnPrevious()', check: 'On_Ok() && (maximizeWindow(), true)' },
+    number: 5,
+    script: 'newAnalysisName',
+    next: 'new_ent_ana_end.php',
+    forward: 'OnOk(false)',
+    back: 'OnPrevious()',
+    check: 'On_Ok() && (maximizeWindow(), true)',
     content: html`<label><span id="lbName"></span><input id="paramName" name="paramName"></label>`,
   });
 }

@@ -25,8 +25,14 @@ export function editedReportPage(request: PageRequest): Finished {
   const asked = request.form.get('EASMD') || newReport('Monthly sales', [region, product], [amount, units]);
   const definition = withNamesIn(language, asked);
   const fields = {
-    ...{ EASMD: definition, EASMDBack: definition, EASOption: '', EASNewValue: '', RealCellDD: '' },
-    ...{ sNameFav: request.form.get('sNameFav') ?? '', editMode: '1', ckid: '0' },
+    EASMD: definition,
+    EASMDBack: definition,
+    EASOption: '',
+    EASNewValue: '',
+    RealCellDD: '',
+    sNameFav: request.form.get('sNameFav') ?? '',
+    editMode: '1',
+    ckid: '0',
   };
   const inputs = Object.entries(fields).map(
     ([id, value]) => html`<input type="hidden" id="${id}" name="${id}" value="${value}">`,

@@ -22,12 +22,16 @@ export function withNamesIn(language: Language, definition: string): string {
   const report = reportText({
     parameters,
     parts: {
-      ...{ ReportHeader: named(ReportHeader), ReportTitle: named(ReportTitle) },
-      ...{ ReportSummary: named(ReportSummary), ReportFoot: named(ReportFoot) },
+      ReportHeader: named(ReportHeader),
+      ReportTitle: named(ReportTitle),
+      ReportSummary: named(ReportSummary),
+      ReportFoot: named(ReportFoot),
     },
     sections: sections.map(({ settings, header, body, footer, groupBreaks }) => ({
       settings: { ...settings, section_name: translated(String(settings.section_name ?? ''), language) },
-      ...{ header: named(header), body: named(body), footer: named(footer) },
+      header: named(header),
+      body: named(body),
+      footer: named(footer),
       groupBreaks: groupBreaks.map((group) => ({ ...group, before: named(group.before), after: named(group.after) })),
     })),
   });

@@ -10,9 +10,14 @@ export function reportValues(definition: string, language: Language): Record<str
   const report = readReport(definition);
   const { key } = reportPeriod(report.parameters);
   return {
-    ...{ IsReport: true, DestPage: 'report.php', bSeg_Excel: 1, bSeg_PDF: 1, bSeg_PPT: 1 },
+    IsReport: true,
+    DestPage: 'report.php',
+    bSeg_Excel: 1,
+    bSeg_PDF: 1,
+    bSeg_PPT: 1,
     // In a dashboard there is no toolbar above it: its buttons come with the pointer.
-    ...{ bReportInStage: script`Boolean(parent.bInStage)`, bShowTB: script`Boolean(parent.bInStage)` },
+    bReportInStage: script`Boolean(parent.bInStage)`,
+    bShowTB: script`Boolean(parent.bInStage)`,
     ...languageLists(language),
     userlangkey: language.key,
     gaPeriodKeys: [MONTHLY, YEARLY],

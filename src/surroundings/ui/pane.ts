@@ -33,7 +33,7 @@ export class Pane<Events extends Listeners<Events>> extends Emitter<Events> {
 
   /** Shows an element. Frames in it keep running where the browser can move them; elsewhere they load again. */
   mount(element: Element): void {
-    for (const child of [...this.content.childNodes]) if (child !== element) child.remove();
+    for (const child of Array.from(this.content.childNodes)) if (child !== element) child.remove();
     this.frame = element.querySelector('iframe') ?? (element.matches('iframe') ? (element as HTMLIFrameElement) : null);
     if (element.parentElement === this.content) return;
     const canMove = element.isConnected && element.ownerDocument === document && 'moveBefore' in this.content;

@@ -11,7 +11,7 @@ async function exported(table: cJovrelTable): Promise<string> {
   const link = click.mock.contexts[0] as HTMLAnchorElement;
   expect(link.download).toBe('eas_export.csv');
   const bytes = new Uint8Array(await (await fetch(link.href)).arrayBuffer());
-  expect([...bytes.slice(0, 3)]).toEqual([0xef, 0xbb, 0xbf]);
+  expect(Array.from(bytes.slice(0, 3))).toEqual([0xef, 0xbb, 0xbf]);
   return new TextDecoder().decode(bytes);
 }
 

@@ -60,8 +60,12 @@ const AXES = [
 
 export function hotelOrders(): string {
   const settings = {
-    ...{ subtype: 0, cubekey: sales.key, nPageSize: A4, nIdOrder: BEST_FIRST },
-    ...{ filter: memberTerm(customerGroup, HOTELS), levels: `${customerGroup.key}` },
+    subtype: 0,
+    cubekey: sales.key,
+    nPageSize: A4,
+    nIdOrder: BEST_FIRST,
+    filter: memberTerm(customerGroup, HOTELS),
+    levels: `${customerGroup.key}`,
   };
   const amounts = { Rep_id: 'Amount' };
   return reportText({
@@ -78,7 +82,10 @@ export function hotelOrders(): string {
         header: band(292, [
           label('Products that make 80 %', [0, WIDTH], { Rep_FontSize: 17, Rep_FontBold: true }),
           element(ELEMENT_TYPES.RepChart, [0, WIDTH], {
-            ...{ Rep_name: 'Chart', Rep_top: 32, Rep_height: 248, Rep_sElems: 'body.Amount' },
+            Rep_name: 'Chart',
+            Rep_top: 32,
+            Rep_height: 248,
+            Rep_sElems: 'body.Amount',
             Rep_ChartWizard: `${LOOK}|GENERAL|${SERIES}|SERIES|${AXES}|EJES||PARAMS|`,
           }),
         ]),

@@ -21,10 +21,26 @@ export function readReportPage(request: PageRequest): Finished {
   const period = reportPeriod(report.parameters);
   const name = form.get('sNameFav') || (language.texts[1086] ?? '');
   const fields = {
-    ...{ EASMD: definition, EASMDBack: '', EASOption: '', EASNewValue: '', RealCellDD: '', FILTERS: '' },
-    ...{ sNameFav: form.get('sNameFav') ?? '', editMode: '0', ckid: '0', excel: '0', pdf: '0', ppt: '0', xml: '0' },
-    ...{ pdf_fmt: 'html', NavUserAgent: '', iSectionsExport: '' },
-    ...{ ReportPageNo: '1', nReportPageNo: '1', nLastPageNo: '1', bEndPDF: '1' },
+    EASMD: definition,
+    EASMDBack: '',
+    EASOption: '',
+    EASNewValue: '',
+    RealCellDD: '',
+    FILTERS: '',
+    sNameFav: form.get('sNameFav') ?? '',
+    editMode: '0',
+    ckid: '0',
+    excel: '0',
+    pdf: '0',
+    ppt: '0',
+    xml: '0',
+    pdf_fmt: 'html',
+    NavUserAgent: '',
+    iSectionsExport: '',
+    ReportPageNo: '1',
+    nReportPageNo: '1',
+    nLastPageNo: '1',
+    bEndPDF: '1',
   };
   const values = { ...reportValues(definition, language), bEditionMode: '0' };
   return html`<!DOCTYPE html>

@@ -138,7 +138,7 @@ export class BrowserFiles implements DeviceFiles {
 
   /** Leaves out those of which a newer one was faster. */
   private async keep(files: Map<string, StoredFile | undefined>, download: number): Promise<void> {
-    for (const path of [...files.keys()]) {
+    for (const path of files.keys()) {
       if ((this.cameWith.get(path) ?? 0) > download) files.delete(path);
       else this.cameWith.set(path, download);
     }

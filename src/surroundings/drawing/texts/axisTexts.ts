@@ -110,8 +110,13 @@ function labelAt(axis: Axis, side: Side, place: number, text: string, font: Font
   const backgroundColor = isSeen(labels.backgroundColor) ? plain(labels.backgroundColor) : undefined;
   const label = (x: number, foot: number, anchor: Anchor) =>
     new ChartText(axis.chart, 'axes', {
-      ...{ text, font, rotation, backgroundColor },
-      ...{ x, y: foot + y, anchor: anchorOf(labels) ?? anchor },
+      text,
+      font,
+      rotation,
+      backgroundColor,
+      x,
+      y: foot + y,
+      anchor: anchorOf(labels) ?? anchor,
     });
   switch (side) {
     case 'left':

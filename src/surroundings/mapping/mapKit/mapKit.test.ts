@@ -39,8 +39,10 @@ test('a marker stands on its place, and the kit asks for its callout', () => {
   const callout = document.createElement('p');
   const clicked = vi.fn();
   const marker = map.addMarker({
-    ...{ at: MADRID, image: { address: 'a.png', size: [50, 40], anchor: [8, 40] } },
-    ...{ makeCallout: () => callout, onClick: clicked },
+    at: MADRID,
+    image: { address: 'a.png', size: [50, 40], anchor: [8, 40] },
+    makeCallout: () => callout,
+    onClick: clicked,
   });
   const annotation = kitMap().annotations[0] as KitObject;
   expect(annotation).toMatchObject({ url: { 1: 'a.png' }, anchorOffset: { x: -17, y: 0 }, size: { width: 50 } });

@@ -25,14 +25,14 @@ function createMap(element: HTMLElement, settings: MapSettings): EngineMap {
   });
   const listeners: { [Name in keyof MapEvents]: Set<MapEvents[Name]> } = { click: new Set(), typeChange: new Set() };
   const reportClick = (at: LatLng) => {
-    for (const listener of [...listeners.click]) listener(at);
+    for (const listener of Array.from(listeners.click)) listener(at);
   };
   kit.addEventListener('single-tap', (event) => {
     const { pointOnPage } = event as typeof event & { pointOnPage: DOMPoint };
     reportClick(placeOf(kit.convertPointOnPageToCoordinate(pointOnPage)));
   });
   kit.addEventListener('map-type-change', () => {
-    for (const listener of [...listeners.typeChange]) listener(map.type);
+    for (const listener of Array.from(listeners.typeChange)) listener(map.type);
   });
   let windowPlace: MapKitMarker | undefined;
 

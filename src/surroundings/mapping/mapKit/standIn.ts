@@ -19,7 +19,7 @@ class Listening implements KitObject {
   }
 
   send(event: string): void {
-    for (const [name, listener] of [...this.listeners]) if (name === event) listener();
+    for (const [name, listener] of this.listeners.slice()) if (name === event) listener();
   }
 }
 

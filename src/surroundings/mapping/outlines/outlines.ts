@@ -68,7 +68,7 @@ function createMap(element: HTMLElement, settings: MapSettings): EngineMap {
 
   const listeners: { [Name in keyof MapEvents]: Set<MapEvents[Name]> } = { click: new Set(), typeChange: new Set() };
   leaflet.on('click', ({ latlng }: LeafletMouseEvent) => {
-    for (const listener of [...listeners.click]) listener(placeOf(latlng));
+    for (const listener of Array.from(listeners.click)) listener(placeOf(latlng));
   });
   // An area stays in sight while its window changes, until somebody moves the map.
   let fitAgain: (() => void) | undefined;
@@ -111,7 +111,7 @@ function createMap(element: HTMLElement, settings: MapSettings): EngineMap {
     set type(chosen) {
       if (chosen === type) return;
       type = chosen;
-      for (const listener of [...listeners.typeChange]) listener(type);
+      for (const listener of Array.from(listeners.typeChange)) listener(type);
     },
     /** Only panning is animated: what is asked for during an animated zoom would be lost. */
     moveTo: (center, zoom = leaflet.getZoom(), isAnimated = false) =>

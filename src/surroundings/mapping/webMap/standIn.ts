@@ -65,7 +65,7 @@ function classOf(kind: string) {
         return { remove: () => listeners.delete(entry) };
       },
       send(event: string, detail?: unknown) {
-        for (const [name, listener] of [...listeners]) if (name === event) listener(detail);
+        for (const [name, listener] of Array.from(listeners)) if (name === event) listener(detail);
       },
       setOptions: (changes: Options) => Object.assign(options, changes),
       open: (how: Options) => Object.assign(options, how, { isOpen: true }),

@@ -17,7 +17,11 @@ beforeEach(() => {
 
 test('the map hides its controls, offers the own type, and tells which one was chosen', () => {
   expect(latest('Map').options).toMatchObject({
-    ...{ center: MADRID, zoom: 15, zoomControl: false, mapTypeControl: false, streetViewControl: false },
+    center: MADRID,
+    zoom: 15,
+    zoomControl: false,
+    mapTypeControl: false,
+    streetViewControl: false,
     mapTypeControlOptions: { mapTypeIds: ['roadmap', 'terrain', 'hybrid', 'satellite', 'mapStyles'] },
   });
   const chosen = vi.fn();
@@ -36,7 +40,9 @@ test('a marker stands with its anchor on the place, and opens its window there',
     onClick: clicked,
   });
   expect(latest('Marker').options).toMatchObject({
-    ...{ position: MADRID, visible: true, shape: { type: 'rect', coords: [0, 5, 20, 40] } },
+    position: MADRID,
+    visible: true,
+    shape: { type: 'rect', coords: [0, 5, 20, 40] },
     icon: { url: 'a.png', scaledSize: [50, 40], anchor: [8, 40] },
   });
   latest('Marker').send('click');
@@ -75,7 +81,9 @@ test('a route passes its stops, and there may be none', async () => {
   route.mockResolvedValueOnce({ routes: [{ overview_path: [placeObject(MADRID), placeObject(SEVILLA)] }] });
   expect(await engine.findRoute?.([MADRID, stop, SEVILLA])).toEqual([MADRID, SEVILLA]);
   expect(route.mock.calls[0]?.[0]).toMatchObject({
-    ...{ origin: MADRID, destination: SEVILLA, waypoints: [{ location: stop, stopover: true }] },
+    origin: MADRID,
+    destination: SEVILLA,
+    waypoints: [{ location: stop, stopover: true }],
   });
   route.mockRejectedValueOnce({ code: 'ZERO_RESULTS' });
   expect(await engine.findRoute?.([MADRID, SEVILLA])).toBeUndefined();

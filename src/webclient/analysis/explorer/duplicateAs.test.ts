@@ -33,7 +33,20 @@ test('a function carries its key, and folders open instead of being dragged', ()
 
 test('reports have fewer functions', () => {
   expect(withFrameSet(true).map(({ text }) => text)).toEqual([
-    ...['Normal', 'Percentage', 'Average', 'Maximum', 'Minimum', 'Standard Deviation', 'Accumulated', 'Accumulated %'],
-    ...['Ranking', 'Status', 'Median', 'Count', 'Target', 'Start', 'Alert formatting'],
+    'Normal',
+    'Percentage',
+    'Average',
+    'Maximum',
+    'Minimum',
+    'Standard Deviation',
+    'Accumulated',
+    'Accumulated %',
+    'Ranking',
+    'Status',
+    'Median',
+    'Count',
+    'Target',
+    'Start',
+    'Alert formatting',
   ]);
 });

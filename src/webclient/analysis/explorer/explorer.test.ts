@@ -115,7 +115,12 @@ test('a dimension whose values did not come closes, and asks again when it is op
 
 test('periods are compared, or opened down to their dates', () => {
   expect(below('PED3')).toEqual([
-    ...['Accumulated', 'Previous', 'Previous year', 'Previous Year to Date', 'Yearly', 'Weekly'],
+    'Accumulated',
+    'Previous',
+    'Previous year',
+    'Previous Year to Date',
+    'Yearly',
+    'Weekly',
   ]);
   expect(below('PED3_5')).toEqual(['Current', 'Range', '2025', '2024']);
   expect(tree.childrenOf('PED3_5').at(-1)).toBe('PED_XWCOMMA__XWSep_5_XWSep_2024-01-01');

@@ -25,8 +25,13 @@ type Action = (target: MenuTarget) => void;
 
 /** These go to the server as they are, with the column. */
 const PLAIN_COMMANDS = [
-  ...['SHOWKEYS', 'SHOWPIVDET', 'SHOWPIVTOTLEFT', 'ShowColImages'],
-  ...['SHOWBACKADVANCE', 'SHOWADVANCEVALUE', 'ADVANCETOPLEVEL'],
+  'SHOWKEYS',
+  'SHOWPIVDET',
+  'SHOWPIVTOTLEFT',
+  'ShowColImages',
+  'SHOWBACKADVANCE',
+  'SHOWADVANCEVALUE',
+  'ADVANCETOPLEVEL',
 ];
 
 const actions = new Map<string, Action>([

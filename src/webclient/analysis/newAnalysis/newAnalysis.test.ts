@@ -14,8 +14,15 @@ Object.assign(window, itemLists, { alert: vi.fn() });
 
 const option = (key: number, name: string) => `<option value="${key}">${name}</option>`;
 const FIELDS = {
-  ...{ bAsModal: '1', bAsReport: '0', sReportType: '0', bShowBtBack: '0', Cube: '7', Period: '4' },
-  ...{ paramDate_1: '2008-06-01', Dimensions: '10', DimsNames: 'Store' },
+  bAsModal: '1',
+  bAsReport: '0',
+  sReportType: '0',
+  bShowBtBack: '0',
+  Cube: '7',
+  Period: '4',
+  paramDate_1: '2008-06-01',
+  Dimensions: '10',
+  DimsNames: 'Store',
 };
 
 function fill(fields: Partial<typeof FIELDS> = {}, rest = ''): void {

@@ -12,7 +12,10 @@ const ROWS = 60;
 
 function definition(): string {
   const indicators = Array.from({ length: INDICATORS }, (_, place) => ({
-    ...{ nType: NFT_Indicator, nKey: 11 + place, sName: `Amount ${place}`, ColMinWidth: 120 },
+    nType: NFT_Indicator,
+    nKey: 11 + place,
+    sName: `Amount ${place}`,
+    ColMinWidth: 120,
   }));
   const table = tableOf({ nType: NFT_Dimension, nKey: 2, sName: 'Product' }, ...indicators);
   table.aColsIdsOriginal = [...table.aCoslIDs];
@@ -21,7 +24,18 @@ function definition(): string {
 
 const cell = (text: string) => [text, 1, 1, '', 0, text];
 const row = (level: number, descriptor: string, text: string) => [
-  ...[level, 1, -1, '', descriptor, text, '', '', '', 0, 0, -1],
+  level,
+  1,
+  -1,
+  '',
+  descriptor,
+  text,
+  '',
+  '',
+  '',
+  0,
+  0,
+  -1,
   [cell(text), ...Array.from({ length: INDICATORS }, (_, place) => cell(`${text}.${place}`))],
 ];
 const rows = [
@@ -55,7 +69,14 @@ test('the page shows the rows that the server hands over, and knows what menus a
   expect(document.getElementById('TDN0')?.textContent).toContain('59.9');
   const { nCube, sDims, nDims, nInds, bHaveColWithPeriod, bF, nTableTop, bLoading } = page;
   expect([nCube, sDims, nDims, nInds, bHaveColWithPeriod, bF, nTableTop, bLoading]).toEqual([
-    ...[3, ',2,', 1, INDICATORS, false, true, 40, 1],
+    3,
+    ',2,',
+    1,
+    INDICATORS,
+    false,
+    true,
+    40,
+    1,
   ]);
   expect((document.getElementById('EASMDBack') as HTMLInputElement).value).toBe(`2,3,${definition()}`);
 });

@@ -13,8 +13,23 @@ export function askRangeDates(start: string, end: string, format: string): void 
   if (isLoading()) return;
   const { ML, sTBPeriod_Key, sTBPeriod_CatVar, sTBPeriod_Variable = false, aPeriodData } = page;
   const given = [
-    ...[ML[68], start, end, format, window, ML[69], ML[70], ML[71], ML[72], ML[73], ML, false, false],
-    ...[sTBPeriod_Key, sTBPeriod_CatVar, aPeriodData, sTBPeriod_Variable],
+    ML[68],
+    start,
+    end,
+    format,
+    window,
+    ML[69],
+    ML[70],
+    ML[71],
+    ML[72],
+    ML[73],
+    ML,
+    false,
+    false,
+    sTBPeriod_Key,
+    sTBPeriod_CatVar,
+    aPeriodData,
+    sTBPeriod_Variable,
   ];
   openWindowDialog<null, string[]>(
     'rangedatesmodal.htm?_child=:child:',

@@ -64,7 +64,9 @@ test('the panel for properties opens where the order is set, and follows what is
   setProperties('AdvOrder');
   setProperties('SumRows');
   expect(Array.from(panel.querySelectorAll('[open], :checked'), ({ id }) => id)).toEqual([
-    ...['ckShowTotal', 'accAdvanced', 'accOrd'],
+    'ckShowTotal',
+    'accAdvanced',
+    'accOrd',
   ]);
   expect(dialogs).toEqual([]);
 });

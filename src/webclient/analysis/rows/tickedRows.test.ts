@@ -56,6 +56,9 @@ test('all rows but the total are ticked at once, or some from either end', () =>
     return ticked('TDN0');
   };
   expect([after(-1, false), after('1', ['CheckLast']), after(1, ['CheckFirst']), after(0, false)]).toEqual([
-    ...[[1, 2], [2], [1], []],
+    [1, 2],
+    [2],
+    [1],
+    [],
   ]);
 });

@@ -9,8 +9,20 @@ import { closedBy, sectionsBefore } from '../../table/persistence/sections';
 
 /** With these the server builds. What the page has built itself shows in the definition. */
 export const BUILDING_WORDS: readonly FormDataEntryValue[] = [
-  ...['AddDim', 'AddInd', 'AddPiv', 'CompPeriods', 'DPColPer', 'DuplicateAs', 'DelCol', 'DelRow'],
-  ...['CalcCol', 'CalcRow', 'editInd', 'Ranges', 'UpdDynProp', 'addVisibility'],
+  'AddDim',
+  'AddInd',
+  'AddPiv',
+  'CompPeriods',
+  'DPColPer',
+  'DuplicateAs',
+  'DelCol',
+  'DelRow',
+  'CalcCol',
+  'CalcRow',
+  'editInd',
+  'Ranges',
+  'UpdDynProp',
+  'addVisibility',
 ];
 
 /**

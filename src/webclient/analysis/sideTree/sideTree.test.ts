@@ -25,13 +25,25 @@ beforeEach(() => {
   Object.assign(around, { bAsReport: 0, aAlarmKeys: [4], aAlarmDescs: ['Too <low>'], aAlarmImgs: ['low.png'] });
   Object.assign(around, { EASParams: vi.fn(), Redim_Tree: vi.fn(), nTreeWidth: 152 });
   Object.assign(page, {
-    ...{ ML: english, sLogginFrom: 'XYLAR', gbQTM_WMode: false, Cube: 7, aDKeys: [12, 15, 99, 16, 17] },
-    ...{ aDimKeys: { 7: [12, 15, 16, 17] }, aDimNames: { 7: ['Region', 'Month', 'Product', 'Size'] } },
-    ...{ aDimGroups: { 7: ['Sales.Places', '', ' Goods. ', 'Sales.Places'] } },
-    ...{ aDimIsPeriod: { 7: ['0', '1', false, false] }, aHierarNames: { 7: ['', 'Area.Towns'] } },
-    ...{ aHParentKDims: { 7: [12, 16] }, aGpoNams: ['Money', 'Empty'], aGpoIndK: { Money: [3, 9], Empty: [5] } },
-    ...{ aGpoIndN: { Money: ['Amount', 'Cost'] }, aLanguageKeys: [901, 902], aLanguageDescs: ['Language', 'A', 'B'] },
-    ...{ aPeriodKeys: { 7: [4] }, aPeriodDescs: { 7: ['Monthly'] }, aPeriodInfo: { 4: [4, 1, 0, '2022-01-01'] } },
+    ML: english,
+    sLogginFrom: 'XYLAR',
+    gbQTM_WMode: false,
+    Cube: 7,
+    aDKeys: [12, 15, 99, 16, 17],
+    aDimKeys: { 7: [12, 15, 16, 17] },
+    aDimNames: { 7: ['Region', 'Month', 'Product', 'Size'] },
+    aDimGroups: { 7: ['Sales.Places', '', ' Goods. ', 'Sales.Places'] },
+    aDimIsPeriod: { 7: ['0', '1', false, false] },
+    aHierarNames: { 7: ['', 'Area.Towns'] },
+    aHParentKDims: { 7: [12, 16] },
+    aGpoNams: ['Money', 'Empty'],
+    aGpoIndK: { Money: [3, 9], Empty: [5] },
+    aGpoIndN: { Money: ['Amount', 'Cost'] },
+    aLanguageKeys: [901, 902],
+    aLanguageDescs: ['Language', 'A', 'B'],
+    aPeriodKeys: { 7: [4] },
+    aPeriodDescs: { 7: ['Monthly'] },
+    aPeriodInfo: { 4: [4, 1, 0, '2022-01-01'] },
   });
 });
 afterEach(() => analysis.frameElement?.remove());

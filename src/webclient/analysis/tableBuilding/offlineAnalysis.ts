@@ -62,15 +62,14 @@ function makeFirstTable(table: cJovrelTable): void {
       sName: data.getDimensionName(dimension, nCube),
     }),
     firstColumn({
-      ...{
-        nId: 1,
-        nColumn: 1,
-        nType: NFT_Indicator,
-        nKey: Number(data.aIndKeys?.[0]),
-        sName: name,
-        indicatorName: name,
-      },
-      ...{ sFormat: data.aIndFormats?.[0], nGroup: 1 },
+      nId: 1,
+      nColumn: 1,
+      nType: NFT_Indicator,
+      nKey: Number(data.aIndKeys?.[0]),
+      sName: name,
+      indicatorName: name,
+      sFormat: data.aIndFormats?.[0],
+      nGroup: 1,
     }),
   ]);
   table.Table._set_cols(2);

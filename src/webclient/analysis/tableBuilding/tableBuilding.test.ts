@@ -39,7 +39,8 @@ test("without the server, the app's data begin as their first indicator by their
   const { aColumns, nCubeKey, oFF, sFilterDIVEAS } = analysisTable() ?? {};
   const columns = Object.values(aColumns ?? {}).map((column) => [column?.nType, column?.nKey, column?.sName]);
   expect([nCubeKey, oFF, columns]).toEqual([
-    ...[3, '2024-03-01'],
+    3,
+    '2024-03-01',
     [
       [NFT_Dimension, 2, 'Product'],
       [NFT_Indicator, 11, 'Amount'],

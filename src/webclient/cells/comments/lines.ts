@@ -11,7 +11,9 @@ export function commentLines(comment: WrittenComment): HTMLElement[] {
   if (!page.bShowHeaderComms) return [textBlock(text)];
   const writer = headLine(`${nameOf(author)}: ${dateOfComment(date)}`);
   const subject = line(`${period} ${dateOfComment(about)}`, 'i', {
-    ...{ color: '#000', fontSize: '11px', fontFamily: 'Arial, var(--font)' },
+    color: '#000',
+    fontSize: '11px',
+    fontFamily: 'Arial, var(--font)',
     backgroundImage: `url("${GetPath()}images/degradvv.gif")`,
   });
   return [writer, subject, textBlock(text)];
@@ -20,7 +22,10 @@ export function commentLines(comment: WrittenComment): HTMLElement[] {
 /** White on dark. */
 export function headLine(text: string): HTMLElement {
   return line(text, 'b', {
-    ...{ color: '#fff', fontSize: '11px', fontFamily: 'Arial, var(--font)', overflowWrap: 'break-word' },
+    color: '#fff',
+    fontSize: '11px',
+    fontFamily: 'Arial, var(--font)',
+    overflowWrap: 'break-word',
     backgroundImage: `url("${GetPath()}images/degradaa.gif")`,
   });
 }

@@ -32,7 +32,10 @@ function showNeedle(gauge: oGauge, { nValue, sFormato, sTitle }: cCellCol, cellI
       color: gauge.aNeedlesColor[number - 1] as string | number | undefined,
       value: nValue,
       onClick: `clickCellFill(event, ${getCELL_idx(cellId)}, 0)`,
-      ...{ id, format: sFormato, isVisible: !isBound(number, gauge), key: componentKey(cellId) },
+      id,
+      format: sFormato,
+      isVisible: !isBound(number, gauge),
+      key: componentKey(cellId),
     }),
   );
   const known = get_NeedleIdxOnGauge(gauge.aNeedles, needle);

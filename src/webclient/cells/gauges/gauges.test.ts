@@ -32,7 +32,10 @@ function fill(id: string, value: TestCell | undefined, settings: Parameters<type
   if (page.aCellsIdsIndex[id] === undefined) declareCell(id, settings).compID = `GC${id}`;
   const aIndAlarms = [[[7, '<', '4', '', '', true, 0] as const]];
   answerRequest(`GC${id}`, value === undefined ? [] : [[value]], {
-    ...{ aDims: [], aIndKeys: [11], aIndNames: ['Amount'], aIndAlarms },
+    aDims: [],
+    aIndKeys: [11],
+    aIndNames: ['Amount'],
+    aIndAlarms,
   });
   setCellFill(page.aCellsIdsIndex[id] ?? -1);
 }
@@ -49,8 +52,13 @@ test('a gauge is drawn once all its needles are there, in their order, and anew 
   expect(drawn()).toEqual([10, 3, 30]);
   expect(gauge.AlarmsSrc).toBe('Low@Low <@#FEF3F2@4@<@0');
   expect(gauge.aNeedles[1]).toMatchObject({
-    ...{ name: 'GAU1_Needle2', tooltip: expect.stringMatching(/^<b>Amount<\/b><br>3<br>/), value: 3 },
-    ...{ onClick: 'clickCellFill(event, 2, 0)', height: 'Needle2', visible: 1, key: '11' },
+    name: 'GAU1_Needle2',
+    tooltip: expect.stringMatching(/^<b>Amount<\/b><br>3<br>/),
+    value: 3,
+    onClick: 'clickCellFill(event, 2, 0)',
+    height: 'Needle2',
+    visible: 1,
+    key: '11',
   });
   for (const [at, value] of [1, undefined, 5].entries()) fill(`GAU1_Needle${at + 1}`, value);
   expect([drawn(), gauge.minCalc, gauge.maxCalc]).toEqual([[1, 5], 1, 5]);
@@ -64,7 +72,9 @@ test('a needle waits for its variable, and follows it', () => {
   Object.assign(page, { aVariables: { '[rate]': 42 }, aVariablesFilled: { '[rate]': 1 } });
   MakeCellGauge();
   expect([gauge.nDataFromGJD, drawn(), gauge.aNeedles[0]?.tooltip]).toEqual([
-    ...[0, [42], expect.stringContaining('<b>Rate</b><br>42')],
+    0,
+    [42],
+    expect.stringContaining('<b>Rate</b><br>42'),
   ]);
   page.aVariables['[rate]'] = 43;
   MakeCellGauge();
@@ -75,8 +85,11 @@ test('a gauge of the web designer shows values from elsewhere on the page, also 
   page.bIsWDScs = 1;
   const needle = (key: string) => ({ ...new oGauge(), key }) as never;
   const settings = {
-    ...{ chartEngine: 2, aNeedlesColor: [255, 255, 255], iNeedleAlarm: '115_2' },
-    ...{ aNeedlesKeysCalc: { 0: 'CELLP9' } as never, aNeedlesKeysCalcIdx: [3] },
+    chartEngine: 2,
+    aNeedlesColor: [255, 255, 255],
+    iNeedleAlarm: '115_2',
+    aNeedlesKeysCalc: { 0: 'CELLP9' } as never,
+    aNeedlesKeysCalcIdx: [3],
   };
   declareGauge(settings).aNeedles = [needle('115_1'), needle('115_2'), needle('115_9')];
   Object.assign(window, { InitGAU1: () => declareGauge(settings) }); // makes the gauge anew
@@ -93,7 +106,9 @@ test('a gauge of the web designer shows values from elsewhere on the page, also 
   }
   const gauge = page.oGauges.GAU1;
   expect(gauge?.aNeedles.map(({ tooltip }) => tooltip.split('<br>', 1).join())).toEqual([
-    ...['<b>[AMOUNT]</b>', '<b>[COST]</b>', '<b>[MARGIN]</b>'],
+    '<b>[AMOUNT]</b>',
+    '<b>[COST]</b>',
+    '<b>[MARGIN]</b>',
   ]);
   expect([gauge?.AlarmsSrc, gauge?.aNeedles[2]?.key]).toEqual(['Low@Low <@#FEF3F2@4@<@0', '115_9']);
 

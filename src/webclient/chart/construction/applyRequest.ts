@@ -178,7 +178,9 @@ interface Look {
 const LOOKS: readonly Look[] = [
   {
     words: ['pareto', 'line', 'lineCurve', 'lineStep', 'area', 'areaCurve'],
-    ...{ Grid: GRID, Chart3D: '0', markers: '32;3;3;0;0' },
+    Grid: GRID,
+    Chart3D: '0',
+    markers: '32;3;3;0;0',
   },
   { words: ['bar', 'barSide', 'gantt', 'incbar2cols'], Grid: GRID, Chart3D: '0', markers: '0/normal' },
   { words: ['bubble', 'scatter'], Grid: GRID, Chart3D: '1' },

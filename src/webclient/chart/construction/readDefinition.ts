@@ -59,8 +59,16 @@ function readPie({ chart, aMetaChart }: Construction): void {
     aMetaChart.pie,
   );
   Object.assign(chart.PieInf, {
-    ...{ Exp: explode.split(','), Depth: depth, Icons: icons, Texture: texture, Layout: layout.split(',') },
-    ...{ Fmt: fmt, Style: style, Rotation: rot, StartAngle: startAngle, TwoLines: twoLinesText },
+    Exp: explode.split(','),
+    Depth: depth,
+    Icons: icons,
+    Texture: texture,
+    Layout: layout.split(','),
+    Fmt: fmt,
+    Style: style,
+    Rotation: rot,
+    StartAngle: startAngle,
+    TwoLines: twoLinesText,
   });
 }
 

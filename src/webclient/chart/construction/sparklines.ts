@@ -79,7 +79,15 @@ function piecesOf(definition: string, data: string | BulletData): Piece[] {
 
 function serieOf(name: string, value: number, mask = '', shown = ''): SerieData {
   return {
-    ...{ name, format: mask, dataTooltip: [shown], dataFormat: [mask], dataFormatOper: [''], dataRC: [] },
-    ...{ dataOnClick: [''], dataValues: [String(value)], dataAlarmColor: 'FFFFFFX000000', dataAlarmImages: '' },
+    name,
+    format: mask,
+    dataTooltip: [shown],
+    dataFormat: [mask],
+    dataFormatOper: [''],
+    dataRC: [],
+    dataOnClick: [''],
+    dataValues: [String(value)],
+    dataAlarmColor: 'FFFFFFX000000',
+    dataAlarmImages: '',
   };
 }

@@ -18,8 +18,12 @@ interface ChartTimes {
   iBlocksTimes: string[]; // a letter, the number of the stage and its seconds
 }
 page.oChartTime ??= {
-  ...{ sDebugTime: 0, firstTimeBlock: 0, timeStartBlock: 0 },
-  ...{ iBlock: 0, iTotalTime: 0, iBlocksTimes: [] },
+  sDebugTime: 0,
+  firstTimeBlock: 0,
+  timeStartBlock: 0,
+  iBlock: 0,
+  iTotalTime: 0,
+  iBlocksTimes: [],
 };
 
 export function startTimes(): void {

@@ -64,9 +64,28 @@ test('members side by side in a table lie on each other in its chart', () => {
 });
 
 test.each([
-  ...['barSide', 'barStack', 'barStack100', 'gantt', 'ganttStack100', 'line', 'lineStep', 'lineCurve', 'radar'],
-  ...['area', 'areaStack', 'areaStack100', 'areaCurve', 'pie', 'dona', 'pyramid', 'funnel', 'bubble', 'scatter'],
-  ...['pareto', 'barSide|barIncSettings|1|255|65280|0|Total|0', 'barSide|barIncSettings|1|255|65280|0|Total|1'],
+  'barSide',
+  'barStack',
+  'barStack100',
+  'gantt',
+  'ganttStack100',
+  'line',
+  'lineStep',
+  'lineCurve',
+  'radar',
+  'area',
+  'areaStack',
+  'areaStack100',
+  'areaCurve',
+  'pie',
+  'dona',
+  'pyramid',
+  'funnel',
+  'bubble',
+  'scatter',
+  'pareto',
+  'barSide|barIncSettings|1|255|65280|0|Total|0',
+  'barSide|barIncSettings|1|255|65280|0|Total|1',
 ])('all steps to a chart of %s succeed, and leave it a plot', (word) => {
   const log = vi.spyOn(console, 'log').mockReturnValue();
   page.bJSLog = true;

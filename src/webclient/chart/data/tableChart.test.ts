@@ -73,10 +73,20 @@ test('columns become series, and rows their points', () => {
   const table = regions();
   const packet = packetOf(table);
   expect(packet).toMatchObject({
-    ...{ srcSerieID: '2@XWSep@3', srcChartDataKey: '2&XWSSep&3', srcChartDataDesc: 'Sales&XWSSep&Units' },
-    ...{ srcPoints: 'North_XWSSep_South', srcPointsID: 'North_XWSSep_South', srcColID: '2@3' },
-    ...{ srcPointsIDRow: 'KeyEmpty1_XWSSep_KeyEmpty2', srcTooltipFmtAll: '#,##0_XWSSep_#,##0_XWSSep_0.0_XWSSep_0.0' },
-    ...{ srcProps: 'null', srcCrono: 0, bVisibility: 0, srcParam: '', bRead: 0, srcChartGUI: getChartDefault() },
+    srcSerieID: '2@XWSep@3',
+    srcChartDataKey: '2&XWSSep&3',
+    srcChartDataDesc: 'Sales&XWSSep&Units',
+    srcPoints: 'North_XWSSep_South',
+    srcPointsID: 'North_XWSSep_South',
+    srcColID: '2@3',
+    srcPointsIDRow: 'KeyEmpty1_XWSSep_KeyEmpty2',
+    srcTooltipFmtAll: '#,##0_XWSSep_#,##0_XWSSep_0.0_XWSSep_0.0',
+    srcProps: 'null',
+    srcCrono: 0,
+    bVisibility: 0,
+    srcParam: '',
+    bRead: 0,
+    srcChartGUI: getChartDefault(),
   });
   expect(readSeriesData(String(packet.srcChartData))).toMatchObject([
     { name: 'Sales', format: '#,##0', dataValues: ['1200', '700'], dataTooltip: ['1200', '700'] },

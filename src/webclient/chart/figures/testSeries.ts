@@ -46,15 +46,18 @@ export function newSeries(seed: number, count = 12): Series {
     }),
   );
   const wishes: Wishes = {
-    ...{ showsProducts: false, showsShops: false, showsZeros: false, showsSubtotals: true, showsTotal: true },
-    ...{
-      divisor: 1,
-      format: pick(['0', '0.00', '0.0%']),
-      totals: { sold: 'sales', price: 'sales' },
-      showsShares: false,
-      rule: undefined,
-    },
-    ...{ showsOthers: false, totalsFollowRule: pick([true, false]) },
+    showsProducts: false,
+    showsShops: false,
+    showsZeros: false,
+    showsSubtotals: true,
+    showsTotal: true,
+    divisor: 1,
+    format: pick(['0', '0.00', '0.0%']),
+    totals: { sold: 'sales', price: 'sales' },
+    showsShares: false,
+    rule: undefined,
+    showsOthers: false,
+    totalsFollowRule: pick([true, false]),
   };
   return { sales, wishes, pick, number: () => random() * size };
 }

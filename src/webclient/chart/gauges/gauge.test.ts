@@ -19,7 +19,13 @@ function gaugeWith(values: readonly (number | string)[], settings: Partial<oGaug
 test('needles and bands are read from their texts', () => {
   const text = 'One_#BolitaCODE#_@<b>One</b>@255@15337@DDRow(event,_#arroba#_)@Needle1@0@#,##0@May@1';
   expect(new oNeedle(text)).toMatchObject({
-    ...{ src: text, name: 'One°', value: 15337, onClick: 'DDRow(event,@)', height: 'Needle1', visible: 1, key: -1 },
+    src: text,
+    name: 'One°',
+    value: 15337,
+    onClick: 'DDRow(event,@)',
+    height: 'Needle1',
+    visible: 1,
+    key: -1,
   });
   expect(['', 'many', '3,5'].map((value) => new oNeedle(needle(value)).value)).toEqual([null, Number.NaN, 3]);
   expect([new oNeedle(`${text}@`).key, new oNeedle('@'.repeat(9)).visible]).toEqual(['', Number.NaN]);
@@ -81,7 +87,9 @@ test('numbers of scales stay short', () => {
     ['x1,000K', 1_000_000],
   ]);
   expect([gauge.IsBetween(5, 10, 0), gauge.IsBetween(10.000005, 0, 10), gauge.IsBetween(10.0001, 0, 10)]).toEqual([
-    ...[true, true, false],
+    true,
+    true,
+    false,
   ]);
 });
 

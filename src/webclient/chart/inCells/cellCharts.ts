@@ -135,15 +135,24 @@ function trends(table: cJovrelTable, column: cJovrelTableColumn): (cell: ColumnC
     const formats = periods.map(() => format);
     const dates = periods.map(({ DateDesc }) => DateDesc).join('_XWSSep_');
     const serie = {
-      ...{ name, format, dataFormat: formats, dataFormatOper: formats, dataRC: [], dataOnClick: [' '] },
+      name,
+      format,
+      dataFormat: formats,
+      dataFormatOper: formats,
+      dataRC: [],
+      dataOnClick: [' '],
       dataTooltip: periods.map(({ Value }) => (Value === '' ? '' : write(Value))),
       dataValues: periods.map(({ Value }) => String(Value)),
-      ...{ dataAlarmColor: ' ', dataAlarmImages: '' },
+      dataAlarmColor: ' ',
+      dataAlarmImages: '',
     };
     return {
       srcChartData: writeSeriesData([serie]),
-      ...{ srcPoints: dates, srcPointsID: dates, srcTooltipFmtAll: formats.join('_XWSSep_') },
-      ...{ sparklingType: 'trend', parentChart },
+      srcPoints: dates,
+      srcPointsID: dates,
+      srcTooltipFmtAll: formats.join('_XWSSep_'),
+      sparklingType: 'trend',
+      parentChart,
     };
   };
 }

@@ -12,8 +12,18 @@ import { oGauge } from '../gauges/gauge';
 import { needleTooltip, writeNeedle } from '../gauges/needle';
 
 const LOOK = {
-  ...{ width: 120, height: 60, Style: '180', factorAlarm: 9, numSep: 4, font: 'arial|8|0|-1|0|F|', sFormat: '#,##0' },
-  ...{ bMedidor: true, bShowLabels: false, bTransparent: true, bSparkling: true, nDataFromGJD: 0 },
+  width: 120,
+  height: 60,
+  Style: '180',
+  factorAlarm: 9,
+  numSep: 4,
+  font: 'arial|8|0|-1|0|F|',
+  sFormat: '#,##0',
+  bMedidor: true,
+  bShowLabels: false,
+  bTransparent: true,
+  bSparkling: true,
+  nDataFromGJD: 0,
 };
 
 /** Gives the gauge for a cell of the column. */

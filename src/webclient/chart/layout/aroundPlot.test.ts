@@ -59,8 +59,12 @@ test('a chart has bands, a grid, titles and a frame', () => {
   );
   expect(document.querySelector('.GraphicsShadow')).toBeNull();
   expect(AxisY).toMatchObject({
-    ...{ plotBands: [{ from: 0, to: 80, color: '#ff0000' }], enabled: true },
-    ...{ gridLineColor: '#ff0000', gridLineWidth: 2, gridLineDashStyle: 'Dot', title: { text: 'EUR', rotation: 270 } },
+    plotBands: [{ from: 0, to: 80, color: '#ff0000' }],
+    enabled: true,
+    gridLineColor: '#ff0000',
+    gridLineWidth: 2,
+    gridLineDashStyle: 'Dot',
+    title: { text: 'EUR', rotation: 270 },
   });
   expect(AxisX).toMatchObject({ gridLineColor: '#00ff00', gridLineWidth: 0, gridLineDashStyle: 'Dash', labelStep: 0 });
   expect(AxisY2).toMatchObject({ enabled: false, opposite: true });

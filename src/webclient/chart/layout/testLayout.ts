@@ -9,8 +9,16 @@ import { chooseMasks } from '../series/valueAxes';
 import { furnishPlot, placeLegends, readAxes, readTitles, takeMargins } from './aroundPlot';
 
 const STEPS = [
-  ...[arrangeSeries, placeLegends, takeMargins, furnishPlot, readTitles, readAxes],
-  ...[chooseKind, styleSeries, orderSeries, chooseMasks],
+  arrangeSeries,
+  placeLegends,
+  takeMargins,
+  furnishPlot,
+  readTitles,
+  readAxes,
+  chooseKind,
+  styleSeries,
+  orderSeries,
+  chooseMasks,
 ];
 
 /** The font of all texts as definitions and as styles have it. */

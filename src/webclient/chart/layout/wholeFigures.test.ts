@@ -8,8 +8,23 @@ import { getChartDefault } from '../definition/defaults';
 import { makeHighChart } from '../options/chartOptions';
 
 const KINDS = [
-  ...['barSide', 'barDepth', 'barStack', 'barStack100', 'line', 'area', 'areaStack', 'areaStack100', 'pareto'],
-  ...['gantt', 'ganttDepth', 'ganttStack', 'ganttStack100', 'pie', 'dona', 'pyramid', 'scatter'],
+  'barSide',
+  'barDepth',
+  'barStack',
+  'barStack100',
+  'line',
+  'area',
+  'areaStack',
+  'areaStack100',
+  'pareto',
+  'gantt',
+  'ganttDepth',
+  'ganttStack',
+  'ganttStack100',
+  'pie',
+  'dona',
+  'pyramid',
+  'scatter',
 ];
 const SIZES = [
   { width: 320, height: 200 },

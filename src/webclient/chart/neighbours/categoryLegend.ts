@@ -26,7 +26,12 @@ export function addCategoryLegend(chart: DrawnChart, { legendPoint: legend }: oC
 function lookOf({ itemStyle, backgroundColor, borderColor, borderWidth }: oLegend): Style {
   const { fontFamily, fontSize, fontWeight, fontStyle, textDecoration, color } = itemStyle ?? {};
   return {
-    ...{ fontFamily, fontSize, fontWeight, fontStyle, textDecoration, color: plain(color ?? '') },
+    fontFamily,
+    fontSize,
+    fontWeight,
+    fontStyle,
+    textDecoration,
+    color: plain(color ?? ''),
     background: plain(backgroundColor ?? ''),
     border: borderWidth ? `${borderWidth}px solid ${borderColor}` : '',
   };

@@ -42,7 +42,10 @@ function placeBelow({ element }: DrawnChart, id: string, height: number): HTMLEl
 function follow(element: HTMLElement, home: HTMLElement): void {
   const { visibility, display, left, top, width, height } = element.style; // a hidden chart has no other place
   Object.assign(home.style, {
-    ...{ position: 'absolute', cursor: 'pointer', visibility, display },
+    position: 'absolute',
+    cursor: 'pointer',
+    visibility,
+    display,
     left: left || `${element.offsetLeft}px`,
     top: `calc(${top || `${element.offsetTop}px`} + ${height})`, // pages may say how it follows from their size
     width: width || `${element.offsetWidth}px`,

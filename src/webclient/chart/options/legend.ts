@@ -14,7 +14,14 @@ export function getLegend({ Legend: legend, oPyramid }: oChart): LegendSpec | un
   const { common, layout, itemStyle, backgroundColor, borderColor, borderWidth, borderRadius } = legend;
   const { align, verticalAlign, bCenter } = common;
   return {
-    ...{ layout, align, verticalAlign, itemStyle, backgroundColor, borderColor, borderWidth, borderRadius },
+    layout,
+    align,
+    verticalAlign,
+    itemStyle,
+    backgroundColor,
+    borderColor,
+    borderWidth,
+    borderRadius,
     x: align === 'left' ? -EDGE : align === 'right' ? EDGE : 0,
     y: verticalAlign === 'bottom' ? EDGE - 1 : -EDGE,
     width: bCenter ? undefined : legend.width,

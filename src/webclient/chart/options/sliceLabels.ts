@@ -65,8 +65,10 @@ function partsOf({ PieInf, Legend, Series }: oChart): Parts {
 function slicesOf({ type, Series: { oData } }: oChart): Slice[] {
   if (type === 'pie') {
     return oData.map(({ name, y, dataF, colorBack }) => ({
-      ...{ name, value: name === '__hidden' ? 0 : (y ?? 0) },
-      ...{ shown: String(dataF ?? ''), colour: colorBack },
+      name,
+      value: name === '__hidden' ? 0 : (y ?? 0),
+      shown: String(dataF ?? ''),
+      colour: colorBack,
     }));
   }
   const points = (oData[0]?.data ?? []) as FunnelPoint[];

@@ -47,10 +47,16 @@ export function stretches(serie: SeriesEntry, points: readonly ChartPoint[]): Se
     const data: PointData[] = [...empty];
     data.splice(before, 2, { ...(points[before] as ChartPoint) }, { ...end });
     return {
-      ...{ dataF, dataFmt, dataRC, eas, tooltipInf },
+      dataF,
+      dataFmt,
+      dataRC,
+      eas,
+      tooltipInf,
       name: `${serie.name}_AlarmPto${before + 1}`,
       data,
-      ...{ color: end.color, colorBak: end.colorBak, colorHTML: end.colorHTML },
+      color: end.color,
+      colorBak: end.colorBak,
+      colorHTML: end.colorHTML,
       showInLegend: false,
       shadow: false,
     };

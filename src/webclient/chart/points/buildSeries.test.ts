@@ -15,9 +15,13 @@ test('each series has its points, colour and settings', () => {
     [0, 1],
   ]);
   expect(costs).toMatchObject({
-    ...{ name: 'Costs', dataF: ['$3', '$null'], dataRC: ['1,2', '2,2'], eas: ['DD(0)', 'DD(1)'] },
+    name: 'Costs',
+    dataF: ['$3', '$null'],
+    dataRC: ['1,2', '2,2'],
+    eas: ['DD(0)', 'DD(1)'],
     tooltipInf: '12',
-    ...{ colorBak: '#00ff00', color: { circle: [0.5, 0.3, 0.7] } },
+    colorBak: '#00ff00',
+    color: { circle: [0.5, 0.3, 0.7] },
   });
   const borders = construction.sSerProps.split('#S#').map((settings) => settings.split(',')[1]);
   expect(borders).toEqual(['77', '65280', '16711680']);

@@ -81,7 +81,12 @@ function pareto(source: SeriesSource, construction: Construction): SeriesEntry[]
   const entry = seriesEntry(source, bars, construction);
   const { name, color, colorBak, colorHTML, eas, dataRC } = entry;
   const line: SeriesEntry = {
-    ...{ name, color, colorBak, colorHTML, eas, dataRC },
+    name,
+    color,
+    colorBak,
+    colorHTML,
+    eas,
+    dataRC,
     data: shares.map((share, at) => ({ y: castNumVal(share, chart), color: paint(at, 'bubble') })),
     dataF: shares.map((share) => formatNumber(share, '#0%')),
     dataFmt: shares.map(() => '#0%'),

@@ -37,7 +37,15 @@ export function clouds(construction: Construction): SeriesEntry[] {
       return { name, color, marker: { symbol }, data: [point], dataRC };
     }
     return {
-      ...{ name, showInLegend: chart.bBubbleXYZ, yAxis: 0, index: null, type: null, tooltip, eas, color, dataRC },
+      name,
+      showInLegend: chart.bBubbleXYZ,
+      yAxis: 0,
+      index: null,
+      type: null,
+      tooltip,
+      eas,
+      color,
+      dataRC,
       ...(size ? textsAt(at, horizontal, vertical, size) : textsAt(at, undefined, vertical, horizontal)),
       data: [size ? [x, y, sizes[at] ?? null] : [at, y, x]],
       marker: { enabled: true, lineWidth: 0, fillColor },

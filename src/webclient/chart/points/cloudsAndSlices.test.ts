@@ -32,7 +32,11 @@ test('a pie has a slice for each point', () => {
   };
   const { oData, type, showInLegend } = pie('Text,35,0,1,0,2', '0,1');
   expect([type, showInLegend, ...oData.map(({ name, y, sliced }) => [name, y, sliced].join())]).toEqual([
-    ...['pie', true, 'a  $100,100,false', 'b  $150,150,true', 'c  $50,50,false'],
+    'pie',
+    true,
+    'a  $100,100,false',
+    'b  $150,150,true',
+    'c  $50,50,false',
   ]);
   expect(
     pie('Text,35,0,1,0,3', '1')

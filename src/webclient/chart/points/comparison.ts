@@ -23,8 +23,10 @@ export function comparison(construction: Construction, increments: Increments): 
   chart.indName = first.name;
   const paint = (colour: StoredColour) => decimalColorToHTMLcolor_HC(colour, increments.effect, chart);
   Object.assign(chart.Series, {
-    ...{ color: paint(increments.fall), upColor: paint(increments.rise) },
-    ...{ name: first.name, borderWidth: 0 },
+    color: paint(increments.fall),
+    upColor: paint(increments.rise),
+    name: first.name,
+    borderWidth: 0,
   });
 
   const [settings] = seriesSettings(construction);
@@ -36,8 +38,16 @@ export function comparison(construction: Construction, increments: Increments): 
     const y = castNumVal(value, chart);
     const shown = write(value);
     bars.push({
-      ...{ name: axis.categories[at] ?? '', nameLng: axis.categoriesLng[at], yAxis: 0, y, data: y, eas: '' },
-      ...{ dataF: shown, yFmt: shown, dataFmt: mask, isSum: false },
+      name: axis.categories[at] ?? '',
+      nameLng: axis.categoriesLng[at],
+      yAxis: 0,
+      y,
+      data: y,
+      eas: '',
+      dataF: shown,
+      yFmt: shown,
+      dataFmt: mask,
+      isSum: false,
       ...(colour !== null && { color: paint(colour), colorBak: decimalColorToHTMLcolor_HC(colour) }),
       ...look,
     });

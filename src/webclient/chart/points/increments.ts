@@ -97,9 +97,18 @@ export function incrementSeries(
   const { name, dataF, dataFmt, dataRC } = entry;
   const stack = `S${source.at}`;
   const base: SeriesEntry = {
-    ...{ name, dataF, dataFmt, dataRC, stack, data: bases, eas: [] },
-    ...{ color: 'transparent', colorBak: 'transparent' },
-    ...{ shadow: false, showInLegend: false, enableMouseTracking: false },
+    name,
+    dataF,
+    dataFmt,
+    dataRC,
+    stack,
+    data: bases,
+    eas: [],
+    color: 'transparent',
+    colorBak: 'transparent',
+    shadow: false,
+    showInLegend: false,
+    enableMouseTracking: false,
   };
   return [{ ...entry, stack }, base];
 }

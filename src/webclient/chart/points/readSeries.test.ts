@@ -34,7 +34,9 @@ test('points become series when indicators stand in rows, or when the chart is i
   expect(chart.AxisX.categories).toEqual(['Sales', 'Costs']);
   expect(aSeries.map(({ name }) => name)).toEqual(['North', 'South', 'East']);
   expect(aSeries[1]).toMatchObject({
-    ...{ dataValues: ['2', '5'], dataTooltip: ['$2', '$5'], dataOnClick: ['DD(1)', 'DD(1)'] },
+    dataValues: ['2', '5'],
+    dataTooltip: ['$2', '$5'],
+    dataOnClick: ['DD(1)', 'DD(1)'],
     dataRC: ['2,2', '2,2'], // tooltips show what else is in these rows
     dataAlarmColor: '#,#X#00FF00,#',
   });

@@ -23,13 +23,16 @@ export function seriesAsSlices(construction: Construction): SeriesEntry[] {
   const parts = categories.map((name, at): SeriesEntry => {
     const colour = alarms?.[at] ?? chart.aSerColor[at] ?? anyColour(50, 1_000_049);
     return {
-      ...{ name, nameLng: categoriesLng[at], id: `id${at}`, y: castNumVal(serie.dataValues[at], chart) },
-      ...{ sliced: Number(Exp[at] ?? Exp[0]) > 0, selected: false, eas: serie.dataOnClick[at] ?? '' },
-      ...{
-        dataF: serie.dataTooltip[at] ?? '',
-        dataFmt: serie.dataFormat[at] ?? '',
-        dataRC: serie.dataRC.slice(at, at + 1),
-      },
+      name,
+      nameLng: categoriesLng[at],
+      id: `id${at}`,
+      y: castNumVal(serie.dataValues[at], chart),
+      sliced: Number(Exp[at] ?? Exp[0]) > 0,
+      selected: false,
+      eas: serie.dataOnClick[at] ?? '',
+      dataF: serie.dataTooltip[at] ?? '',
+      dataFmt: serie.dataFormat[at] ?? '',
+      dataRC: serie.dataRC.slice(at, at + 1),
       color: decimalColorToHTMLcolor_HC(colour, effect, chart),
       colorBack: decimalColorToHTMLcolor_HC(colour, 'normal'),
     };

@@ -15,9 +15,15 @@ export function serieOf(name: string, values: string, more: Partial<SerieData> =
   const dataValues = values.split('@');
   const forEach = (write: (value: string, at: number) => string) => dataValues.map(write);
   return {
-    ...{ name, format: '0.0', dataValues, dataAlarmColor: '', dataAlarmImages: '' },
-    ...{ dataTooltip: forEach((value) => `$${value}`), dataFormat: forEach(() => '0.0') },
-    ...{ dataFormatOper: forEach(() => ''), dataRC: forEach((_, at) => `${at + 1},2`) },
+    name,
+    format: '0.0',
+    dataValues,
+    dataAlarmColor: '',
+    dataAlarmImages: '',
+    dataTooltip: forEach((value) => `$${value}`),
+    dataFormat: forEach(() => '0.0'),
+    dataFormatOper: forEach(() => ''),
+    dataRC: forEach((_, at) => `${at + 1},2`),
     dataOnClick: forEach((_, at) => `DD(${at})`),
     ...more,
   };

@@ -23,22 +23,27 @@ test('each series has its kind, axis, stack and labels', () => {
   const construction = chartOf('barSide#barSide@lineStep', 'a@b@c', series);
   const [first, second] = styled(construction, `${bars}#S#${line}`).Series.oData;
   expect(first).toMatchObject({
-    ...{ type: 'column', yAxis: 0, stack: '1Y', step: false, visible: true },
-    ...{ borderColor: '#ff0000', borderWidth: 2, dashStyle: 'Dash', color: { stops: [[0, '#ff0000'], {}, {}] } },
+    type: 'column',
+    yAxis: 0,
+    stack: '1Y',
+    step: false,
+    visible: true,
+    borderColor: '#ff0000',
+    borderWidth: 2,
+    dashStyle: 'Dash',
+    color: { stops: [[0, '#ff0000'], {}, {}] },
     dataLabels: { enabled: true, rotation: 45, autoRotation: 0, desplazaLabel: 12, style: { fontSize: '12px' } },
   });
   expect(first?.pointPadding).toBeCloseTo(0.1);
   expect(second).toMatchObject({
-    ...{
-      type: 'line',
-      yAxis: 1,
-      stacking: null,
-      step: true,
-      visible: false,
-      zIndex: 7,
-      lineWidth: 5,
-      dashStyle: 'Dash',
-    },
+    type: 'line',
+    yAxis: 1,
+    stacking: null,
+    step: true,
+    visible: false,
+    zIndex: 7,
+    lineWidth: 5,
+    dashStyle: 'Dash',
     marker: { enabled: true, symbol: 'triangle', radius: 4, fillColor: '#00ff00' },
     dataLabels: { enabled: false, rotation: '', autoRotation: 90, desplazaLabel: '50%' },
   });

@@ -19,8 +19,15 @@ export function getBorderStyle(code: string): string {
 
 const CENTRE = 'center center';
 const POSITIONS = [
-  ...[CENTRE, 'left top', 'center top', 'right top', 'left center'],
-  ...['right center', 'left bottom', 'center bottom', 'right bottom'],
+  CENTRE,
+  'left top',
+  'center top',
+  'right top',
+  'left center',
+  'right center',
+  'left bottom',
+  'center bottom',
+  'right bottom',
 ];
 const STRETCHED = 9;
 const TILED = 10;

@@ -66,9 +66,7 @@ test('a stored selection names its own cube and dimension', () => {
 test('the button beside a choice takes it back everywhere', () => {
   AddMasterFilter(3, 1, region('1'), 'North');
   document.querySelector<HTMLElement>('td button')?.click();
-  expect(setMF.mock.lastCall).toEqual([
-    ...['ENL', 'XWSREMOVE', '[Region].[Key]', null, '1', ['All - Region'], '3', 'ENL'],
-  ]);
+  expect(setMF.mock.lastCall).toEqual(['ENL', 'XWSREMOVE', '[Region].[Key]', null, '1', ['All - Region'], '3', 'ENL']);
   AddMasterFilter(3, 1, 'XWSREMOVE', 'All');
   expect([shown(), haveUniqueMasterFilter()]).toEqual(['...', false]);
 });

@@ -88,8 +88,17 @@ takeSwitchesAsTexts(
 );
 
 const LISTS = [
-  ...['aMenuConf', 'keys_Ana_Templates', 'descs_Ana_Templates', 'aKeysBPM', 'aNamsBPM', 'aKeysFAVS', 'aNamsFAVS'],
-  ...['aKeysFAVSxUSR', 'aNamsFAVSxUSR', 'aKeysREPS', 'aNamsREPS'],
+  'aMenuConf',
+  'keys_Ana_Templates',
+  'descs_Ana_Templates',
+  'aKeysBPM',
+  'aNamsBPM',
+  'aKeysFAVS',
+  'aNamsFAVS',
+  'aKeysFAVSxUSR',
+  'aNamsFAVSxUSR',
+  'aKeysREPS',
+  'aNamsREPS',
 ];
 
 /** What counts where the other page lacks the value: nobody gets a right by an omission. */

@@ -30,7 +30,7 @@ export function addFormulaInds(
   const { firstIndicator } = layoutFor(combination);
   const positions = String(valueColumns).split(',').filter(Boolean).map(Number);
   const formulas: FormulaMap = {};
-  for (const [place, position] of [...positions.entries()]) {
+  for (const [place, position] of positions.slice().entries()) {
     const formula = page.aIndFormulas[position - firstIndicator];
     if (!formula) continue;
     const record: FormulaRecord = { formula };

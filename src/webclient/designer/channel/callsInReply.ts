@@ -7,10 +7,24 @@ const MARKED = /\/\*EVALINI\*\/(.*?)\/\*EVALFIN\*\//s;
 
 /** Nothing else can be called. The first group is the designer's, the second the dashboard's. */
 const OFFERED = [
-  ...['AddNewCubes', 'appendInput', 'appendNewComponent', 'checkCubes', 'setCSSMultisel', 'setCompInWorkArea'],
-  ...['shSlideComps', 'updateGroupComponents', 'updateWDialogSlidesMD'],
-  ...['ShowHide', 'UpdateAttribute', 'UpdateCSSText', 'UpdateHtml', 'UpdateOuterHtml', 'UpdateTitle', 'UpdateValue'],
-  ...['UpdateW_Div', 'hidePogressPage'],
+  'AddNewCubes',
+  'appendInput',
+  'appendNewComponent',
+  'checkCubes',
+  'setCSSMultisel',
+  'setCompInWorkArea',
+  'shSlideComps',
+  'updateGroupComponents',
+  'updateWDialogSlidesMD',
+  'ShowHide',
+  'UpdateAttribute',
+  'UpdateCSSText',
+  'UpdateHtml',
+  'UpdateOuterHtml',
+  'UpdateTitle',
+  'UpdateValue',
+  'UpdateW_Div',
+  'hidePogressPage',
 ];
 /** This one changes the main page. */
 const OF_MAIN_PAGE = 'updateWDialogSlidesMD';

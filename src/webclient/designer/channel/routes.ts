@@ -49,15 +49,43 @@ const NEVER_WITH_PAGE = ['COPY', 'multiselwizprops', 'Delete', 'DeleteChart', 'e
 
 /** A reply can bring these into the open page. */
 const ADDED_BY_REPLY = [
-  ...[FT_CELDAPLUS, FT_ENLAZADOR, FT_LINE, FT_PANEL, FT_IMAGE, FT_PROGRESSBAR, FT_BANNER],
-  ...[FT_ANF, FT_PHYS_TABLE, FT_SLIDE, FT_GAUGE, FT_MAP, -FT_ANF],
+  FT_CELDAPLUS,
+  FT_ENLAZADOR,
+  FT_LINE,
+  FT_PANEL,
+  FT_IMAGE,
+  FT_PROGRESSBAR,
+  FT_BANNER,
+  FT_ANF,
+  FT_PHYS_TABLE,
+  FT_SLIDE,
+  FT_GAUGE,
+  FT_MAP,
+  -FT_ANF,
 ];
 const ON_WEB_MAP = /.+"effect":"(?:Markers_Pin|Markers_BarCil|Markers_Bar|Bubbles)"/s;
 
 const CHANGES_PAGE = [
-  ...['Allowed', 'One', 'SYNC', 'editChartWiz', 'ChartTable', 'CHARTCOLGalleryScs', 'ShowTable', 'Paste', 'CellChart'],
-  ...['CreateCellChart', 'Grafo', 'Wheel', 'Tree', 'TreeMap', 'HeatMap', 'editwizline', 'Venn', 'Duplicate'],
-  ...['WIZARD_Map', 'edithtmlwiz'],
+  'Allowed',
+  'One',
+  'SYNC',
+  'editChartWiz',
+  'ChartTable',
+  'CHARTCOLGalleryScs',
+  'ShowTable',
+  'Paste',
+  'CellChart',
+  'CreateCellChart',
+  'Grafo',
+  'Wheel',
+  'Tree',
+  'TreeMap',
+  'HeatMap',
+  'editwizline',
+  'Venn',
+  'Duplicate',
+  'WIZARD_Map',
+  'edithtmlwiz',
 ];
 
 /** A report that stands in a linker's frame. */

@@ -87,8 +87,16 @@ function removeParts(_component: string, elementId: string): void {
 
 /** What the server's page has told of a table, by its id. */
 const OF_TABLES = [
-  ...['aMetaTD', 'aIndKeysLevel', 'aIndNamsLevel', 'aDimsKeysOrig', 'aColIndK', 'aIndAlarms', 'aDimsInd', 'aColsEdit'],
-  ...['aStyle_Col', 'aDimColDataTableFilter'],
+  'aMetaTD',
+  'aIndKeysLevel',
+  'aIndNamsLevel',
+  'aDimsKeysOrig',
+  'aColIndK',
+  'aIndAlarms',
+  'aDimsInd',
+  'aColsEdit',
+  'aStyle_Col',
+  'aDimColDataTableFilter',
 ];
 
 function removeTable(component: string): void {

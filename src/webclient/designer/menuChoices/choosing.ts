@@ -19,14 +19,29 @@ import { texts } from './texts';
 
 const choices = new Map<string, Choice>(
   Object.entries({
-    ...{ ...plainChoices, ...forSelection, ...tableChoices, ...tableDialogs, ...templateDialog },
-    ...{ ...texts, ...filters, ...formulas, ...indicators, ...properties, ...synchronising, ...calendar },
+    ...plainChoices,
+    ...forSelection,
+    ...tableChoices,
+    ...tableDialogs,
+    ...templateDialog,
+    ...texts,
+    ...filters,
+    ...formulas,
+    ...indicators,
+    ...properties,
+    ...synchronising,
+    ...calendar,
   }),
 );
 
 /** By how their keys begin. What follows is a detail: a number, or the key of what was chosen. */
 const detailedChoices = Object.entries<Choice>({
-  ...{ ...plainSettings, ...tableChoicesWithDetail, ...filtersOfIndicators, ...links, ...periodTypes, ...showAs },
+  ...plainSettings,
+  ...tableChoicesWithDetail,
+  ...filtersOfIndicators,
+  ...links,
+  ...periodTypes,
+  ...showAs,
 });
 
 export function setWDMenuComp(key: string | number): void {

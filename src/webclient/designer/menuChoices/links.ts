@@ -88,16 +88,17 @@ interface LinkDialog {
 const DIALOGS: Readonly<Record<number, () => LinkDialog>> = {
   [OTHER_PRODUCT]: () => ({ address: 'new_stage.php?type=1', title: 'Bexlor', size: [400, 250], proposed: '-1,-1' }),
   [VORRIN]: () => ({
-    ...{ address: 'props_repurl.php?type=1', title: 'Vorrin', size: [400, 270] },
+    address: 'props_repurl.php?type=1',
+    title: 'Vorrin',
+    size: [400, 270],
     proposed: `${page.sVorrinAddress},build_page.php?theApplicationID=1,0,1,1,0`,
   }),
   [ADDRESS]: () => ({
     // The page knows this form of the list: only the first comma is written otherwise.
-    ...{
-      address: `urlprops.php?cubes=${(designer.sCubes ?? '').replace(',', 'c')}`,
-      title: page.ML[411],
-      size: [420, 470],
-    },
+
+    address: `urlprops.php?cubes=${(designer.sCubes ?? '').replace(',', 'c')}`,
+    title: page.ML[411],
+    size: [420, 470],
     proposed: [page.sLinkAddress, page.sLinkCaption].join(BETWEEN_VALUES),
   }),
 };

@@ -40,8 +40,15 @@ export interface Asked {
 
 export function questionFor(actor: Actor, { listId, mode, prefix, option }: Asked): Question {
   const question: Question = {
-    ...{ offer: 'synchronised', offersData: !showsData(actor), offersFilters: showsData(actor), cube: -1 },
-    ...{ option, prefix, current: designer.aCompsInfo?.SYNC?.[listId] ?? '', kind: 0, query: '' },
+    offer: 'synchronised',
+    offersData: !showsData(actor),
+    offersFilters: showsData(actor),
+    cube: -1,
+    option,
+    prefix,
+    current: designer.aCompsInfo?.SYNC?.[listId] ?? '',
+    kind: 0,
+    query: '',
   };
   if (!actor.element && !actor.isNew) return { ...question, ...aboutDashboard(prefix, mode) };
   const isOwnList = listId !== actor.id;
@@ -66,8 +73,13 @@ export function questionFor(actor: Actor, { listId, mode, prefix, option }: Aske
 /** Which filters the dashboard has without a connection. */
 function aboutDashboard(chosen: string, count: number): Partial<Question> {
   return {
-    ...{ offer: 'dashboardFilters', offersData: false, offersFilters: false },
-    ...{ current: chosen, prefix: '', kind: 7, query: `?type=2&count=${count}` },
+    offer: 'dashboardFilters',
+    offersData: false,
+    offersFilters: false,
+    current: chosen,
+    prefix: '',
+    kind: 7,
+    query: `?type=2&count=${count}`,
   };
 }
 
@@ -100,7 +112,12 @@ function aboutButton({ id }: Actor, mode: number, { current }: Question): Partia
   const isStored = Number(storedKind) === mode + 12;
   const offersAll = offer === 'synchronised';
   return {
-    ...{ offer, kind, query, prefix: beginning, offersData: offersAll, offersFilters: offersAll },
+    offer,
+    kind,
+    query,
+    prefix: beginning,
+    offersData: offersAll,
+    offersFilters: offersAll,
     option: hasNext ? String(isStored ? stored : '') : 'ENLCOMP',
     current: isStored ? current : '',
     ...(hasSecond && isStored && { second: stored }),

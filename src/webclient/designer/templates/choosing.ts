@@ -25,7 +25,10 @@ export function getCompTemplate(
     `wd_sel_comp_template.php?Cube=${cube}&Dims=${dimensions}&Inds=${indicators}&sCompType=${componentType}`,
     [`${page.ML[577]}->${page.ML[570]}`, window, componentType, showsBack],
     { componentType, continuation },
-    ...[500, 450, dcb_getCompTemplate_webdesigner, nix_getCompTemplate_webdesigner],
+    500,
+    450,
+    dcb_getCompTemplate_webdesigner,
+    nix_getCompTemplate_webdesigner,
   );
 }
 

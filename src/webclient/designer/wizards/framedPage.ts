@@ -29,7 +29,9 @@ export function ShowProps(component: string, isNew: boolean, continuation?: Cont
     `${rootDir()}props_repurl.php?CompType=${type}`,
     [window, component, type, shown, border, isTransparent, canScroll, isNew, continuation],
     { component, isNew, continuation },
-    ...[width, 250, dcb_ShowProps_repURL_webdesigner],
+    width,
+    250,
+    dcb_ShowProps_repURL_webdesigner,
   );
 }
 

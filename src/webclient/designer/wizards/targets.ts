@@ -35,7 +35,10 @@ export function LinkStg(
     `${rootDir()}link_stage.php`,
     [window, component, current, isNew, isGroup],
     { component, isNew, option: 'LINK', prefix: `${kind},`, continuation },
-    ...[400, 170, dcb_LinkStg_webdesigner, cancelLink],
+    400,
+    170,
+    dcb_LinkStg_webdesigner,
+    cancelLink,
   );
 }
 
@@ -47,7 +50,11 @@ export function LinkFav(
 ): void {
   const kind = isValue(component) ? OF_VALUE.favourite : OF_BUTTON.favourite;
   askForFavourite([window, component, current, isNew], '', {
-    ...{ component, isNew, option: 'LINK', prefix: `${kind},`, continuation },
+    component,
+    isNew,
+    option: 'LINK',
+    prefix: `${kind},`,
+    continuation,
   });
 }
 

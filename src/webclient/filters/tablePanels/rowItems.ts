@@ -48,7 +48,9 @@ function dimensionItems(owner: string, { name, id, members }: PanelDimension, te
   const hasChoice = isSearched && members.some(({ key }) => chosen.has(key));
   const showAll = actionAttributes(`SHTFShowZ(${quoted(id)},this,${quoted(owner)})`);
   return itemList({
-    ...{ owner, id, isSearched },
+    owner,
+    id,
+    isSearched,
     title: name,
     colour: hasChoice ? listSetting(owner, LIST.chosenColour) : '',
     isClosed: listSetting(owner, LIST.startsClosed) === '1',

@@ -61,14 +61,25 @@ describe('the panel of a table', () => {
   test('ticks leave the rows of their members, and the other lists offer what stands in these', () => {
     initializeTableFilterMD(null);
     expect(items('rows').slice(4)).toEqual([
-      ...['✓ All Region', 'North (2)', 'South (2)'],
-      ...['Product (all)', '✓ All Product (all)', 'Tea (2)', 'Cocoa (1)', 'Tea (iced) (1)'],
+      '✓ All Region',
+      'North (2)',
+      'South (2)',
+      'Product (all)',
+      '✓ All Product (all)',
+      'Tea (2)',
+      'Cocoa (1)',
+      'Tea (iced) (1)',
     ]);
     click('North');
     expect(shownRows()).toEqual([1, 2]);
     expect(items('rows').slice(4)).toEqual([
-      ...['All Region', '✓ North (2)', 'South (0)'],
-      ...['Product (all)', '✓ All Product (all)', 'Tea (1)', 'Cocoa (1)'],
+      'All Region',
+      '✓ North (2)',
+      'South (0)',
+      'Product (all)',
+      '✓ All Product (all)',
+      'Tea (1)',
+      'Cocoa (1)',
     ]);
     click('Tea');
     expect(shownRows()).toEqual([1]);

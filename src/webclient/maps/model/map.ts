@@ -70,8 +70,15 @@ export class clsMapRegion {
     bShowZeros?: string | number;
     iZoom?: string | number;
   } = {
-    ...{ name: 'calibri', size: '10', bold: '1', italic: '0', underline: '0' },
-    ...{ fc: '#000000', bc: '-1', bShowZeros: '1', iZoom: '0' },
+    name: 'calibri',
+    size: '10',
+    bold: '1',
+    italic: '0',
+    underline: '0',
+    fc: '#000000',
+    bc: '-1',
+    bShowZeros: '1',
+    iZoom: '0',
   };
   /** The levels of a tree map: one (0), two (1) or all (2). A heat map has its labels left (0) or right. */
   TreeMap: number | string = '';

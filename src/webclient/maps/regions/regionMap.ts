@@ -80,7 +80,12 @@ function drawRegions(chart: DrawnChart, map: clsMapRegion, record: RegionMapData
   const stroke = String(decimalColorToHTMLcolor(record.borderColor));
   const paths = record.Rgns.map((region, id) => {
     const path = chart.shape('path', {
-      ...{ id, class: 'region', d: outlineOf(region), fill: fillOf(region), stroke, 'stroke-width': 1 },
+      id,
+      class: 'region',
+      d: outlineOf(region),
+      fill: fillOf(region),
+      stroke,
+      'stroke-width': 1,
       transform: place,
     });
     answerToPointer(path, map, region, record);

@@ -21,8 +21,16 @@ type Radius = Readonly<Record<string, Value>>;
 const CHOSEN = ['nRadio', 'optCenter', 'nCube', 'nDim', 'nDimImg', 'dimKeysFilters', 'nDimCercana', 'paramDimCercana'];
 const FOUND = ['img', 'search_distance', 'search_marker', 'search_eas', 'center_marker', 'center_eas', 'inf'];
 const DATA = [
-  ...['sIndicators', 'PeriodKey', 'InitialDate', 'FinalDate', 'AllPeriods', 'bAlarm'],
-  ...['sFilter', 'sLevels', 'lat_ID', 'lng_ID'],
+  'sIndicators',
+  'PeriodKey',
+  'InitialDate',
+  'FinalDate',
+  'AllPeriods',
+  'bAlarm',
+  'sFilter',
+  'sLevels',
+  'lat_ID',
+  'lng_ID',
 ];
 
 /**

@@ -69,6 +69,12 @@ function describe(
   return [
     `${member.name}\n${periodText}`,
     ...place,
-    ...[member.text, picture, size, style, cell.nIndicator, member.key, linkedDashboard],
+    member.text,
+    picture,
+    size,
+    style,
+    cell.nIndicator,
+    member.key,
+    linkedDashboard,
   ].join('_XWSep_');
 }

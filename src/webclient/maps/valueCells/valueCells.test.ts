@@ -112,7 +112,12 @@ test('markers keep their bubbles where others have no place, and wait for them u
     [0, 0],
     [2.2, 41.4],
   ].map(([lng, lat], at) => ({
-    ...{ key: String(at), name: `M${at}`, value: at, text: String(at), lines: [], alarm: undefined },
+    key: String(at),
+    name: `M${at}`,
+    value: at,
+    text: String(at),
+    lines: [],
+    alarm: undefined,
     attributes: [
       [101, lng],
       [102, at === 0 ? 95 : lat],

@@ -11,7 +11,13 @@ const TDRowEAS = vi.fn();
 Object.assign(window, { TDRowEAS });
 
 const item = (i: number, desc: string, val: number, more: Partial<MapViewItem> = {}): MapViewItem => ({
-  ...{ i, sDimKey: `${i}`, desc, key: desc, val, title: `<b>Sales<br>${desc}</b>`, color: '#60a5fa' },
+  i,
+  sDimKey: `${i}`,
+  desc,
+  key: desc,
+  val,
+  title: `<b>Sales<br>${desc}</b>`,
+  color: '#60a5fa',
   ...more,
 });
 const items = () => [

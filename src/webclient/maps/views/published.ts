@@ -26,19 +26,48 @@ import { Wheel } from './wheel/wheel';
 import { WordCloud } from './wordCloud/wordCloud';
 
 const drawings = {
-  ...{ BubbleBounce, BubblePack, HeatMap, Venn, Wheel, WordCloud },
-  ...{ circleInsideIsWrong, drawD3Diagram, wrapText },
-  ...{ makeGrafo, makeTree, makeTreeMap1Level, makeTreeMap2Levels, makeTreeMapNLevels },
+  BubbleBounce,
+  BubblePack,
+  HeatMap,
+  Venn,
+  Wheel,
+  WordCloud,
+  circleInsideIsWrong,
+  drawD3Diagram,
+  wrapText,
+  makeGrafo,
+  makeTree,
+  makeTreeMap1Level,
+  makeTreeMap2Levels,
+  makeTreeMapNLevels,
 };
 
 const services = {
-  ...{ averageRGB, generateGradiant, getCircleColor, gradiantBetweenTwoColors, hex2RGB },
-  ...{ decodeEntities, escapeHtml, htmlDecode, htmlEncode, unescapeHtml },
-  ...{ call_ExecuteClickOnGoogleMap, clearPreviousSVG, mousemove, mouseover, showClearFilter, showNoData, wrap },
+  averageRGB,
+  generateGradiant,
+  getCircleColor,
+  gradiantBetweenTwoColors,
+  hex2RGB,
+  decodeEntities,
+  escapeHtml,
+  htmlDecode,
+  htmlEncode,
+  unescapeHtml,
+  call_ExecuteClickOnGoogleMap,
+  clearPreviousSVG,
+  mousemove,
+  mouseover,
+  showClearFilter,
+  showNoData,
+  wrap,
 };
 
 export const views = {
-  ...{ MakeMultiDimensionCharts, check_Map_Clones, getNodeSourceLevel_X, isValidNodeX, plotMapChart },
+  MakeMultiDimensionCharts,
+  check_Map_Clones,
+  getNodeSourceLevel_X,
+  isValidNodeX,
+  plotMapChart,
   ...drawings,
   ...services,
 };

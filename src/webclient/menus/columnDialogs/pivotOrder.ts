@@ -42,7 +42,7 @@ export function OrdColDPiv(): void {
   openDialog({
     address: clientPage('order_cols_dims_piv.php'),
     size: [550, 350],
-    given: [...[window, keys, names, order, memberNames, ML[408], `${ML[407]}->${ML[408]}`, memberKeys, source]],
+    given: [window, keys, names, order, memberNames, ML[408], `${ML[407]}->${ML[408]}`, memberKeys, source],
     kept,
     onAnswer: dcb_OrdColDPiv_utils,
   });

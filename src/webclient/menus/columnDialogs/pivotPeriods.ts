@@ -38,7 +38,7 @@ export function PivotDate(): void {
   openDialog({
     address: clientPage(`piv_dates.php?sTBPeriod_Key=${period}`),
     size: [550, 450],
-    given: [...[window, pivotPeriods(), page.ML[685], isRange, cube, period, getPeriodName(period), format, hasRanges]],
+    given: [window, pivotPeriods(), page.ML[685], isRange, cube, period, getPeriodName(period), format, hasRanges],
     kept: [],
     onAnswer: dcb_PivotDate_utils,
   });

@@ -49,7 +49,7 @@ export function askForFilterOf<Kept>(target: MenuTarget, { kept, onAnswer, clone
   const cube = table?.nCubeKey ?? tableSetting(tableId, 'cube');
   openWindowDialog(
     address,
-    [...[page.ML[336], window, 0, '', page.ccVariables, indicators, cube, indicators], ...[names, type, settings]],
+    [page.ML[336], window, 0, '', page.ccVariables, indicators, cube, indicators, names, type, settings],
     kept,
     420,
     heightFor(type, settings),

@@ -24,8 +24,19 @@ type DetailedAction = (target: MenuTarget, detail: string) => void;
 
 /** These go to the server as they are, with the column or row. */
 const PLAIN_COMMANDS = [
-  ...['HideRow', 'DelRow', 'DelCol', 'SHOWKEYS', 'ShowColImages', 'SHOWPIVDET', 'SHOWPIVTOTLEFT', 'UseFilterDates'],
-  ...['SHOWBACKADVANCE', 'SHOWADVANCEVALUE', 'ADVANCETOPLEVEL', 'ShowPeriodTitle', 'ShowSubtotalPivotRight'],
+  'HideRow',
+  'DelRow',
+  'DelCol',
+  'SHOWKEYS',
+  'ShowColImages',
+  'SHOWPIVDET',
+  'SHOWPIVTOTLEFT',
+  'UseFilterDates',
+  'SHOWBACKADVANCE',
+  'SHOWADVANCEVALUE',
+  'ADVANCETOPLEVEL',
+  'ShowPeriodTitle',
+  'ShowSubtotalPivotRight',
 ];
 
 const actions = new Map<string, Action>([

@@ -144,8 +144,12 @@ function askInPage<Continuation extends readonly unknown[]>(
   page._dlgContinue = [...continuation, true];
   page._dlgInput = given;
   const opened = ui.windows().open({
-    ...{ id: 'ask_data', title: page.ML[529], width: WIDTH, height: HEIGHT_IN_PAGE + height - HEIGHT },
-    ...{ center: true, modal: true },
+    id: 'ask_data',
+    title: page.ML[529],
+    width: WIDTH,
+    height: HEIGHT_IN_PAGE + height - HEIGHT,
+    center: true,
+    modal: true,
   });
   page.objWDDialog = opened;
   opened.on('contentLoaded', () => closeOnEscape(opened));

@@ -163,8 +163,13 @@ test('a page that makes the menu itself gets keys and labels that belong togethe
   const lists: Parameters<typeof drillMenu.getMenuDesc>[0] = [[2, 1]];
   const labels = drillMenu.getMenuDesc(lists, 3) as [0, MenuLabels];
   expect(rows(quickMenu(vi.fn(), drillMenu.DDMenuKeys(lists), drillMenu.DDMenuDescs(labels)))).toEqual([
-    ...['Product: 2', 'Region: 1', '---', 'Advanced / Report / Product: REP2', 'Advanced / Report / Region: REP1'],
-    ...['Advanced / Period / Month: D4', 'Advanced / Period / Year: D5'],
+    'Product: 2',
+    'Region: 1',
+    '---',
+    'Advanced / Report / Product: REP2',
+    'Advanced / Report / Region: REP1',
+    'Advanced / Period / Month: D4',
+    'Advanced / Period / Year: D5',
   ]);
   expect([MARCH, MARCH.replace('11;', 'Cx3x5x11;'), '15;0|1|4'].map(drillMenu.getMDIndicator)).toEqual([11, -1, -1]);
 });

@@ -22,7 +22,9 @@ export function DuplicateDescsToReport([title = '', ...labels]: MenuLabels): Men
   const leftOut: unknown[] = [
     `${ML[556]}_XWSep_dimensionblue.gif`,
     `${ML[202]}_XWSep_templates.gif`,
-    ...[ranges, `*${ranges}`, '---'],
+    ranges,
+    `*${ranges}`,
+    '---',
   ];
   const copies = labels.flatMap((label) => {
     if (!Array.isArray(label)) return leftOut.includes(label) ? [] : [label];

@@ -42,8 +42,17 @@ beforeEach(() => {
   dialogs = watchDialogs();
   Object.assign(window, { EASParams, EASParamsNW });
   Object.assign(page, {
-    ...{ IsEAS: 0, bLoading: 1, nCube: 3, nDims: 1, nInds: 2, sTBPeriod_Key: 4, bNFTPeriod: 0, bCompServer: false },
-    ...{ oEASJovrelTable: {}, aMetaTD: {}, aColToEdit: {} },
+    IsEAS: 0,
+    bLoading: 1,
+    nCube: 3,
+    nDims: 1,
+    nInds: 2,
+    sTBPeriod_Key: 4,
+    bNFTPeriod: 0,
+    bCompServer: false,
+    oEASJovrelTable: {},
+    aMetaTD: {},
+    aColToEdit: {},
   });
   aimAt('TD1');
 });
@@ -164,7 +173,8 @@ test('nor is a row, however the formulas of others name it', () => {
   };
   setTableWithId('TD1', table);
   expect([14, 15, 16].map((id) => drop('DEL', header(CHRONOLOGICAL_ROW, String(id))))).toEqual([
-    ...[[], []],
+    [],
+    [],
     ['TD1Option DelRow 16'],
   ]);
 });

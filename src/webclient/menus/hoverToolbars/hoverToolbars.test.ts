@@ -20,8 +20,17 @@ beforeEach(() => {
     <div id="DFI_2" svalidpks="4,5" ${box(500, 100)}><p></p></div>
     <div id="DTD3_CHART" sGoPar="0" ${box(24, 300)}></div>`;
   Object.assign(page, {
-    ...{ bLoading: 1, bShowTB: true, ucfFLOATING_MENUS: true, showChartMenu: 1, sWhatOpt: 'stage', aMetaTD: {} },
-    ...{ bSeg_PDF: '1', bSeg_PPT: '1', bSeg_Excel: 0, aChartsHC: { DTD3_CHART: {} }, LastMenuShowed: '' },
+    bLoading: 1,
+    bShowTB: true,
+    ucfFLOATING_MENUS: true,
+    showChartMenu: 1,
+    sWhatOpt: 'stage',
+    aMetaTD: {},
+    bSeg_PDF: '1',
+    bSeg_PPT: '1',
+    bSeg_Excel: 0,
+    aChartsHC: { DTD3_CHART: {} },
+    LastMenuShowed: '',
   });
 });
 afterEach(() => {
@@ -112,7 +121,12 @@ test('a chart shows its buttons in its corner, and finds its settings', () => {
   expect(page.oDivTB).toBeNull();
   over('#DTD3_CHART', ShowTBGraph);
   expect(names()).toEqual([
-    ...['Enterprise Analysis', 'Chart properties', 'Effects', 'Gallery', 'Change attribute', 'Indicators'],
+    'Enterprise Analysis',
+    'Chart properties',
+    'Effects',
+    'Gallery',
+    'Change attribute',
+    'Indicators',
   ]);
   over('#DTD3_CHART', ShowTBGraph, 200, 70);
   buttons()[1]?.click();

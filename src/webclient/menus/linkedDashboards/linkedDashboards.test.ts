@@ -16,7 +16,10 @@ beforeEach(() => {
     aEscGroupKeysGP: { 1: [5, 5], 2: [5, 40] },
     aEscNamesGP: { 1: ['Sales', 'Tea'], 2: ['Juice', 'Alone'] },
     aEscGroupNamesGP: { 1: ['Shops', ''], 2: ['Shops', 'Others'] },
-    ...{ CurrentUserKey: 7, nAuxStage: 1, bLoading: 1, aEscGroupKeys_SubGroupKeys: undefined },
+    CurrentUserKey: 7,
+    nAuxStage: 1,
+    bLoading: 1,
+    aEscGroupKeys_SubGroupKeys: undefined,
   });
 });
 

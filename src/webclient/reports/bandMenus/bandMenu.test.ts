@@ -13,10 +13,21 @@ beforeEach(() => {
   section = openTestReport();
   section.addCut(['', 3, ',30,FFFFFF,,1,1', ',30,FFFFFF,,1,1'].join('_#XWCut#_'));
   Object.assign(page, {
-    ...{ bLoading: 1, sMetaCopy: '', sTypeCopy: '', aModelsType: {}, aCubeIds: [3], aCubeTypes: [0] },
-    ...{ aDimKeys: { 3: [1, 2, 3, 4, 5] }, aDimNames: { 3: ['Region', 'Product', 'Group', 'Hidden', 'Seller'] } },
-    ...{ aDimKeysNoVisible: { 3: [4] }, aAttributeIds: {}, aConceptIds: [7], aConceptTypes: [0] },
-    ...{ aKeysREPSTmp_0: [], aNamsREPSTmp_0: [], aAttDates: { 3: [[8, 'Shipped']] } },
+    bLoading: 1,
+    sMetaCopy: '',
+    sTypeCopy: '',
+    aModelsType: {},
+    aCubeIds: [3],
+    aCubeTypes: [0],
+    aDimKeys: { 3: [1, 2, 3, 4, 5] },
+    aDimNames: { 3: ['Region', 'Product', 'Group', 'Hidden', 'Seller'] },
+    aDimKeysNoVisible: { 3: [4] },
+    aAttributeIds: {},
+    aConceptIds: [7],
+    aConceptTypes: [0],
+    aKeysREPSTmp_0: [],
+    aNamsREPSTmp_0: [],
+    aAttDates: { 3: [[8, 'Shipped']] },
   });
 });
 

@@ -20,8 +20,16 @@ export function EditFormula(element: ReportElement, band: Band, onCancel?: () =>
   const edited = [Rep_name, '', Rep_formula, Rep_format];
   const labels = [ML[74], ML[75], ML[76], ML[77], ML[78], ML[79], ML[69], ML[70], ...edited, ML[683], ML[408], ML];
   const given = [
-    ...[ML[616], operandsOf(band), variablesOfReport().map((name) => `[${name}]`), labels, window, ...edited],
-    ...[false, lang, Rep_bCalcPiv, ...pivotMembers(band)],
+    ML[616],
+    operandsOf(band),
+    variablesOfReport().map((name) => `[${name}]`),
+    labels,
+    window,
+    ...edited,
+    false,
+    lang,
+    Rep_bCalcPiv,
+    ...pivotMembers(band),
   ];
   openWindowDialog('calculatedcolumn.htm', given, [element] as Kept, 508, 550, dcb_editFormulaMenuComp, onCancel);
 }

@@ -15,8 +15,23 @@ export function EditFormat(element: ReportElement): void {
   const { Rep_name, Rep_format, Rep_type, Rep_nMask } = element.element;
   const hasFunction = isOneOf(Rep_type, 'RepIndicator', 'RepTotal');
   const given = [
-    ...[window, ML[81], ML[74], ML[78], ML[82], ML[69], ML[70], Rep_name, Rep_format, true, ML[493], false, ML],
-    ...['EASReport', lang, '', hasFunction ? Rep_nMask : 0],
+    window,
+    ML[81],
+    ML[74],
+    ML[78],
+    ML[82],
+    ML[69],
+    ML[70],
+    Rep_name,
+    Rep_format,
+    true,
+    ML[493],
+    false,
+    ML,
+    'EASReport',
+    lang,
+    '',
+    hasFunction ? Rep_nMask : 0,
   ];
   openWindowDialog('editind.htm?_child=:child:', given, [element] as Kept, 508, 350, editFormatModalValues);
 }

@@ -17,10 +17,29 @@ export function EditPeriod(element: ReportElement, cube: Key): void {
   const descriptions = page.aPeriodDescs[cube];
   if (!descriptions) return;
   const given = [
-    ...[ML[83], ML[69], ML[70], ML[71], ML[72], ML[84], ML[73], ML[85], ML[619], window, periodText(element)],
-    ...[getArrayMultLanFrase(descriptions), page.aPeriodKeys[cube], page.aPeriodFormats[cube], ML[87], ML],
-    ...[sTBPeriod_Key, 0, sTBPeriod_Format, sTBPeriod_Name, 'EASReport'],
-    ...[Array.from(page.aPeriodCatVars[cube] ?? []), aPeriodData],
+    ML[83],
+    ML[69],
+    ML[70],
+    ML[71],
+    ML[72],
+    ML[84],
+    ML[73],
+    ML[85],
+    ML[619],
+    window,
+    periodText(element),
+    getArrayMultLanFrase(descriptions),
+    page.aPeriodKeys[cube],
+    page.aPeriodFormats[cube],
+    ML[87],
+    ML,
+    sTBPeriod_Key,
+    0,
+    sTBPeriod_Format,
+    sTBPeriod_Name,
+    'EASReport',
+    Array.from(page.aPeriodCatVars[cube] ?? []),
+    aPeriodData,
   ];
   openWindowDialog('colper.htm', given, [element] as Kept, 425, 300, dcb_editPeriod_menucomponent);
 }

@@ -46,9 +46,25 @@ function totalFields({ element }: ReportElement, section: Section, target: strin
   const { Rep_nAlarm, Rep_nMask, Rep_bNotNumeric, Rep_nVariationType, Rep_nTypeVar } = element;
   const { subtype, cubekey } = section.divSection;
   return [
-    ...['', Rep_key, Rep_name, Rep_format, Rep_filter, Rep_levels],
-    ...[Rep_Periodkey, Rep_InitialDate, Rep_FinalDate, getBoolStr(Rep_bUseReportDate)],
-    ...[newTotalType(section, target !== SUMMARY), ALL_ROWS, Rep_nAlarm, Rep_nMask, subtype, cubekey, ''],
-    ...[getBoolStr(Rep_bNotNumeric), Rep_nVariationType, Rep_nTypeVar],
+    '',
+    Rep_key,
+    Rep_name,
+    Rep_format,
+    Rep_filter,
+    Rep_levels,
+    Rep_Periodkey,
+    Rep_InitialDate,
+    Rep_FinalDate,
+    getBoolStr(Rep_bUseReportDate),
+    newTotalType(section, target !== SUMMARY),
+    ALL_ROWS,
+    Rep_nAlarm,
+    Rep_nMask,
+    subtype,
+    cubekey,
+    '',
+    getBoolStr(Rep_bNotNumeric),
+    Rep_nVariationType,
+    Rep_nTypeVar,
   ];
 }

@@ -36,7 +36,13 @@ test('A look reaches all selected texts, and shows; charts have none', () => {
   expect(amount.saveProps()).toBe('10,5,160,18,-1,00FF00,1,0,0,20,Times New Roman,,1,2,000000,1,3,1');
   const { fontFamily, fontSize, fontWeight, color, textAlign, border, backgroundColor } = amount.element.style;
   expect([fontFamily, fontSize, fontWeight, color, textAlign, border, backgroundColor]).toEqual([
-    ...['"Times New Roman"', '20px', 'bold', 'rgb(0, 255, 0)', 'right', '3px solid rgb(0, 0, 0)', 'transparent'],
+    '"Times New Roman"',
+    '20px',
+    'bold',
+    'rgb(0, 255, 0)',
+    'right',
+    '3px solid rgb(0, 0, 0)',
+    'transparent',
   ]);
   expect(chart.saveProps()).toBe(before);
 });

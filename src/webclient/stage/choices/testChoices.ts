@@ -64,7 +64,14 @@ export async function checkChoices(seed: number, kinds = KINDS): Promise<void> {
   function possibleSteps(): (() => void | Promise<void>)[] {
     const isBusy = expected.requests.length > 0;
     return [
-      ...[choose, choose, choose, choose, click, click, click, askForData],
+      choose,
+      choose,
+      choose,
+      choose,
+      click,
+      click,
+      click,
+      askForData,
       ...(bOffline && isBusy ? [] : [chooseForAll]),
       ...(isBusy ? [answer, answer, refuse, staySilent] : []),
       ...(typedTable && !isBusy ? [type, type] : []),

@@ -16,8 +16,14 @@ import { urlencode } from './formEncoding';
 
 /** What an address holds that opens a dashboard with something changed. */
 const CHANGES = [
-  ...['_paramDim_', '_paramDate_', '_OPE', '_OPD', '_TD', '_MapparamDim_'],
-  ...['&sactstg=datOffline', '&sactstg=popupfilters'],
+  '_paramDim_',
+  '_paramDate_',
+  '_OPE',
+  '_OPD',
+  '_TD',
+  '_MapparamDim_',
+  '&sactstg=datOffline',
+  '&sactstg=popupfilters',
 ];
 const isChange = (address: string) => CHANGES.some((change) => address.includes(change));
 

@@ -86,8 +86,12 @@ test.each<[what: string, fields: Record<string, string>, link: string, sent: str
   [
     'the period and the filters of each cube',
     {
-      ...{ paramDate_1: '2024-03-01', paramDate_1_PK: '4', paramDim_3_1: 'DIC [R].[K].[7] OR [R].[K].[8]' },
-      ...{ paramDim_3_2: 'XWSREMOVE', 'paramDim_3_4,5': '[P].[K].[1]_XWSep_XWSREMOVE', paramDim_5_1: '[S].[K].[2]' },
+      paramDate_1: '2024-03-01',
+      paramDate_1_PK: '4',
+      paramDim_3_1: 'DIC [R].[K].[7] OR [R].[K].[8]',
+      paramDim_3_2: 'XWSREMOVE',
+      'paramDim_3_4,5': '[P].[K].[1]_XWSep_XWSREMOVE',
+      paramDim_5_1: '[S].[K].[2]',
     },
     OF_TEA,
     `${OF_TEA}_XWSep_Date_XWDim_2024-03-01_XWDim_2024-03-01_XWDim_4_XWSep_3_0_XWDim_[R].[K].[7] OR [R].[K].[8] AND [P].[K].[1]_XWDim__XWSep_5_0_XWDim_[S].[K].[2]_XWDim_`,
@@ -101,7 +105,8 @@ test.each<[what: string, fields: Record<string, string>, link: string, sent: str
   [
     'the rows that were clicked, where a master filter has them',
     {
-      ...{ paramDim_3_1: '[R].[K].[7] OR [R].[K].[8]', paramDim_3_4: '[P].[K].[1]' },
+      paramDim_3_1: '[R].[K].[7] OR [R].[K].[8]',
+      paramDim_3_4: '[P].[K].[1]',
       MasterFilterSyncAut: '3_XWDim_1_XWDim_[R].[K].[7]_XWDim_TD1_12_Filter_XWSep_3_XWDim_4_XWDim_XWSREMOVE',
     },
     OF_TEA,

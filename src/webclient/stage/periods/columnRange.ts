@@ -16,8 +16,22 @@ export function askRangeDates(start: string, end: string, period: Key, command: 
   const { ML } = page;
   const question: Question = [command, prefix, targetTable()];
   const given = [
-    ...[ML[68], start, end, 'YYYY-MMMM-DD', window, ML[69], ML[70], ML[71], ML[72], ML[73], ML],
-    ...[false, false, period, false, page.aPeriodData],
+    ML[68],
+    start,
+    end,
+    'YYYY-MMMM-DD',
+    window,
+    ML[69],
+    ML[70],
+    ML[71],
+    ML[72],
+    ML[73],
+    ML,
+    false,
+    false,
+    period,
+    false,
+    page.aPeriodData,
   ];
   openWindowDialog<Question, string[]>(
     `${page.jsDir}rangedates.htm`,

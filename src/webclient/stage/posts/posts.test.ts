@@ -48,7 +48,9 @@ test.each([
   { change: 'a noted operand', field: 'pOPE2', mayApply: 0, sent: undefined },
   { change: 'a divisor that the page applies', field: 'pOPD2', followers: 'TXT1', sent: undefined },
   {
-    ...{ change: 'the divisor of a painted table', field: 'pOPD2', followers: 'TXT1,TD9' },
+    change: 'the divisor of a painted table',
+    field: 'pOPD2',
+    followers: 'TXT1,TD9',
     sent: 'frameUpdate JOVREL_STAGE_12_OPD2.php pOPD2=5',
   },
 ])('$change sends $sent', ({ field, mayApply, solo, followers, sent }) => {

@@ -56,7 +56,11 @@ test('one ticked row applies at once, several when the button is pressed', () =>
 
 test('a table remembers its ticked rows, whichever copy of a box was clicked', () => {
   const table = Object.assign(tableOf({ nType: NFT_Dimension, nKey: 1 }, { nType: NFT_Dimension, nKey: 2 }), {
-    ...{ EscId: 'TD1', bSyncComps: true, bShowColSyncComps: true, FilterID: 'TDF1', bFreezeDims: true },
+    EscId: 'TD1',
+    bSyncComps: true,
+    bShowColSyncComps: true,
+    FilterID: 'TDF1',
+    bFreezeDims: true,
   });
   addRow(table, { nLevel: 2 }, 'North', 'Tea');
   addRow(table, { nLevel: 2 }, 'South', 'Tea');

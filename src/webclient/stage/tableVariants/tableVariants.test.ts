@@ -139,7 +139,9 @@ test('tables with their data in the page fill themselves, whatever stands beside
   const paint = vi.fn();
   const stubs = { _paintCSSTable: paint, _restoreFromMD: vi.fn() };
   const filled = Object.assign(tableOf({ nType: NFT_Dimension, nKey: 1 }, { nType: NFT_Indicator, nKey: 11 }), {
-    ...{ EscId: 'TD2', nCubeKey: 3, nDataFromGJD: LOADED },
+    EscId: 'TD2',
+    nCubeKey: 3,
+    nDataFromGJD: LOADED,
     ...stubs,
   });
   expect(filled).toBeInstanceOf(cJovrelTable);

@@ -14,8 +14,14 @@ import { inOrderOfNeed } from './orderOfNeed';
 const WITHOUT_UNITS: readonly number[] = [
   ...codes.SHARE_MASKS,
   ...codes.ROW_MASKS,
-  ...[codes.NFM_RankingAsc, codes.NFM_RankingDesc, codes.NFM_Count],
-  ...[codes.NFM_KPI_Value, codes.NFM_KPI_Goal, codes.NFM_KPI_Status, codes.NFM_KPI_Trend, codes.NFM_KPI_Weight],
+  codes.NFM_RankingAsc,
+  codes.NFM_RankingDesc,
+  codes.NFM_Count,
+  codes.NFM_KPI_Value,
+  codes.NFM_KPI_Goal,
+  codes.NFM_KPI_Status,
+  codes.NFM_KPI_Trend,
+  codes.NFM_KPI_Weight,
 ];
 
 /** By their ids, whatever their values are seen as. */

@@ -12,7 +12,10 @@ function tableWith(rows: number): cJovrelTable {
   const calculated = { nType: NFT_Calculated, sFormat: '#,##0.00' };
   const table = tableOf(
     { nType: NFT_Dimension },
-    ...[indicator, indicator, indicator, indicator],
+    indicator,
+    indicator,
+    indicator,
+    indicator,
     { ...calculated, sFormula: '{(2) Sales} / {(3) Units}' },
     { ...calculated, sFormula: '{(2) Sales} - {(4) Costs} * 2' },
   );

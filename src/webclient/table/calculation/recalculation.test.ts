@@ -102,17 +102,24 @@ test('a rule may compare with totals, and shares may follow it', () => {
   expect(filled({}, above)).toEqual(rows);
   expect(filled({ nVisibility: 7, aDynamicProps: [condition] }, {})).toEqual(rows);
   expect(filled({}, { ...above, sFormat: '0.00' }, { bShowTotalVis: true })).toEqual([
-    ...['Cake | 40 | 0.44', 'Tea | 50 | 0.56', 'All | 90 | 1.00'],
+    'Cake | 40 | 0.44',
+    'Tea | 50 | 0.56',
+    'All | 90 | 1.00',
   ]);
   expect(filled({ bVisible: false }, { ...above, sFormat: '0.00' }, { bShowTotalVis: true })).toEqual([
-    ...['Cake | 0.44', 'Tea | 0.56', 'All | 1.00'],
+    'Cake | 0.44',
+    'Tea | 0.56',
+    'All | 1.00',
   ]);
 });
 
 test('calculations from running sums follow the order of the rows', () => {
   const settings = { nIdOrder: 2, bOrderDesc: true };
   expect(filled({ nMask: NFM_Acumulated }, { sFormula: '{(2) Sales} / 100' }, settings)).toEqual([
-    ...['Tea | 50 | 0.5', 'Cake | 90 | 0.9', 'Milk | 100 | 1.0', 'All | 100 | 1.0'],
+    'Tea | 50 | 0.5',
+    'Cake | 90 | 0.9',
+    'Milk | 100 | 1.0',
+    'All | 100 | 1.0',
   ]);
 });
 

@@ -12,7 +12,7 @@ export function feedLike(table: cJovrelTable, source: cJovrelTableColumn, added:
   const { aCells, aCellsIdsIndex } = window as unknown as StagePage;
   if (!aCells || !aCellsIdsIndex) return;
   const own = `${table._getindexTableID()}Col`;
-  for (const cell of [...aCells]) {
+  for (const cell of aCells.slice()) {
     const [id, step = ''] = cell.sId.split(/(?=_paramDate_)/);
     if (id !== `${own}${source.nId}` && id !== `${own}${source.nId}_${source.nKey}`) continue;
     const sId = `${own}${added.nId}${step}`;

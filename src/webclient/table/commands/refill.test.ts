@@ -76,7 +76,9 @@ test('its pivot columns move with the columns that they are made from', () => {
   document.body.innerHTML = '';
   const clone = (source: number, sPivotKey: string) => ({
     ...VALUES,
-    ...{ nId: `${source}\t${sPivotKey}`, nOriginalId: source, sPivotKey },
+    nId: `${source}\t${sPivotKey}`,
+    nOriginalId: source,
+    sPivotKey,
   });
   const sources = [2, 3].map(() => ({ ...VALUES, bVisiblePivot: false }));
   const clones = ['North', 'South'].flatMap((key) => [clone(2, key), clone(3, key)]);

@@ -48,7 +48,9 @@ export class JovrelTable {
     const layer = create('div', 'fixedHeader', strip);
     layer.id = `jovrelTable_${name}_mainDiv`;
     const size = {
-      ...{ left: `${x}px`, top: `${y}px`, width: `${width}px` },
+      left: `${x}px`,
+      top: `${y}px`,
+      width: `${width}px`,
       height: isAnalysis() ? `calc(100% - ${y}px)` : `${height}px`, // the page must not grow by it
     };
     Object.assign(layer.style, size, { position: 'absolute', visibility: 'hidden', overflow: 'hidden' });

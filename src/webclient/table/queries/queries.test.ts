@@ -116,7 +116,7 @@ test('dates of a pivot are listed, or only the first and the last', () => {
     [{ sPivotDates: 'b;a;;d', bPivDateRange: true }, 'a;d'],
   ];
   for (const [values, text] of cases) {
-    const table = Object.assign(tableOf(), { ...dates, ...values });
+    const table = Object.assign(tableOf(), dates, values);
     expect(table._getInfoWindow('colpivdate')).toBe(`4;MM/YYYY;c|REI|${text}`);
   }
 });

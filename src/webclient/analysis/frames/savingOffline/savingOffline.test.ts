@@ -8,13 +8,17 @@ const list = {
   aAppCacheDataMDTmp: undefined,
   getMiniCubeSelected: (): string | null => '7',
   getTitleEAS: () => 'Total',
-  ...{ addNewEAS: vi.fn(), setEASSel: vi.fn(), setEASAppInfo: vi.fn(), StageSubmit: vi.fn() },
+  addNewEAS: vi.fn(),
+  setEASSel: vi.fn(),
+  setEASAppInfo: vi.fn(),
+  StageSubmit: vi.fn(),
 };
 
 beforeEach(() => {
   document.body.innerHTML = `<div id="wopen" style="display:none"><iframe id="frameWOpen"></iframe></div><iframe id="framebody" name="framebody"></iframe>`;
   Object.assign(document.querySelector<HTMLIFrameElement>('#framebody')?.contentWindow ?? {}, {
-    ...{ ...analysis, oEASJovrelTable: { _Save: () => 'DEFINITION' } },
+    ...analysis,
+    oEASJovrelTable: { _Save: () => 'DEFINITION' },
   });
   vi.stubGlobal('parent', list);
   showWOpen('about:blank', [null, 'Total', 'Favourites'], ['2,3,DEFINITION'], 393, 140, 'saveFavModalValues');

@@ -62,8 +62,19 @@ export function askForReportFilter<Kept>(kept: Kept, onAnswer: (filter: string, 
     sameKey(page.getConceptType?.(section.cubekey), page.CptSP);
   const mayBeInQuery = !isInEdition() || (pivots === 0 && !isOfProcedure);
   const given = [
-    ...[page.ML[336], window, 0, '', page.ccVariables, [], cube, [], [], type],
-    ...[[...comparisonOf(element), 0, 0, pivots, false, 'XylarColTotal'], 1, mayBeInQuery],
+    page.ML[336],
+    window,
+    0,
+    '',
+    page.ccVariables,
+    [],
+    cube,
+    [],
+    [],
+    type,
+    [...comparisonOf(element), 0, 0, pivots, false, 'XylarColTotal'],
+    1,
+    mayBeInQuery,
   ];
   const height = sameKey(type, NFT_Indicator) && pivots === 0 ? 430 : 360;
   openWindowDialog(`filter_page.php?bHR=0${getckIdparam()}`, given, kept, 420, height, onAnswer);

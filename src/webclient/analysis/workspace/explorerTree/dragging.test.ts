@@ -9,7 +9,9 @@ let tree: ExplorerTree;
 
 beforeEach(() => {
   const item = (id: string, below?: ExplorerItem[]): ExplorerItem => ({
-    ...{ id, text: id, nocheckbox: id.startsWith('DimF') ? '' : '1' },
+    id,
+    text: id,
+    nocheckbox: id.startsWith('DimF') ? '' : '1',
     ...(below && { item: below }),
   });
   Object.assign(page, { jovrelTrees: [], aNoDragElements: { GPO_Customers: 'GPO_Customers' } });

@@ -64,7 +64,9 @@ test("choices in a column's menu show in its open page", async () => {
   updatePropValues('HIDE');
   await arrived();
   expect([page.lastWinViewId, page.cellEasProps?.isCollapsed(), asked.at(-1)]).toEqual([
-    ...['155', false, 'edittdwiz.php?eas=1&Cube=3&ckid=9'],
+    '155',
+    false,
+    'edittdwiz.php?eas=1&Cube=3&ckid=9',
   ]);
 });
 

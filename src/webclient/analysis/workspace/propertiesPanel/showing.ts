@@ -112,7 +112,12 @@ function prepare(shown: Win, subject: Subject): void {
 
 function openWindow(id: string): Win | undefined {
   const opened = page.objWindows?.open({
-    ...{ id, width: PROPERTIES_WIDTH, height: LARGEST_HEIGHT, center: true, movable: false, closable: false },
+    id,
+    width: PROPERTIES_WIDTH,
+    height: LARGEST_HEIGHT,
+    center: true,
+    movable: false,
+    closable: false,
   });
   page.bAllowLoading = true;
   opened?.on('contentLoaded', () => pageArrived(opened));

@@ -114,7 +114,12 @@ test("an answer of the wizard takes the place of the definition's parts", () => 
     PieSrc: '|Exp|',
     Series: `${font},-1,0/soft;,1,0,1,0@5,0,0.7,,0,2,3;4,1Y#S#${font},-1,,1,0,1,0@5,0,0.7,,0,2,3;4,1Y`,
     Efectos: `barSide#bar@area,0,20,30,0,${font}top|1|0,${font}none|0|0,0,0,1,1,none,1,1,0,3,0,0,00FF00,1@2@3@4,0,0,-1,1,0,0,100,0,1,0,,,,,,,0,0,3,0,`,
-    ...{ HideAllZeros: '1', showTotalStacked: '3', OnlyChart: '1', border: 'none', iChartG8: '3', sIncDecWW: '0' },
+    HideAllZeros: '1',
+    showTotalStacked: '3',
+    OnlyChart: '1',
+    border: 'none',
+    iChartG8: '3',
+    sIncDecWW: '0',
   });
   expect(String(page.jsonChart.Ejes).split('@')[2]).toBe(
     'calibri-.ttf|9|0|-1|45_F_1|255|1|0|1|0|0|1|2|40|#0.0|1|0|0,1,0,50%|5|outside|1||',

@@ -76,13 +76,20 @@ function ringSpec(gauge: oGauge, parts: readonly RingPart[], { ringMargin, hole 
   const bands = parts.map(({ width, color }) => ({ y: width, color: decimalColorToHTMLcolor_HC(color) }));
   return {
     chart: {
-      ...{ renderTo: `gaugeAlarms_${gauge.index}`, type: 'pie', backgroundColor: 'transparent' },
-      ...{ margin: allRound(ringMargin), animation: gauge.doAnimation },
+      renderTo: `gaugeAlarms_${gauge.index}`,
+      type: 'pie',
+      backgroundColor: 'transparent',
+      margin: allRound(ringMargin),
+      animation: gauge.doAnimation,
     },
     series: [
       {
-        ...{ name: '', innerSize: `${hole}%`, startAngle: arcOf(gauge)[0], data: isShown ? bands : [] },
-        ...{ enableMouseTracking: false, dataLabels: { enabled: false } },
+        name: '',
+        innerSize: `${hole}%`,
+        startAngle: arcOf(gauge)[0],
+        data: isShown ? bands : [],
+        enableMouseTracking: false,
+        dataLabels: { enabled: false },
       },
     ],
   };
@@ -111,8 +118,12 @@ function dialSpec(
   const caption = isEmpty ? page.gsNoDataMsg : isInCell ? '' : scale.caption; // cells have no room for numbers
   return {
     chart: {
-      ...{ renderTo, type: 'gauge', dial: { startAngle, endAngle }, backgroundColor: 'transparent' },
-      ...{ margin: allRound(scaleMargin), animation: doAnimation },
+      renderTo,
+      type: 'gauge',
+      dial: { startAngle, endAngle },
+      backgroundColor: 'transparent',
+      margin: allRound(scaleMargin),
+      animation: doAnimation,
       description: dials.map(({ tooltip }) => plainText(tooltip).replaceAll('\n', ' ')).join('; ') || caption,
     },
     title: {
@@ -122,15 +133,18 @@ function dialSpec(
     },
     yAxis: [
       {
-        ...{ min: scale.min, max: scale.max, tickInterval: scale.step, ticksFromMin: true },
-        ...{
-          lineWidth: iArcWidth * reduction,
-          lineColor: numSep === 0 ? 'transparent' : decimalColorToHTMLcolor_HC(arcColor),
-        },
+        min: scale.min,
+        max: scale.max,
+        tickInterval: scale.step,
+        ticksFromMin: true,
+        lineWidth: iArcWidth * reduction,
+        lineColor: numSep === 0 ? 'transparent' : decimalColorToHTMLcolor_HC(arcColor),
         tickLength: bShowTick ? sizes.tickLength * reduction : 0,
         minorTickLength: bShowMinorTick ? (sizes.tickLength - 2) * reduction : 0,
         labels: {
-          ...{ enabled: bShowLabels, x: sizes.labelDistance, style: numberStyle(gauge) },
+          enabled: bShowLabels,
+          x: sizes.labelDistance,
+          style: numberStyle(gauge),
           text: ({ value, isLast, axis }) =>
             write({ value: Number(value), isLast, minorInterval: axis.minorTickInterval }),
         },
@@ -155,9 +169,11 @@ function captionShare(gauge: oGauge): number {
 function needleSeries(dials: readonly Dial[], { needleWidth, pivotRadius }: GaugeSizes): SeriesSpec {
   return {
     name: '',
-    ...{ needleWidth, cursor: isBeingEdited() ? 'default' : 'pointer' },
+    needleWidth,
+    cursor: isBeingEdited() ? 'default' : 'pointer',
     pivot: {
-      ...{ radius: pivotRadius, borderColor: 'gray' },
+      radius: pivotRadius,
+      borderColor: 'gray',
       color: {
         line: [0, 0, 1, 1],
         stops: [
@@ -167,7 +183,8 @@ function needleSeries(dials: readonly Dial[], { needleWidth, pivotRadius }: Gaug
       },
     },
     data: dials.map(({ value, color, tooltip, onClick }) => ({
-      ...{ y: value, color: decimalColorToHTMLcolor_HC(color, 'semiTrans') },
+      y: value,
+      color: decimalColorToHTMLcolor_HC(color, 'semiTrans'),
       needle: { tooltip, onClick },
     })),
   };

@@ -59,8 +59,13 @@ export function sizesOf(gauge: oGauge): GaugeSizes {
   const [, ringMargin, scaleMargin] = MARGINS.find(([limit]) => width <= limit) ?? [0, 0, 0];
   const [, details] = DETAILS.find(([limit]) => width <= limit) ?? [];
   const sizes: GaugeSizes = {
-    ...{ ringMargin, scaleMargin, tickLength: 6, labelDistance: page.bIsWDScs ? -15 : -12 },
-    ...{ pivotRadius: 5, needleWidth: 4, ...details },
+    ringMargin,
+    scaleMargin,
+    tickLength: 6,
+    labelDistance: page.bIsWDScs ? -15 : -12,
+    pivotRadius: 5,
+    needleWidth: 4,
+    ...details,
   };
   const widen = (by: number) => {
     sizes.ringMargin += by;

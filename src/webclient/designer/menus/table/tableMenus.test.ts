@@ -40,9 +40,16 @@ function tell(tableId: string, settings: object): void {
 
 beforeEach(() => {
   Object.assign(page, {
-    ...{ oEASJovrelTable: {}, aColsEdit: {}, aDimsKeysOrig: { TD1: [1, 2, 3] } },
-    ...{ aTplKeysMenu: null, aTplDescMenu: null, aTemplateKeys: [4], aTemplateNames: ['Grey'] },
-    ...{ aDimKeys: { 7: [1, 2, 3] }, aDimNames: { 7: ['A', 'B', 'C'] }, aDimGroups: { 7: ['', '', ''] } },
+    oEASJovrelTable: {},
+    aColsEdit: {},
+    aDimsKeysOrig: { TD1: [1, 2, 3] },
+    aTplKeysMenu: null,
+    aTplDescMenu: null,
+    aTemplateKeys: [4],
+    aTemplateNames: ['Grey'],
+    aDimKeys: { 7: [1, 2, 3] },
+    aDimNames: { 7: ['A', 'B', 'C'] },
+    aDimGroups: { 7: ['', '', ''] },
   });
 });
 
@@ -139,14 +146,17 @@ test('the settings of a chronological table', () => {
   expect(menuOf(getPropsMenu, '82_5', 'WDMenuTableProps')).toEqual([
     {
       Format: [
-        ...['ShowAlarms', 'Colors', 'ShowSubtotalLine!'],
+        'ShowAlarms',
+        'Colors',
+        'ShowSubtotalLine!',
         { Wordwrap: ['WordWrap0', '*WordWrap2', 'WordWrap1'] },
         { Rows: [{ Size: ['RowSize15', '*RowSize23', 'RowSize31'] }] },
       ],
     },
     {
       Show: [
-        ...['ShowZeros', '*ShowRowTotalAbove'],
+        'ShowZeros',
+        '*ShowRowTotalAbove',
         { 'Pivot total to the right': ['*ShowTotalPivotRight0', 'ShowTotalPivotRight2', 'ShowTotalPivotRight1'] },
       ],
     },

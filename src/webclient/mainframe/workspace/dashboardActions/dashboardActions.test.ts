@@ -15,8 +15,12 @@ const alerted = vi.spyOn(window, 'alert').mockImplementation(() => {});
 const item = (stage: number) => `STA,JOVREL_STAGE_${stage}.php`;
 const names = () => Array.from(tiles.element.querySelectorAll('label'), ({ textContent }) => textContent);
 const lists = (keys: string) => ({
-  ...{ taEscKeys: keys, taEscGroupKeys: '["GST_1","GST_2"]', taEscGroupUserKeys: '[7,7]' },
-  ...{ taEscNames: `['Sales','R&D']`, taEscGroupNames: '["Mine","Ours"]', taEscTypes: '[0,0]' },
+  taEscKeys: keys,
+  taEscGroupKeys: '["GST_1","GST_2"]',
+  taEscGroupUserKeys: '[7,7]',
+  taEscNames: `['Sales','R&D']`,
+  taEscGroupNames: '["Mine","Ours"]',
+  taEscTypes: '[0,0]',
 });
 
 beforeEach(() => {
@@ -79,8 +83,14 @@ test('a copy is made in two steps, and shows in its group', async () => {
     [
       'loadeditstage.php',
       {
-        ...{ dashExport: '', EASNewValue: 'A::B', BftUser: '8', CompNewValue: '90', CompOption: 'EXPORTPHP' },
-        ...{ CveGpoDash: '1', nStageCopy: '70', newwd: '1' },
+        dashExport: '',
+        EASNewValue: 'A::B',
+        BftUser: '8',
+        CompNewValue: '90',
+        CompOption: 'EXPORTPHP',
+        CveGpoDash: '1',
+        nStageCopy: '70',
+        newwd: '1',
       },
     ],
   ]);

@@ -13,9 +13,15 @@ beforeEach(() => {
   document.body.innerHTML = '<iframe id="mainFrame"></iframe><div id="tabs"></div>';
   Object.assign(document.querySelector('iframe')?.contentWindow ?? {}, { Stage: () => {}, nAuxStage: 70 });
   Object.assign(page, {
-    ...{ objUsersForm: null, objUserGroupsForm: null, CurrentUserKey: 7, gbQTM_WMode: true },
-    ...{ aUserKeys: { ...[7, 0, 8, 9, 10] }, aUserDescs: ['', 'Me', 'Admin', 'Noor', '<b>Ana</b>', 'Mia'] },
-    ...{ aAssocUsers: { 10: 1 }, aRolUser: { 1: 'Sales', 2: 'R&D' }, aAssocGroups: { 2: 1, 5: 1 } },
+    objUsersForm: null,
+    objUserGroupsForm: null,
+    CurrentUserKey: 7,
+    gbQTM_WMode: true,
+    aUserKeys: { ...[7, 0, 8, 9, 10] },
+    aUserDescs: ['', 'Me', 'Admin', 'Noor', '<b>Ana</b>', 'Mia'],
+    aAssocUsers: { 10: 1 },
+    aRolUser: { 1: 'Sales', 2: 'R&D' },
+    aAssocGroups: { 2: 1, 5: 1 },
   });
   openTabs();
   vi.spyOn(window, 'fetch').mockImplementation(

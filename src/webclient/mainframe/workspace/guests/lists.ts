@@ -36,7 +36,10 @@ export function doDrawUsersAssoc(): void {
   const available = { id: 'grdAvailUsers', searchId: 'txtSearchAvailUser', buttonId: 'btnAssocUser' };
   const chosen = { id: 'grdAssocUsers', searchId: 'txtSearchAssocUser', buttonId: 'btnRemoveUser' };
   page.objUsersForm = draw({
-    ...{ tab: 'users', kind: 'publish_users', host: 'divInviteUsers', all: otherPeople() },
+    tab: 'users',
+    kind: 'publish_users',
+    host: 'divInviteUsers',
+    all: otherPeople(),
     lists: {
       available: { ...available, column, sideId: 'fldsAvailUsers', title: available_users },
       chosen: { ...chosen, column, sideId: 'fldsAssocUsers', title: invited_users },
@@ -52,7 +55,10 @@ export function doDrawUserGroupsAssoc(): void {
   const chosen = { id: 'grdAssocGroups', searchId: 'txtSearchAssocGroup', buttonId: 'btnRemoveGroup' };
   const all = Object.entries(page.aRolUser ?? {});
   page.objUserGroupsForm = draw({
-    ...{ tab: 'usergroups', kind: 'publish_rol', host: 'divInviteGroups', all },
+    tab: 'usergroups',
+    kind: 'publish_rol',
+    host: 'divInviteGroups',
+    all,
     lists: {
       available: { ...available, column, sideId: 'fldsAvailGroups', title: available_groups },
       chosen: { ...chosen, column, sideId: 'fldsAssocGroups', title: invited_groups },

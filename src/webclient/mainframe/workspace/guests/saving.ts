@@ -65,8 +65,12 @@ export function doUpdateProcessRequest(
   former = former
     .then(() =>
       requestAboutStage({
-        ...{ name: 'doUpdateProcessRequest', address: 'processUpdateRequest.php', fields },
-        ...{ handler: answered, handlerName: 'retrievePURequest', failed: fail },
+        name: 'doUpdateProcessRequest',
+        address: 'processUpdateRequest.php',
+        fields,
+        handler: answered,
+        handlerName: 'retrievePURequest',
+        failed: fail,
       }),
     )
     .catch((error) => logFailure('doUpdateProcessRequest', error))

@@ -24,8 +24,13 @@ const ANSWERS = 'frameUpdateSave';
 /** `sCompId`: the step that follows, such as "gohome". It waits in the dashboard's page while people think of a name. */
 export function saveNewStage(dashsgroupkey: Key, sCompId?: string): void {
   const opened = openStageDialog({
-    ...{ id: 'save_new_stage', action: page.ML[157], width: 400, height: 205, closable: false },
-    ...{ address: 'new_stage.php', group: groupKeyOf(dashsgroupkey) },
+    id: 'save_new_stage',
+    action: page.ML[157],
+    width: 400,
+    height: 205,
+    closable: false,
+    address: 'new_stage.php',
+    group: groupKeyOf(dashsgroupkey),
   });
   opened._dlgCallbackCancel = cancelNewStage;
   if (sCompId) fillStage({ idCompOption: sCompId });

@@ -17,8 +17,12 @@ const DASHBOARDS = '2'; // in the explorer's list
 
 export function addNewStage(dashsgroupkey: Key): void {
   openStageDialog({
-    ...{ id: 'new_stage', action: page.ML[50], width: 550, height: 550 },
-    ...{ address: 'addstagewiz.php', group: dashsgroupkey },
+    id: 'new_stage',
+    action: page.ML[50],
+    width: 550,
+    height: 550,
+    address: 'addstagewiz.php',
+    group: dashsgroupkey,
   });
 }
 

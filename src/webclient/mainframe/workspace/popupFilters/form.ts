@@ -25,7 +25,9 @@ export function attachFilterForm(stage: readonly unknown[] | null | undefined): 
   label.append(modelLabel, models);
   form.append(label);
   const lists = ui.twoLists(form, {
-    ...{ available: { id: 'grdListMain', title: attributes }, chosen: { id: 'grdListAssoc', title: filters }, search },
+    available: { id: 'grdListMain', title: attributes },
+    chosen: { id: 'grdListAssoc', title: filters },
+    search,
   });
   const { available, chosen } = lists;
   const offerOthers = () => filterFillGrid(available, chosen, models);

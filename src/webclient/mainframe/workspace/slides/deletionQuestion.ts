@@ -35,7 +35,8 @@ export function removeSlideComp(slideShow: string, remove: (action: number, slid
 /** Who closes the question deletes nothing. */
 function askAboutComponents({ title, message, deletes, keeps }: Choice, remove: () => void, keep: () => void): void {
   ui.ask({
-    ...{ title, message },
+    title,
+    message,
     buttons: [
       { label: deletes, warning: true, run: remove },
       { label: keeps, run: keep },

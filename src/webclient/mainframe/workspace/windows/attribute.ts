@@ -21,8 +21,12 @@ const windowSet = () => (parentPage()?.ui ?? ui).windows();
 export function editAtt(model: Key, attribute: Key): void {
   page.objWindows = windowSet();
   page.objDialogAtt = page.objWindows.open({
-    ...{ id: 'newObject', title: 'Attribute', width: 800, height: 550 },
-    ...{ center: true, modal: true },
+    id: 'newObject',
+    title: 'Attribute',
+    width: 800,
+    height: 550,
+    center: true,
+    modal: true,
   });
   const query = `JOVREL_PAGE=ModelIndicator&ModelID=${model}&IndicatorID=${attribute}`;
   page.objDialogAtt.load(fromThisPage(`mmanager/main.php?${query}`));

@@ -22,8 +22,12 @@ const session = () => fieldOfStage('ckid')?.value ?? '';
 export function showMasterFilterWindow(sMasterFilter: string, cubes?: Cubes | null): void {
   closeOpenWindow();
   const opened = ui.windows().open({
-    ...{ id: 'masterfilter', title: page.ML.filtapply, width: 800, height: 600 },
-    ...{ center: true, modal: true },
+    id: 'masterfilter',
+    title: page.ML.filtapply,
+    width: 800,
+    height: 600,
+    center: true,
+    modal: true,
   });
   page.objWDDialog = opened;
   opened.on('contentLoaded', () => closeOnEscape(opened));

@@ -18,8 +18,16 @@ beforeEach(() => {
   window.name = 'MAP2';
   Object.assign(around, { oXylarMaps: { MAP2: map }, iGoogleMapMaxMarkers: 1000, rootDir: () => '/bi/', FDimSons: {} });
   Object.assign(page, {
-    ...{ sEffect: 'Markers_Bar', iMarkerWidth: 60, iMarkerHeight: 50, bRadioEnabled: false, iDim: 1, iDimAgr: 0 },
-    ...{ aMarkersInf: [], aMarkersDataDesc: {}, aDimParent: {}, jsImage: '' },
+    sEffect: 'Markers_Bar',
+    iMarkerWidth: 60,
+    iMarkerHeight: 50,
+    bRadioEnabled: false,
+    iDim: 1,
+    iDimAgr: 0,
+    aMarkersInf: [],
+    aMarkersDataDesc: {},
+    aDimParent: {},
+    jsImage: '',
   });
 });
 
@@ -30,7 +38,12 @@ test('each marker has its values, its picture, and the name of its indicator', (
   );
   expect(page.aMarkersInf).toHaveLength(4);
   expect(page.aMarkersInf[2]).toMatchObject({
-    ...{ index: 2, desc: 'Huelva\nMarch', datas: ['1,200', '7'], indKey: '12', dimKey: 'Huelva', scsKey: '5|12' },
+    index: 2,
+    desc: 'Huelva\nMarch',
+    datas: ['1,200', '7'],
+    indKey: '12',
+    dimKey: 'Huelva',
+    scsKey: '5|12',
   });
   expect(page.aBubbles[2]).toEqual({ address: '/bi/images/a.png', size: [60, 50], anchor: [10, 50] });
   expect(page.aMarkersDataDesc).toEqual({ 11: 'Sum', 12: 'Units' });

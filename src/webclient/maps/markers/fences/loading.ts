@@ -99,7 +99,7 @@ function show(list: readonly StoredGeofence[]): void {
   const shown = [...stored, ...unsaved];
   const kept = new Set(shown.map(({ polygon }) => polygon));
   if (selected && !kept.has(selected)) clearSelection();
-  for (const polygon of [...page.polysArray]) if (!kept.has(polygon)) removeGeofence(polygon);
+  for (const polygon of page.polysArray.slice()) if (!kept.has(polygon)) removeGeofence(polygon);
   Object.assign(page, { polysArray: [], geometricFigureArrayData: [] });
   for (const { geofence, polygon } of shown) addGeofence(geofence, polygon);
 }

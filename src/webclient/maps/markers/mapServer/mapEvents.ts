@@ -22,8 +22,8 @@ const FILTERS: Readonly<Record<string, readonly [filter: string, description: st
 const DRILLED_ZONE = 10;
 const DRILLED_CUBE = 4;
 const OFFERED_DIMENSIONS = [
-  ...[42, 30, 31, 32, 33, 34, 1, 2, 41, 4, 3, 6, 28, 40, 14, 15, 16, 17, 18, 19],
-  ...[20, 21, 22, 23, 24, 25, 38, 39, 29, 35, 5, 7, 8, 9, 11, 12, 13, 36, 37],
+  42, 30, 31, 32, 33, 34, 1, 2, 41, 4, 3, 6, 28, 40, 14, 15, 16, 17, 18, 19, 20, 21, 22, 23, 24, 25, 38, 39, 29, 35, 5,
+  7, 8, 9, 11, 12, 13, 36, 37,
 ];
 const DRILLED_VALUE = `31;0|10|4|2008-06-01|2008-06-30 23:59:00|-1|1|1_0|_XWSDSS_${IN_CITY}.[Durango]_XWSDSS_`;
 

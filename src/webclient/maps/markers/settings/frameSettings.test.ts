@@ -7,11 +7,21 @@ test('a map hands over its settings, and its markers have a height in any case',
   const map = Object.assign(new clsMapRegion(), { index: 3, effect: 'Bubbles', iMarkerWidth: 0, bSyncTables: true });
   expect(settingsFrom(map, true)).toMatchObject({
     oMap: map,
-    ...{ iMapIndex: 3, sEffect: 'Bubbles', iMarkerWidth: 0, iMarkerHeight: 50, bFilter: 1, bDrawTool: true },
+    iMapIndex: 3,
+    sEffect: 'Bubbles',
+    iMarkerWidth: 0,
+    iMarkerHeight: 50,
+    bFilter: 1,
+    bDrawTool: true,
   });
   const texts = { iMarkerHeight: '0', iMarkerWidth: '40', sync: 'false', bRadioEnabled: '0', bDrilldown: '1' };
   expect(settingsFrom({ ...map, bSyncTables: false, ...texts } as never, '0')).toMatchObject({
-    ...{ iMarkerHeight: 50, iMarkerWidth: 40, bFilter: 0, bRadioEnabled: 0, bDrilldown: 1, bDrawTool: false },
+    iMarkerHeight: 50,
+    iMarkerWidth: 40,
+    bFilter: 0,
+    bRadioEnabled: 0,
+    bDrilldown: 1,
+    bDrawTool: false,
   });
 });
 

@@ -26,9 +26,16 @@ export function heatMapCells(map: clsMapRegion, grid: Grid, packet: ViewPacket):
       const isNull = !serie.dataValues[row];
       const lines = [serie.name, ...(grid.levels[row] ?? []), shownText(serie.dataTooltip[row]) || '0'];
       return {
-        ...{ i: column * rows.length + place, col: column + 1, row: place + 1, sDimKey: grid.paths[row] },
-        ...{ isNull, valAlarm, val: valAlarm ?? 0, value: valAlarm ?? 0 },
-        ...{ title: `<b>${lines.join('<br>')}`, eas: drillOf(serie, row) },
+        i: column * rows.length + place,
+        col: column + 1,
+        row: place + 1,
+        sDimKey: grid.paths[row],
+        isNull,
+        valAlarm,
+        val: valAlarm ?? 0,
+        value: valAlarm ?? 0,
+        title: `<b>${lines.join('<br>')}`,
+        eas: drillOf(serie, row),
         ...(alarms && { color: isNull ? plain : alarms[row] || smallest }),
       };
     });

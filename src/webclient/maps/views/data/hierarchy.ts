@@ -18,8 +18,15 @@ import {
 import type { MapViewItem, MapViewLink } from './items';
 
 const ROOT: MapViewItem = {
-  ...{ i: -1, x: -1, y: -1, sDimKey: -1, desc: 'root', title: 'root' },
-  ...{ val: 0, eas: '', color: '#FF0000' },
+  i: -1,
+  x: -1,
+  y: -1,
+  sDimKey: -1,
+  desc: 'root',
+  title: 'root',
+  val: 0,
+  eas: '',
+  color: '#FF0000',
 };
 
 /** The root comes first, then the leaves, then what they hang from. */
@@ -47,8 +54,16 @@ function leafItems(map: clsMapRegion, grid: Grid, leaves: readonly number[], ala
     const value = numberOf(sizes.dataValues[row]);
     const isNull = !sizes.dataValues[row];
     return {
-      ...{ i, x: i, y: i, sDimKey: path, desc: path, key: path },
-      ...{ isNull, val: value, value, valAlarm: numberOf(alarmValues[row]) },
+      i,
+      x: i,
+      y: i,
+      sDimKey: path,
+      desc: path,
+      key: path,
+      isNull,
+      val: value,
+      value,
+      valAlarm: numberOf(alarmValues[row]),
       title: titleOf(sizes, grid.levels[row] ?? [], sizes.dataTooltip[row] ?? ''),
       eas: drillOf(sizes, row),
       color: isTreeMap && !isNull && !map.bViewAlarms ? null : colourOf(row),
@@ -110,7 +125,12 @@ function parentItems(
     const i = leaves.length + place;
     const value = shownText(sizes.dataTooltip[row]);
     return {
-      ...{ i, x: i, y: i, sDimKey: path, desc: path, valAlarm: 0 },
+      i,
+      x: i,
+      y: i,
+      sDimKey: path,
+      desc: path,
+      valAlarm: 0,
       val: map.effect === 'Tree' ? value : 0,
       title: titleOf(sizes, path.split('_DSep_'), value),
       ...(drills && { eas: drillOf(sizes, row) }),

@@ -12,8 +12,16 @@ export function completeSettings(map: clsMapRegion, resetFilterD3: string): View
   const size = Number.parseInt(String(stored.size), 10) || 10;
   const [bold, italic] = [flag('bold'), flag('italic')];
   const settings: ViewSettings = {
-    ...{ name, size, bold, italic, underline: flag('underline'), stroke: flag('stroke') },
-    ...{ fc: String(stored.fc || '#000000'), fontSize: `${size}px`, fontFamily: name, fontWeight: bold },
+    name,
+    size,
+    bold,
+    italic,
+    underline: flag('underline'),
+    stroke: flag('stroke'),
+    fc: String(stored.fc || '#000000'),
+    fontSize: `${size}px`,
+    fontFamily: name,
+    fontWeight: bold,
     fontStyle: italic ? 'italic' : 'normal',
     resetFilterD3,
     currentDepth: 0,

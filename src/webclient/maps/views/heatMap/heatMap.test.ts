@@ -16,8 +16,13 @@ function draw(values: readonly (readonly (number | '')[])[], width = 300, rows =
   const cells = values.flatMap((line, row) =>
     line.map(
       (value, col): MapViewItem => ({
-        ...{ i: 0, row: row + 1, col: col + 1, title: '', eas },
-        ...{ value: Number(value), isNull: value === '' },
+        i: 0,
+        row: row + 1,
+        col: col + 1,
+        title: '',
+        eas,
+        value: Number(value),
+        isNull: value === '',
       }),
     ),
   );

@@ -6,7 +6,11 @@ const TDRowEAS = vi.fn();
 Object.assign(window, { TDRowEAS });
 
 const member = (i: number, desc: string, value: string, more: Partial<MapViewItem> = {}): MapViewItem => ({
-  ...{ i, desc, val: 0, title: `<b>Sales<br>${desc}<br>${value}</b>`, color: '#60a5fa' },
+  i,
+  desc,
+  val: 0,
+  title: `<b>Sales<br>${desc}<br>${value}</b>`,
+  color: '#60a5fa',
   ...more,
 });
 

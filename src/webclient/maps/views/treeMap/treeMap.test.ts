@@ -8,17 +8,15 @@ const TDRowEAS = vi.fn();
 Object.assign(window, { TDRowEAS });
 
 const member = (desc: string, val: number | null, more: Partial<MapViewItem> = {}): MapViewItem => ({
-  ...{
-    i: 0,
-    desc,
-    val,
-    value: val,
-    valAlarm: val,
-    isNull: val === null,
-    title: desc,
-    eas: `TDRowEAS(event,'${desc}')`,
-    color: null,
-  },
+  i: 0,
+  desc,
+  val,
+  value: val,
+  valAlarm: val,
+  isNull: val === null,
+  title: desc,
+  eas: `TDRowEAS(event,'${desc}')`,
+  color: null,
   ...more,
 });
 const group = (desc: string, children: MapViewItem[]): MapViewItem => ({ i: 0, desc, title: desc, val: 0, children });

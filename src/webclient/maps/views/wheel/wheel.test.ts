@@ -9,7 +9,11 @@ const TDRowEAS = vi.fn();
 Object.assign(window, { TDRowEAS });
 
 const member = (i: number, desc: string, more: Partial<MapViewItem>): MapViewItem => ({
-  ...{ i, desc, sDimKey: desc, title: desc, color: '#60a5fa' },
+  i,
+  desc,
+  sDimKey: desc,
+  title: desc,
+  color: '#60a5fa',
   ...more,
 });
 const members = () => [

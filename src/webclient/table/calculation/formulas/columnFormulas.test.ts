@@ -46,8 +46,12 @@ test('references read the cells of the row and the totals of columns', () => {
 
 test('a pivot clone refers to the clones for its members, a column across pivots names them', () => {
   const clone = (nId: string, year: string) => ({
-    ...{ nId, nType: codes.NFT_Indicator, nOriginalId: 2, nPivots: 1 },
-    ...{ sPivotKey: nId.split('\t')[1], aPivotDesc: [year] },
+    nId,
+    nType: codes.NFT_Indicator,
+    nOriginalId: 2,
+    nPivots: 1,
+    sPivotKey: nId.split('\t')[1],
+    aPivotDesc: [year],
   });
   const table = tableOf(
     { nType: codes.NFT_Dimension },

@@ -75,7 +75,9 @@ function totalOf(total: cBIFLXCell, details: readonly cBIFLXCell[], shown: reado
   const KeyValue = sumOfKnown(shown.map((cell) => cell.KeyValue));
   const { Alarms, aAlarms } = alarmsOfShownRows(total, KeyValue, details, shown);
   return {
-    ...{ KeyValue, Alarms, aAlarms },
+    KeyValue,
+    Alarms,
+    aAlarms,
     OrKeyValue: sumOfKnown(shown.map(({ OrKeyValue }) => OrKeyValue)),
     periods: Array.from(total.aTrendDates.keys(), (date) => {
       const periods = shown.flatMap(({ aTrendDates }) => aTrendDates.get(date) ?? []);

@@ -37,7 +37,13 @@ test('subtotals go with the last row that shows in their group', () => {
     table._HideSubtotalWithoutDetail();
     const left = texts(table).split(' ');
     expect(isAbove ? left.reverse() : left).toEqual([
-      ...['SpainNortha2', 'SpainNorthb4', 'SpainNorthc9', 'SpainNorth15', 'SpainSouthd5', 'Spain20', 'FranceWeste1'],
+      'SpainNortha2',
+      'SpainNorthb4',
+      'SpainNorthc9',
+      'SpainNorth15',
+      'SpainSouthd5',
+      'Spain20',
+      'FranceWeste1',
     ]);
   }
 });

@@ -11,7 +11,8 @@ function paint(rows: number, settings: Partial<cJovrelTable>): Element[][] {
   const trend = { nType: NFT_Indicator, nKey: 7, nMask: NFM_GraphTrend };
   const dimension = { nType: NFT_Dimension };
   const table = tableOf(dimension, dimension, { nType: NFT_Indicator, nKey: 7 }, share, trend, {
-    ...{ nType: NFT_Indicator, nKey: 8 },
+    nType: NFT_Indicator,
+    nKey: 8,
   });
   for (let row = 0; row < rows; row++) addRow(table, { nLevel: 2 }, 'Spain', 'Tea', 70, '12%', '', 80);
   Object.assign(table, { EscId: 'TD3', nWidth: 900, ...settings })._paintTable();

@@ -7,11 +7,15 @@ import { preparePainting } from '../preparation';
 import { paintHeader } from './headerRows';
 
 const dimension = (sName: string, values: Partial<cJovrelTableColumn> = {}) => ({
-  ...{ nType: codes.NFT_Dimension, sName, bShowPeriodTitle: false },
+  nType: codes.NFT_Dimension,
+  sName,
+  bShowPeriodTitle: false,
   ...values,
 });
 const indicator = (sName: string, values: Partial<cJovrelTableColumn> = {}) => ({
-  ...{ nType: codes.NFT_Indicator, sName, bShowPeriodTitle: false },
+  nType: codes.NFT_Indicator,
+  sName,
+  bShowPeriodTitle: false,
   ...values,
 });
 /** A clone of column 1, 2 … for members of the pivots. */
@@ -187,7 +191,10 @@ test('what a header cell offers', () => {
   const { header, frozen } = paint(table);
   const [corner, keys, name, sales, stage] = header.querySelectorAll('th');
   expect([corner, keys, name, sales].map((cell) => cell?.style.backgroundImage.includes('up.gif'))).toEqual([
-    ...[false, true, false, false],
+    false,
+    true,
+    false,
+    false,
   ]);
   expect(sales?.dataset.onclick).toBe(`colMenu(event,1,2,'TD1')`);
   expect(sales?.title).toBe('Year "24"');

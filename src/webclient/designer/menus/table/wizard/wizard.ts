@@ -54,12 +54,17 @@ export function getNewEntAna(
   const { 576: newReport, 168: product } = page.ML;
   const [word = '', answer = ''] = option.split('_');
   showNext({
-    ...{ step: Number(step), answer, earlier: [], reportType: '0' },
+    step: Number(step),
+    answer,
+    earlier: [],
+    reportType: '0',
     componentType: Number(componentType),
     addsToTable: ['ADDINDS', 'ADDINDSTD'].includes(word) && Number(componentType) === FT_PHYS_TABLE,
     isNew: isNew ?? true,
     title: Number(componentType) === FT_REPORT ? newReport : product,
-    ...{ addition: '', definition: '', continuation },
+    addition: '',
+    definition: '',
+    continuation,
   });
 }
 

@@ -59,7 +59,9 @@ test('a new layer keeps what feeds it, and shows it again when it is changed', (
   list().selectedIndex = 0;
   EditLayer();
   expect([field('txtLayer').value, field('txtCubo').value, field('txtDimension').value]).toEqual([
-    ...['Sales | year', 'Sales', 'Store'],
+    'Sales | year',
+    'Sales',
+    'Store',
   ]);
   expect(document.getElementById('Columns')?.textContent).toContain('R&D');
   const before = list().options[0]?.value;
@@ -103,24 +105,18 @@ test('the map server gets the map and its layers', () => {
     element.textContent,
   ]);
   expect(texts).toEqual([
-    ...[
-      ['MapMDF', 'Mexico'],
-      ['JavaScript', 'https://bi.test/iframe.html'],
-      ['LayerName', 'Roads'],
-      ['LayerTitle', 'R&D'],
-    ],
-    ...[
-      ['Type', 'RANGED'],
-      ['IsVisible', 'true'],
-      ['ColRef', 'Number'],
-      ['ColTheme', 'colTheme'],
-      ['RangeIniCfg', '0'],
-    ],
-    ...[
-      ['ColsDef', `${DATA}12,Tdatos`],
-      ['ColsType', `${DATA}12,Tdatos`],
-      ['Row', 'GETDATA'],
-    ],
+    ['MapMDF', 'Mexico'],
+    ['JavaScript', 'https://bi.test/iframe.html'],
+    ['LayerName', 'Roads'],
+    ['LayerTitle', 'R&D'],
+    ['Type', 'RANGED'],
+    ['IsVisible', 'true'],
+    ['ColRef', 'Number'],
+    ['ColTheme', 'colTheme'],
+    ['RangeIniCfg', '0'],
+    ['ColsDef', `${DATA}12,Tdatos`],
+    ['ColsType', `${DATA}12,Tdatos`],
+    ['Row', 'GETDATA'],
   ]);
   expect(text).toContain('\n   <LayersBI>\n     <LayerBI>\n        <LayerName>Roads</LayerName>\n');
 });
