@@ -97,13 +97,12 @@ test('in a small window, head and first columns of an analysis stay in view, and
   await page.setViewportSize({ width: 340, height: 400 });
   await box(page).getByText('Asturias').waitFor();
   await box(page).evaluate((element) => element.scrollTo(20, 200));
-  const [head, name] = [
-    analysis(page).locator('[id$=FreezeDims_headerTable]'),
-    analysis(page).locator('#BT0_FreezeDims'),
-  ];
+  const head = analysis(page).locator('[id$=FreezeDims_headerTable]');
+  const name = analysis(page).locator('#BT0_FreezeDims');
   await head.getByText('Region').waitFor();
   await name.getByText('Madrid').waitFor();
-  const [top, corner] = [await box(page).boundingBox(), await head.boundingBox()];
+  const top = await box(page).boundingBox();
+  const corner = await head.boundingBox();
   expect([corner?.x, corner?.y].map(Number)).toEqual([top?.x, top?.y].map((side) => Math.round(side ?? -1)));
   const isWhole = ({ scrollHeight, clientHeight }: Element) => scrollHeight === clientHeight;
   expect(await analysis(page).locator('html').evaluate(isWhole)).toBe(true); // only the table scrolls
@@ -117,7 +116,8 @@ test("on a phone, the arrows of the toolbar lead to the person's own buttons and
   journey = await startJourney('/openfav.php?key=21', phone);
   const { page } = journey;
   await box(page).getByText('Asturias').waitFor();
-  const [toolbar, own] = [page.frameLocator('#frametoolbar'), page.frameLocator('#frameeastoolbar')];
+  const toolbar = page.frameLocator('#frametoolbar');
+  const own = page.frameLocator('#frameeastoolbar');
   await toolbar.locator('#imgDown').tap();
   await expect.poll(() => page.locator('#frametoolbar').evaluate(({ clientHeight }) => clientHeight)).toBe(0);
   await own.locator('#imgUpEAS').tap();

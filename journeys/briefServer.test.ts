@@ -49,7 +49,8 @@ test.each([
   const first = await expectSame(figures);
   await inBoth((page) => page.locator('#DFI_1_LB').click());
   const month = await expectSame(figures, first);
-  const [field, cocoa] = [inputOf(product), memberTerm(product, 18)];
+  const field = inputOf(product);
+  const cocoa = memberTerm(product, 18);
   await inBoth((page) => page.evaluate(`UpdStageSync('${field}', '${field}', '${cocoa}')`));
   await expectSame(figures, month);
 });

@@ -7,7 +7,8 @@ afterEach(() => journey.close());
 test('an analysis gets a calculated column, whose formula can be changed, and which is saved and deleted with it', async () => {
   journey = await startJourney('/openfav.php?key=21');
   const { page } = journey;
-  const [analysis, toolbar] = [page.frameLocator('#framebody'), page.frameLocator('#frametoolbar')];
+  const analysis = page.frameLocator('#framebody');
+  const toolbar = page.frameLocator('#frametoolbar');
   const heads = analysis.locator('#H0');
   const first = analysis.locator('#BT0 tr').first();
   const choose = (entry: string) => analysis.locator('.menuBody:visible').getByText(entry, { exact: true }).click();

@@ -27,7 +27,8 @@ const middleOf = async (thumb: string) => {
 test('the thumbs below a chart choose its months, by mouse and keyboard', async () => {
   await open();
   const { mouse, keyboard } = journey.page;
-  const [start, end] = [await middleOf('#img_select_iniTD101'), await middleOf('#img_select_finTD101')];
+  const start = await middleOf('#img_select_iniTD101');
+  const end = await middleOf('#img_select_finTD101');
   await mouse.move(start.x, start.y);
   await mouse.down();
   await mouse.move(start.x + 0.55 * (end.x - start.x), end.y + 30, { steps: 5 });

@@ -53,7 +53,8 @@ test.each([
     await journey.screenshot(`charts-${name}`);
     await journey.page.locator('#DFI_1_LB').click();
   }
-  const [field, greenTea] = [inputOf(product), memberTerm(product, 1)];
+  const field = inputOf(product);
+  const greenTea = memberTerm(product, 1);
   await journey.page.evaluate(`UpdStageSync('${field}', '${field}', '${greenTea}')`);
   await expect.poll(() => drawn('DTD103_CHART')).toEqual(sums([amount, cost], [], months.slice(-14, -2), greenTea));
   await journey.page.emulateMedia({ forcedColors: 'active', colorScheme: 'dark' });
@@ -82,7 +83,8 @@ test('a click on a region drills into it, dragging over regions into all of them
   await page.evaluate(`drills = []; DDRow = (_, ...values) => drills.push([...values, chartMultiSelect])`);
   const bars = page.locator('#DTD2_CHART .chartSeries path');
   await bars.nth(4).click();
-  const [first, last] = [await bars.nth(2).boundingBox(), await bars.nth(4).boundingBox()];
+  const first = await bars.nth(2).boundingBox();
+  const last = await bars.nth(4).boundingBox();
   if (!first || !last) throw new Error('The chart has no bars.');
   await page.mouse.move(first.x - 2, Math.min(first.y, last.y) - 20);
   await page.mouse.down();
@@ -119,7 +121,8 @@ test('the months of a chart are chosen in the small one below it', async () => {
   const bars = page.locator('#DTD103_CHART_master .chartSeries').first().locator('path');
   await bars.first().waitFor();
   expect(await months()).toEqual([]);
-  const [from, to] = [await bars.nth(5).boundingBox(), await bars.nth(2).boundingBox()];
+  const from = await bars.nth(5).boundingBox();
+  const to = await bars.nth(2).boundingBox();
   if (!from || !to) throw new Error('The chart has no bars.');
   await page.mouse.move(from.x + 2, from.y + 5);
   await page.mouse.down();

@@ -128,7 +128,8 @@ test('formulas have numbers as the page writes them', async () => {
 test('a table of months takes another number of them', async () => {
   await open(17, 'TD101');
   const { page } = journey;
-  const [table, menus] = [page.locator('#TableTD101'), page.locator('[id^=menuDiv_]')];
+  const table = page.locator('#TableTD101');
+  const menus = page.locator('[id^=menuDiv_]');
   const months = () => table.locator('th', { hasText: '20' }).count();
   expect(await months()).toBe(12);
   const wizard = await dialogFrom(page, async () => {

@@ -88,7 +88,8 @@ test('a setting that the server did not get goes back, and one that it only note
 
 test('on a tablet people and groups are invited, and are still there when the dashboard opens again', async () => {
   const page = await openDesigner(tablet);
-  const [available, invited] = [page.locator('#grdAvailUsers'), page.locator('#grdAssocUsers')];
+  const available = page.locator('#grdAvailUsers');
+  const invited = page.locator('#grdAssocUsers');
   await header(page, 'Invite users').tap();
   await expect.poll(() => available.getByRole('option').allTextContents()).toEqual(['Ana', 'Luis', 'Mia', 'Noor']);
   await available.getByText('Luis').tap();

@@ -67,7 +67,8 @@ test('the tap that closes a list, a menu or the calendar presses nothing else', 
     await page.touchscreen.tap(x + width / 2, y + height / 2);
   };
   const month = page.locator('#DFI_1_LBL');
-  const [list, calendar] = [page.locator('#DataDiv2'), page.locator('#calendarDiv1')];
+  const list = page.locator('#DataDiv2');
+  const calendar = page.locator('#calendarDiv1');
   const entry = page.getByRole('menuitem', { name: 'Calendar', exact: true });
 
   await press(page.frameLocator('#DIM2').locator('#mybutton'));

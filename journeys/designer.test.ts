@@ -31,7 +31,8 @@ const placeOf = (page: Page): Promise<number[]> => amount(page).evaluate(placeIn
 async function drag(page: Page, right: number, down: number): Promise<void> {
   const box = await amount(page).boundingBox();
   if (!box) throw new Error('The value does not show.');
-  const [x, y] = [box.x + 100, box.y + 60];
+  const x = box.x + 100;
+  const y = box.y + 60;
   await page.mouse.move(x, y);
   await page.mouse.down();
   await page.mouse.move(x + right, y + down, { steps: 5 });

@@ -63,10 +63,8 @@ test('what is dragged from the cube onto a component changes what that shows', a
   await page.mouse.up();
   await dashboard.locator('#DIM1_MD_N', { hasText: 'Product' }).waitFor({ state: 'attached' });
 
-  const [row, oneDimension] = [
-    dashboard.locator('#DTD1').getByText('Cocoa'),
-    page.frameLocator('#winVP iframe').locator('#Dimension'),
-  ];
+  const row = dashboard.locator('#DTD1').getByText('Cocoa');
+  const oneDimension = page.frameLocator('#winVP iframe').locator('#Dimension');
   await row.click();
   await oneDimension.waitFor();
   await dragOver('Region', row);
@@ -187,7 +185,8 @@ test('texts, values, filters and buttons look and behave as their menus say', as
   await journey.screenshot('designer-menus-read');
 
   const [amount, unitsOfLast] = ['#CELL1', '#CELL2'].map((id) => page.locator(id)) as [Locator, Locator];
-  const [before, units] = [await amount.innerText(), await unitsOfLast.innerText()];
+  const before = await amount.innerText();
+  const units = await unitsOfLast.innerText();
   await page.locator('#DFI_1_LB').click(); // the range begins a month earlier
   await expect.poll(async () => ['', before].includes(await amount.innerText())).toBe(false);
   await expect.poll(() => unitsOfLast.innerText()).toBe(units);

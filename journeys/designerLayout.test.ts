@@ -79,7 +79,8 @@ test('the picture of a map goes with it when it is dragged', async () => {
   const dashboard = await openDesigner();
   const bubble = dashboard.locator('[id="180_1"] svg').getByText('Madrid');
   const offset = async () => {
-    const [map, inside] = [await dashboard.locator('[id="180_1"]').boundingBox(), await bubble.boundingBox()];
+    const map = await dashboard.locator('[id="180_1"]').boundingBox();
+    const inside = await bubble.boundingBox();
     return map && inside && [Math.round(inside.x - map.x), Math.round(inside.y - map.y)];
   };
   await dashboard.locator('[id="180_1"]').scrollIntoViewIfNeeded();

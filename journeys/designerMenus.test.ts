@@ -116,7 +116,8 @@ test('a finger that rests on a component opens its menu, and moves nothing then'
   const fingers = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
     fingers.send('Input.dispatchTouchEvent', { type, touchPoints });
-  const [x, y] = [place.x + 100, place.y + 50];
+  const x = place.x + 100;
+  const y = place.y + 50;
   const before = await offset();
   await touch('touchStart', { x, y });
   await entry(dashboard, 'Dynamic properties').waitFor();

@@ -168,7 +168,8 @@ test("the dashboard's own filters are there again after saving, and so is an ear
     await page.getByRole('button', { name: 'Dashboard details' }).click();
     await tab(page, 'Pop-up Filters').click();
   };
-  const [offered, chosen] = [page.locator('#grdListMain'), page.locator('#grdListAssoc')];
+  const offered = page.locator('#grdListMain');
+  const chosen = page.locator('#grdListAssoc');
   await openFilters();
   await offered.getByText('Region').click();
   await page.getByRole('button', { name: 'Pop-up Filters' }).click();

@@ -123,10 +123,8 @@ test.each([
   const { page } = journey;
   const heads = page.frameLocator('#framebody').locator('#H0');
   await heads.getByText('Amount').first().waitFor();
-  const [from, to] = [
-    await heads.locator('img[id^=cm]').last().boundingBox(),
-    await heads.getByText('Units').first().boundingBox(),
-  ];
+  const from = await heads.locator('img[id^=cm]').last().boundingBox();
+  const to = await heads.getByText('Units').first().boundingBox();
   if (!from || !to) throw new Error('The columns have no handles.');
   const fingers = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>

@@ -101,7 +101,8 @@ test('values that were typed and not saved outlive a change of the month, unless
 test('people set the target of all regions together, and note what they agreed, whatever signs they use', async () => {
   const dashboard = await openWithButtons('Targets', 'Tables');
   const { keyboard } = journey.page;
-  const [target, note] = [dashboard.locator('#CELL5'), dashboard.locator('#CELL6')];
+  const target = dashboard.locator('#CELL5');
+  const note = dashboard.locator('#CELL6');
   const typeOver = async (value: typeof target, text: string, key: string) => {
     await value.click();
     await keyboard.type(text);

@@ -29,7 +29,8 @@ test.each([
     await journey.screenshot(`gauges-${name}`);
     await page.locator('#DFI_1_LB').click();
     await shows(monthBefore);
-    const [field, cocoa] = [inputOf(product), memberTerm(product, 18)];
+    const field = inputOf(product);
+    const cocoa = memberTerm(product, 18);
     await page.evaluate(`UpdStageSync('${field}', '${field}', '${cocoa}')`);
     await shows(monthBefore, cocoa);
 

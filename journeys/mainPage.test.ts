@@ -134,7 +134,8 @@ test.each([
   });
   await page.goto(`${server.address}/projects/demo/JOVREL_STAGE_${key}.php`);
   await page.locator('#BTTD1 td').first().waitFor();
-  const [table, next] = [await page.locator('#DTD1').boundingBox(), await page.locator(follower).boundingBox()];
+  const table = await page.locator('#DTD1').boundingBox();
+  const next = await page.locator(follower).boundingBox();
   expect(next?.y).toBeGreaterThanOrEqual((table?.y ?? 0) + (table?.height ?? 0));
 });
 

@@ -46,7 +46,8 @@ async function chooseElement(list: Page, name: string, drawing: Locator): Promis
 
 test('People add a chart, a gauge and a progress bar to a report, choose how they look, and read them', async () => {
   const { page, errors, screenshot } = journey;
-  const [body, footer] = [report.locator('#body'), report.locator('#footer')];
+  const body = report.locator('#body');
+  const footer = report.locator('#footer');
   await chooseInReport(report, footer, 'Properties', 'Show / Hide');
 
   const ofGauge = await dialogOf(footer, 'Add', 'Graphic', 'Speedometer');

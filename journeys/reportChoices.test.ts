@@ -39,7 +39,8 @@ const ask = (target: Locator, ...names: string[]): Promise<Page> =>
 
 test('People give the values of a report names, formats, periods and formulas of their own', async () => {
   const { page, errors, screenshot } = journey;
-  const [header, body] = [report().locator('#header'), report().locator('#body')];
+  const header = report().locator('#header');
+  const body = report().locator('#body');
   const amount = body.getByText('Amount', { exact: true });
   await amount.waitFor();
   await screenshot('report-choices-before');
@@ -84,7 +85,9 @@ test('People give the values of a report names, formats, periods and formulas of
 
 test('People set up a section and its bands, and readers see it so', async () => {
   const { page, errors, screenshot } = journey;
-  const [header, body, foot] = [report().locator('#header'), report().locator('#body'), report().locator('#footer')];
+  const header = report().locator('#header');
+  const body = report().locator('#body');
+  const foot = report().locator('#footer');
   await choose(body, 'Section', 'Page setup', 'Size', 'A4 (8.27" x 11.69")');
   expect((await body.boundingBox())?.width).toBe(793);
   await choose(header, 'Properties', 'Show / Hide');

@@ -16,7 +16,8 @@ test('People lay out a report: they move an element, make it wider and nudge it,
   await screenshot('report layout');
   const before = await amount.boundingBox();
   if (!before) throw new Error('The element has no place.');
-  const [x, y] = [before.x + before.width / 2, before.y + before.height / 2];
+  const x = before.x + before.width / 2;
+  const y = before.y + before.height / 2;
 
   await page.mouse.move(x, y);
   await page.mouse.down();

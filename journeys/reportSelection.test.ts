@@ -19,7 +19,8 @@ async function openReport(): Promise<void> {
 async function dragFrom(handle: Locator, across: number): Promise<void> {
   const { mouse } = journey.page;
   const box = await handle.boundingBox();
-  const [x, y] = [(box?.x ?? 0) + (box?.width ?? 0) / 2, (box?.y ?? 0) + (box?.height ?? 0) / 2];
+  const x = (box?.x ?? 0) + (box?.width ?? 0) / 2;
+  const y = (box?.y ?? 0) + (box?.height ?? 0) / 2;
   await mouse.move(x, y);
   await mouse.down();
   await mouse.move(x + across, y, { steps: 5 });
@@ -39,7 +40,8 @@ const look = (element: Locator) =>
 test('Several elements take what is chosen in the menu of one of them, and readers see it', async () => {
   await openReport();
   const { page, errors, screenshot } = journey;
-  const [region, units] = [body.getByText('Region'), body.getByText('Units')];
+  const region = body.getByText('Region');
+  const units = body.getByText('Units');
   await region.click();
   await dragFrom(report.locator('#lr'), -58);
   await page.mouse.up();

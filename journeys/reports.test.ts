@@ -229,7 +229,8 @@ async function dragAmount(report: Page, distance: number) {
   await amount.waitFor();
   const before = await amount.boundingBox();
   const { x = 0, y = 0, width = 0, height = 0 } = before ?? {};
-  const [middle, line] = [x + width / 2, y + height / 2];
+  const middle = x + width / 2;
+  const line = y + height / 2;
   await report.mouse.move(middle, line);
   await report.mouse.down();
   await report.mouse.move(middle + distance, line, { steps: 5 });

@@ -38,7 +38,8 @@ test('regions filter the products: one by a click, several on the chart, all by 
   expect(await markedRows()).toEqual(['Asturias']);
 
   const bars = page.locator('#DTD1_CHART .chartSeries path');
-  const [first, last] = [await bars.nth(2).boundingBox(), await bars.nth(4).boundingBox()];
+  const first = await bars.nth(2).boundingBox();
+  const last = await bars.nth(4).boundingBox();
   if (!first || !last) throw new Error('The chart has no bars.');
   await page.mouse.move(first.x - 2, Math.min(first.y, last.y) - 20);
   await page.mouse.down();

@@ -25,7 +25,8 @@ async function open(page: Page, ...path: string[]): Promise<void> {
 }
 
 async function drag(page: Page, from: Locator, to: Locator): Promise<void> {
-  const [start, end] = [await from.boundingBox(), await to.boundingBox()];
+  const start = await from.boundingBox();
+  const end = await to.boundingBox();
   if (!start || !end) throw new Error('What is dragged, or where it goes, does not show.');
   await page.mouse.move(start.x + 5, start.y + 5);
   await page.mouse.down();

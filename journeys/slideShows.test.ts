@@ -10,7 +10,8 @@ test.each([
 ])('on a %s the components of a slide show take turns', async (name, screen) => {
   journey = await startJourney('/projects/demo/JOVREL_STAGE_101.php', screen);
   const { page } = journey;
-  const [cost, note] = [page.locator('[id="115_3"]'), page.locator('[id="10_2"]')];
+  const cost = page.locator('[id="115_3"]');
+  const note = page.locator('[id="10_2"]');
   await cost.getByText(/\d/).waitFor();
   expect(await note.isVisible()).toBe(false);
   await page.locator('.swiper-pagination-bullet').last().click();

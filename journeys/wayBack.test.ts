@@ -35,10 +35,8 @@ test('on a phone, a chart leads back from a bar, and its title stays in sight', 
   await chart.locator('.chartSeries path').nth(2).tap();
   await page.getByRole('menuitem', { name: 'Product' }).tap();
   await chart.getByText('Asturias - Cocoa').waitFor();
-  const [title, button] = [
-    await chart.locator('text', { hasText: 'Amount and cost by region' }).boundingBox(),
-    await restore().boundingBox(),
-  ];
+  const title = await chart.locator('text', { hasText: 'Amount and cost by region' }).boundingBox();
+  const button = await restore().boundingBox();
   expect(title?.y).toBeGreaterThan((button?.y ?? 0) + (button?.height ?? 0));
   await journey.screenshot('way-back-chart');
   await restore().tap();

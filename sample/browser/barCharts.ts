@@ -58,7 +58,8 @@ export const barCharts: readonly Example[] = [
     title: 'Sales and margin',
     about: 'A line with an axis of its own',
     chart: () => {
-      const [amount, cost] = [months('amount'), months('cost')];
+      const amount = months('amount');
+      const cost = months('cost');
       const margin = amount.map((sold, month) => (1 - (cost[month] ?? 0) / sold) * 100);
       return {
         chart: { margin: [34, 44, 26, 46] },

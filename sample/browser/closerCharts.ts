@@ -67,7 +67,8 @@ export const closerCharts: readonly Example[] = [
         series: [{ name: 'Amount', data: history.values, color: '#9db8ee' }],
         on: {
           select({ x: { min, max } }) {
-            const [first, last] = [Math.ceil(min), Math.floor(max)];
+            const first = Math.ceil(min);
+            const last = Math.floor(max);
             drawing
               .chartIn('overview')
               ?.xAxis.update({ plotBands: [{ from: first - 0.5, to: last + 0.5, color: '#dbe6fb' }] });

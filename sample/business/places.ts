@@ -2,7 +2,8 @@
 import { type Member, region } from './cube';
 
 /** The keys of the attributes. */
-export const [longitude, latitude] = [101, 102];
+export const longitude = 101;
+export const latitude = 102;
 
 /** Longitude and latitude of the regions' capitals. */
 const CAPITALS: Readonly<Record<string, readonly [number, number]>> = {

@@ -16,7 +16,8 @@ export function setTarget(filter: string, period: Period, expected: number): voi
   const parts = sumOf(latest) < rows.length ? rows.map((row) => planned.get(row) ?? 0) : latest;
   const all = sumOf(parts);
   const whole = Math.trunc(expected);
-  let [share, given] = [0, 0];
+  let share = 0;
+  let given = 0;
   for (const [place, row] of rows.entries()) {
     share += (parts[place] ?? 0) / all;
     const next = Math.round(whole * share);

@@ -39,7 +39,9 @@ interface SeriesDescription {
   isOnSecondAxis?: boolean;
 }
 
-export const [blue, teal, amber] = ['2563EB', '0D9488', 'F59E0B'];
+export const blue = '2563EB';
+export const teal = '0D9488';
+export const amber = 'F59E0B';
 /** A chart without its table. */
 export const alone = { isHidden: true, left: 0, top: 0, width: 0, height: 0 };
 

@@ -5,7 +5,9 @@ import { periodsOfColumn } from './columnPeriods';
 import { spanOf } from './periodRange';
 import { comparison } from './tableCommands';
 
-const [SO_FAR, YEAR_BEFORE, SO_FAR_THEN] = ['0', '2', '3'];
+const SO_FAR = '0';
+const YEAR_BEFORE = '2';
+const SO_FAR_THEN = '3';
 
 test.each([
   { compared: YEAR_BEFORE, first: '2024-04-01', title: 'Apr 2023' }, // April has no data yet

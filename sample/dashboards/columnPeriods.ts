@@ -45,7 +45,8 @@ export function periodsOfColumn(view: Pick<View, 'period'>, column: ColumnSettin
   let compared: Period[] = [];
   if (nMask === codes.NFM_Comparative) {
     const before = place - (nVariationType === codes.NFV_Previous_Year ? inYear : together);
-    const [other, start] = [periods[before], periods[nPerWiz === 1 ? before - (before % inYear) : before]];
+    const other = periods[before];
+    const start = periods[nPerWiz === 1 ? before - (before % inYear) : before];
     compared = other && start ? [{ key, from: start.from, to: other.from + last.to - last.from }] : []; // also a year so far
   } else if (codes.PERIOD_MASKS.includes(nMask)) {
     const own = column.bUseTrendCurrentPeriod ? 1 : 0; // one of them; the client itself adds it to averages

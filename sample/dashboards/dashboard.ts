@@ -107,7 +107,8 @@ const LEAST_WIDTH = 744;
 /** On a page that is scaled to its window, there is as much more or less of it. */
 const WINDOW_HEIGHT = 'var(--window-height, 100vh)';
 /** Around everything, and between the blocks. */
-export const [MARGIN, GAP] = [24, 16];
+export const MARGIN = 24;
+export const GAP = 16;
 
 /** The size of a dashboard that fills its window, and needs no more than a small one. */
 export const onWindow = { width: DESIGN_WIDTH, height: 640 };

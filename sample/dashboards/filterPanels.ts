@@ -18,7 +18,8 @@ export interface Rule {
   formula: string;
 }
 
-const [BACKGROUND, COLOUR] = ['F9FAFB', '1D2939'];
+const BACKGROUND = 'F9FAFB';
+const COLOUR = '1D2939';
 const TEXT_SIZE = 13;
 const RADIUS = 10;
 
@@ -54,7 +55,9 @@ function ruleText({ name, formula }: Rule, language: Language): string {
 function panelText(usualId: string, { id = usualId, top, height, left, width }: Panel): string {
   const isPlain = [0, 0, 0]; // neither bold, italic nor underlined
   const font = [TEXT_SIZE, 'Calibri'];
-  const [shadow, alignment, opacity] = [0, 0, 1];
+  const shadow = 0;
+  const alignment = 0;
+  const opacity = 1;
   return [
     id,
     top,

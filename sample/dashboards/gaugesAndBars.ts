@@ -9,7 +9,9 @@ import { whole } from './pageColumns';
 import { tableLook } from './tableLook';
 import { tableDashboard } from './tables';
 
-const [BLUE, DARK, GREY] = ['2563EB', '101828', '667085'];
+const BLUE = '2563EB';
+const DARK = '101828';
+const GREY = '667085';
 
 export const gaugesAndBars: Dashboard = {
   ...tableDashboard(68, 'Gauges and bars', [

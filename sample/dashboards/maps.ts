@@ -10,7 +10,8 @@ import { whole } from './pageColumns';
 import { tableLook } from './tableLook';
 import { controls, controlsInApp } from './tables';
 
-const [BLUE, DARK] = ['2563EB', '101828'];
+const BLUE = '2563EB';
+const DARK = '101828';
 const blues = ['#dbeafe', '#1d4ed8'] as const;
 const greens = ['#d1fae5', '#047857'] as const;
 

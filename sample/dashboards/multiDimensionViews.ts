@@ -8,11 +8,13 @@ import { whole } from './pageColumns';
 import { tableLook } from './tableLook';
 import { tableDashboard } from './tables';
 
-const [ROW, PHONE_ROW] = [336, 348];
+const ROW = 336;
+const PHONE_ROW = 348;
 
 /** Three beside each other, on tablets two, on phones one. */
 function placeOf(place: number) {
-  const [row, column] = [Math.floor(place / 3), place % 3];
+  const row = Math.floor(place / 3);
+  const column = place % 3;
   return {
     ...across(4 * column, 4),
     top: 110 + row * ROW,

@@ -4,7 +4,8 @@ import type { ColumnLayout, Dashboard } from './dashboard';
 export const COLUMN = 390;
 /** Upright tablets and turned phones are about as wide, so that all of it can be read there. */
 export const TABLET = 2 * COLUMN;
-const [MARGIN, GAP] = [12, 8];
+const MARGIN = 12;
+const GAP = 8;
 
 /** On a phone the first and third filters stand at the right; their lists, which are wider, end there too. */
 const listsAtTheRight = `:is(#DataDiv1, #LikeDataDiv1, #DataDiv3, #LikeDataDiv3) { left: auto !important; right: ${MARGIN}px; }`;

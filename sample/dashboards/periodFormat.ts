@@ -4,7 +4,8 @@ import { nameOf, type Period, startOf } from '../business/periods';
 type Texts = Readonly<Record<number, string>>;
 
 /** Where the names of months stand among the texts, and their short ones. */
-const [MONTHS, SHORT_MONTHS] = [0, 12];
+const MONTHS = 0;
+const SHORT_MONTHS = 12;
 
 /** "mmmm yyyy", by the first day of the period. Words stand in quotation marks: '"Quarter" q'. */
 export function nameBy(format: string | undefined, period: Period, texts: Texts): string {

@@ -84,6 +84,7 @@ export const profit: Dashboard = {
 
 function whoBuys({ language }: View): string {
   const [ofAll, each] = ['% of all sales', 'each'].map((words) => translated(words, language));
-  const [share, price] = ['@[(11) Amount]@ / [amount] * 100', '@[(11) Amount]@ / @[(12) Units]@'];
+  const share = '@[(11) Amount]@ / [amount] * 100';
+  const price = '@[(11) Amount]@ / @[(12) Units]@';
   return `<p><b>@[(3_Customer group) Name]@</b> @[(11) Amount]@<br>{= ${share} } ${ofAll}, {= ${price} } ${each}</p>`;
 }

@@ -17,7 +17,8 @@ import { tableLook } from './tableLook';
 const GREY = '98A2B3';
 const EUROS = '#,##0 €';
 const CHANGE = '+0.0%;-0.0%';
-const [RED, LIGHT_RED] = ['B42318', 'FEF3F2'];
+const RED = 'B42318';
+const LIGHT_RED = 'FEF3F2';
 
 /** Where everything stands. */
 interface Places {

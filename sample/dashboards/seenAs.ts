@@ -116,7 +116,8 @@ export const seenAsDashboards: readonly Dashboard[] = [
 
 /** With one dimension there is room for no more than what counts. */
 function progress(dimensions: readonly Dimension[]): Component {
-  const [own, goal] = [dimensions.length + 1, dimensions.length + 2];
+  const own = dimensions.length + 1;
+  const goal = dimensions.length + 2;
   const isWide = dimensions.length > 1;
   return table({
     number: 1,

@@ -79,7 +79,8 @@ const columnCommands: Partial<Record<string, ColumnCommand>> = {
   },
   editInd(column, answer) {
     const [name, sFormat, showsPeriod, usesOwn, group] = answer.split('_XWSep_');
-    const [sName, sGroup] = [readName(name), readName(group)];
+    const sName = readName(name);
+    const sGroup = readName(group);
     const original = indicatorWith(Number(column.settings.nKey));
     const named = usesOwn === '1' ? { sName: original?.name, sFormat: original?.format } : { sName, sFormat };
     return [

@@ -36,7 +36,8 @@ const SEPARATOR = '_XWSep_';
 
 /** The component that is new, if one is. */
 export function carryOut(command: DesignCommand): DesignedBox | undefined {
-  const [design, names] = [draft(), namesOfValues()];
+  const design = draft();
+  const names = namesOfValues();
   const added = run(command);
   if (draft() === design) goOnWithValues(names);
   return added;
@@ -283,7 +284,8 @@ function move({ target, value }: DesignCommand): undefined {
 function alongWith(id: string, { left, top, width, height }: Box): ({ compID: string } & Box)[] {
   const show = componentWith(id);
   if (!show?.slides || show.width !== width || show.height !== height) return [];
-  const [right, down] = [left - show.left, top - show.top];
+  const right = left - show.left;
+  const down = top - show.top;
   return show.slides.flat().flatMap((member) => {
     const box = componentWith(member);
     return box ? [{ ...box, compID: member, left: box.left + right, top: box.top + down }] : [];

@@ -180,7 +180,8 @@ function panelsOf(table: DesignedBox, others: readonly DesignedBox[]) {
     const [button] = buttonsFor(table.id, [kind], others);
     return button && { id: panelOf(button), ...boxOf(button) };
   };
-  const [rows, columns] = [panel(ROW_LIST), panel(COLUMN_LIST)];
+  const rows = panel(ROW_LIST);
+  const columns = panel(COLUMN_LIST);
   return { ...(rows && { rows }), ...(columns && { columns }) };
 }
 

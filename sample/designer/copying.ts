@@ -113,7 +113,8 @@ function drawnAnew(
 }
 
 function beginsOn(show: DesignedBox, { left, top }: DesignedBox): boolean {
-  const [right, down] = [left - show.left, top - show.top];
+  const right = left - show.left;
+  const down = top - show.top;
   return right >= 0 && right < show.width && down >= 0 && down < show.height;
 }
 

@@ -176,7 +176,8 @@ export function openDesign(designed: Designed): void {
 
 /** Whether there is such a dashboard. People find it as they have changed it. */
 export function goOnWith(key: number): boolean {
-  const [changed, asSaved] = [drafts.get(key), saved.get(key)];
+  const changed = drafts.get(key);
+  const asSaved = saved.get(key);
   if (changed) open = changed;
   else if (asSaved) openDesign(asSaved);
   left.delete(key);

@@ -14,7 +14,8 @@ function draw({ target, option }: { target: string; option: string }): undefined
   const table = componentWith(target);
   if (!table || typeOf(target) !== 155) return;
   const design = draft();
-  const [chart, isChart] = [chartOfTable(target), option === 'ChartTable'];
+  const chart = chartOfTable(target);
+  const isChart = option === 'ChartTable';
   const before = design.components.find(({ id, feeder }) => id === chart || feeder === target);
   const earlierChart = before?.id === chart ? before : before?.chartBehind;
   design.components = design.components.filter((component) => component !== before);

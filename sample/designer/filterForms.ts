@@ -8,10 +8,12 @@ import { call, type Finished, html, lines } from '../server/markup';
 import type { DesignedBox } from './design';
 import { chosenIn, USUAL_PERIODS } from './menuChoices';
 
-const [NORMAL, PLAIN] = ['0', '2'];
+const NORMAL = '0';
+const PLAIN = '2';
 export const AS_TABLE = '1';
 /** How high they are then, in pixels. */
-const [TABLE_HEIGHT, LINE_HEIGHT] = [210, 30];
+const TABLE_HEIGHT = 210;
+const LINE_HEIGHT = 30;
 
 /** "1|13": as a table with 13 rows. */
 export function heightOfForm(value = ''): number {

@@ -14,7 +14,8 @@ import { indicatorsOf } from './indicators';
 
 /** The client gives the elements inside it their sizes, so that the names stand beside them. */
 export function fittingGauge(component: DesignedBox, place: Box): Component {
-  const [number, dial] = [numberOf(component), dialOf(component)];
+  const number = numberOf(component);
+  const dial = dialOf(component);
   const needles = indicatorsOf(component).map((indicator, at) => ({
     indicator,
     colour: unstored(colourOfNeedle(dial, at)),

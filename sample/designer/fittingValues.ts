@@ -18,7 +18,8 @@ const DIRECTIONS = ['right', 'left', 'top', 'bottom'];
 
 /** The client puts a banner on the page itself, so it is taken into its box. */
 export function fittingBanner(component: DesignedBox, { number, indicators, ...place }: Shown): Component {
-  const [boxId, bannerId] = [`banner${number}`, `BAN${number}`];
+  const boxId = `banner${number}`;
+  const bannerId = `BAN${number}`;
   const { width, height } = place;
   return {
     ...banner({

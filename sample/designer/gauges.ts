@@ -14,7 +14,8 @@ export interface Dial {
 
 const COLOURS = ['2563EB', '101828', '667085', 'B45309'].map(stored);
 const AFTER_NEEDLES = '_#needles#_';
-const [BETWEEN_NEEDLES, BETWEEN_FIELDS] = ['°', '@'];
+const BETWEEN_NEEDLES = '°';
+const BETWEEN_FIELDS = '@';
 /** Stands behind the number of a needle that is to go. */
 const REMOVED = '_#IdxRemove#_';
 /** How high half a circle is with its numbers, by its width. */

@@ -10,9 +10,17 @@ export interface Link {
   on?: string;
 }
 
-export const [OPERAND, DIVISOR, ADDRESS] = [10, 11, 20];
-export const [PERIOD_KIND, SPREADSHEET, TAB, HIDE_OR_SHOW] = [13, 14, 15, 16];
-export const [DIMENSIONS, COLUMN_LIST, ROW_LIST, COLUMNS] = [21, 22, 23, 24];
+export const OPERAND = 10;
+export const DIVISOR = 11;
+export const ADDRESS = 20;
+export const PERIOD_KIND = 13;
+export const SPREADSHEET = 14;
+export const TAB = 15;
+export const HIDE_OR_SHOW = 16;
+export const DIMENSIONS = 21;
+export const COLUMN_LIST = 22;
+export const ROW_LIST = 23;
+export const COLUMNS = 24;
 /** They belong to other products, which this server doesn't have. */
 const OF_OTHERS = [17, 18, 19];
 

@@ -83,7 +83,8 @@ export function linkedWith(components: readonly DesignedBox[]): Record<string, s
 /** What buttons can do with the numbers of other components. The client adds that they can do nothing. */
 function numbersOffered(language: Language) {
   const offered = (all: readonly { key: number; name: string }[]) => all.filter(({ name }) => name !== 'None');
-  const [changes, parts] = [offered(operands), offered(divisors)];
+  const changes = offered(operands);
+  const parts = offered(divisors);
   return {
     OPEKeys: changes.map(({ key }) => key),
     OPENames: changes.map(({ name }) => translated(name, language)),

@@ -11,14 +11,21 @@ import type { Design, DesignedBox } from './design';
 import { formOf, heightOfForm } from './filterForms';
 import { slideOf } from './slideShows';
 
-const [FIRST, GAP] = [12, 8];
+const FIRST = 12;
+const GAP = 8;
 /** Below a slide show stand the points that lead from slide to slide. */
 const POINTS = 30;
 
 /** What can be read in half a column: buttons, values, gauges, bars, filters. */
 const SMALL = [100, 110, 115, 120, 140, 175];
 const FILTERS = [120, 140];
-const [CHART, CHART_OF_VALUE, MAP, PANEL, PICTURE, SLIDE_SHOW, TABLE] = [170, 171, 180, 331, 20, 335, 155];
+const CHART = 170;
+const CHART_OF_VALUE = 171;
+const MAP = 180;
+const PANEL = 331;
+const PICTURE = 20;
+const SLIDE_SHOW = 335;
+const TABLE = 155;
 
 /** How high they are at least and at most: a finger hits them, and nothing fills the whole screen. */
 const HEIGHTS: Partial<Record<number, readonly [least: number, most: number]>> = {
@@ -60,7 +67,8 @@ export function placesOnPhone({ components, width }: Design): DesignedBox[] {
 function stacked(boxes: readonly DesignedBox[], all: readonly DesignedBox[], width: number): DesignedBox[] {
   const placed = new Map<DesignedBox, DesignedBox>();
   let top = FIRST;
-  let [isHalfFull, height] = [false, 0];
+  let isHalfFull = false;
+  let height = 0;
   const endRow = () => {
     if (height > 0) top += height + GAP;
     [isHalfFull, height] = [false, 0];
@@ -98,7 +106,8 @@ function inReadingOrder(boxes: readonly DesignedBox[]): DesignedBox[] {
 function covers(one: Box, other: Box): boolean {
   const shared = (start: 'left' | 'top', size: 'width' | 'height') =>
     Math.min(one[start] + one[size], other[start] + other[size]) - Math.max(one[start], other[start]);
-  const [width, height] = [shared('left', 'width'), shared('top', 'height')];
+  const width = shared('left', 'width');
+  const height = shared('top', 'height');
   const least = Math.min(one.width * one.height, other.width * other.height);
   return width > 0 && height > 0 && width * height > least / 2;
 }

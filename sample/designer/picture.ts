@@ -2,7 +2,9 @@ import { type Finished, html } from '../server/markup';
 import { typeOf } from './componentIds';
 import type { Design } from './design';
 
-const [BLUE, GREEN, GREY] = ['#93b4f5', '#8fd0b4', '#b8c4d6'];
+const BLUE = '#93b4f5';
+const GREEN = '#8fd0b4';
+const GREY = '#b8c4d6';
 const COLOURS: Partial<Record<number, string>> = { 10: GREY, 115: GREEN, 120: GREY, 140: GREY, 176: GREY, 335: GREY };
 
 /** A small picture of a dashboard: where its components stand. */

@@ -4,7 +4,8 @@ import { chosenIn } from './menuChoices';
 
 /** As the menu counts them. */
 const CORNERS = ['center', 'left top', 'top', 'right top', 'left', 'right', 'left bottom', 'bottom', 'right bottom'];
-const [FILLING, TILED] = [9, 10];
+const FILLING = 9;
+const TILED = 10;
 const ICON = '20px';
 /** From the edge to a picture, in pixels. */
 const EDGE = 8;

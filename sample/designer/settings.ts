@@ -4,7 +4,13 @@ import { draft } from './design';
 /** By the places in which the client reads them. */
 export type DashboardSettings = Readonly<Record<number, string | number>>;
 
-const [SYNCHRONISED, CUMULATES, LOOK, INHERITS, MINUTES, IGNORES_HIERARCHY, OPACITY] = [9, 11, 12, 13, 14, 18, 19];
+const SYNCHRONISED = 9;
+const CUMULATES = 11;
+const LOOK = 12;
+const INHERITS = 13;
+const MINUTES = 14;
+const IGNORES_HIERARCHY = 18;
+const OPACITY = 19;
 /** Filters of periods go together, but each keeps its kind. */
 const KEEPS_KIND = 2;
 
@@ -39,7 +45,7 @@ const commands: Partial<Record<string, (value: string) => void>> = {
   /** It comes without a value: it was off, or it was on. */
   Multifilter() {
     const isOn = !draft().settings?.[SYNCHRONISED];
-    set({ [SYNCHRONISED]: Number(isOn), ...(!isOn && { [CUMULATES]: 0 }) });
+    set(isOn ? { [SYNCHRONISED]: 1 } : { [SYNCHRONISED]: 0, [CUMULATES]: 0 });
   },
 };
 

@@ -88,7 +88,8 @@ function hasRoomFor(show: DesignedBox, component: DesignedBox): boolean {
 
 /** By its middle, as it may be larger. */
 function hasInside(show: DesignedBox, { left, top, width, height }: DesignedBox): boolean {
-  const [x, y] = [left + width / 2 - show.left, top + height / 2 - show.top];
+  const x = left + width / 2 - show.left;
+  const y = top + height / 2 - show.top;
   return x >= 0 && y >= 0 && x <= show.width && y <= show.height;
 }
 

@@ -41,7 +41,8 @@ export function preparedAnalysisPage(request: PageRequest): Finished | Reply {
 
 export function analysisInAppPage(request: PageRequest): Finished | Reply {
   const key = Number(request.parts.favourite ?? request.query.get('key'));
-  const [analysis, name] = [ANALYSES[key], analyses.find((each) => each.key === key)?.name];
+  const analysis = ANALYSES[key];
+  const name = analyses.find((each) => each.key === key)?.name;
   if (!analysis || !name) return notFound;
   const language = languageOf(request);
   const number = new Intl.NumberFormat(language.locale, { maximumFractionDigits: 0, useGrouping: 'always' });

@@ -10,7 +10,10 @@ import { notFound, type PageRequest, type Reply } from '../server/request';
 
 /** This one and those since the same one a year ago. */
 const MONTHS = 13;
-const [LINE, BAR, MARK, MISSED] = ['#475467', '#2563eb', '#1d2939', '#b42318'];
+const LINE = '#475467';
+const BAR = '#2563eb';
+const MARK = '#1d2939';
+const MISSED = '#b42318';
 const GROUND = '#e4e7ec';
 
 export function picturesName({ key }: Dimension, { period, filter }: { period: Period; filter: string }): string {
@@ -50,7 +53,8 @@ function picture(width: number, height: number, content: Finished): Reply {
 }
 
 function trend(values: readonly number[]): Finished {
-  const [least, largest] = [Math.min(...values), Math.max(...values)];
+  const least = Math.min(...values);
+  const largest = Math.max(...values);
   const points = values.map((value, at) => {
     const height = (value - least) / (largest - least || 1);
     return [5 + (105 * at) / (values.length - 1), 34 - 29 * height].map((length) => length.toFixed(1));

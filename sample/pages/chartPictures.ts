@@ -8,7 +8,8 @@ import { type Finished, html } from '../server/markup';
 import { notFound, type PageRequest, type Reply } from '../server/request';
 
 export const PICTURE = { width: 520, height: 300 };
-const [TOP, FOOT] = [30, 270];
+const TOP = 30;
+const FOOT = 270;
 
 export function keptPicture(request: PageRequest): Reply {
   return picture(/([^/]*)\.png$/.exec(request.path)?.[1] ?? '', languageOf(request));

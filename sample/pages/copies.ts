@@ -20,7 +20,8 @@ export function copiesIn(request: PageRequest): Dashboard[] {
 /** The first step of a copy: the person may have to say what becomes of a name that is taken. */
 export function copyDashboard(request: PageRequest): Answer {
   const { form } = request;
-  const [User, option] = [form.get('BftUser') ?? '', form.get('EASOption')];
+  const User = form.get('BftUser') ?? '';
+  const option = form.get('EASOption');
   const all = [...dashboards(), ...copiesIn(request)];
   const Stage = /\d+/.exec(form.get('Stage') ?? '')?.[0] ?? '';
   const DashName = form.get('EASNewValue') || all.find(({ key }) => key === Number(Stage))?.name;

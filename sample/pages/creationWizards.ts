@@ -96,7 +96,8 @@ function indicators(language: Language): Finished {
 
 function progressFields(language: Language): Finished {
   const label = language.texts[95];
-  const [value, whole] = [sales.indicators, [target, ...sales.indicators.filter((each) => each !== target)]];
+  const value = sales.indicators;
+  const whole = [target, ...sales.indicators.filter((each) => each !== target)];
   return html`<label><span>${label} 1</span>${choices('value', value, language)}</label>
 <label><span>${label} 2</span>${choices('whole', whole, language)}</label>`;
 }

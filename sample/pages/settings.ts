@@ -28,7 +28,8 @@ export function saveSetting(request: PageRequest): Reply {
   const { query } = request;
   const designing = keepDesigning(request);
   if (designing) return pageReply(loadMainPage, { 'Set-Cookie': designing });
-  const [name, value] = [query.get('NOM_CONFIGURA') ?? '', query.get('bShowDIP') ?? ''];
+  const name = query.get('NOM_CONFIGURA') ?? '';
+  const value = query.get('bShowDIP') ?? '';
   const changed = name === EFFECTS ? { transitionOptions: value } : { [SWITCHES[name] ?? '']: Number(value) };
   const isKept = name === EFFECTS || name in SWITCHES;
   const settings = encodeURIComponent(JSON.stringify({ ...settingsIn(request), ...changed }));

@@ -12,7 +12,10 @@ function next(form: Readonly<Record<string, string>>, stage: number): Record<str
   return Object.fromEntries(Array.from(fields, ([, name, value = '']) => [name, value.replaceAll('&amp;', '&')]));
 }
 
-const [OVERVIEW, PROFIT, WITHOUT_FILTERS, ONE_LIST_FOR_ALL] = [12, 40, 64, 73];
+const OVERVIEW = 12;
+const PROFIT = 40;
+const WITHOUT_FILTERS = 64;
+const ONE_LIST_FOR_ALL = 73;
 const MADRID = memberTerm(region, 13);
 const COCOA = memberTerm(product, 18);
 const chosen = { paramDate_1: '2024-02-01', paramDim_3_1: MADRID, paramDim_3_2: COCOA };

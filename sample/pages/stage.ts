@@ -105,7 +105,8 @@ export function tableCommand(request: PageRequest): Answer {
   const tableId = form.get('EASTD') ?? '';
   const table = dashboard?.components.find(({ id }) => id === tableId);
   if (!dashboard || !table) return notFound;
-  const [word, value] = [form.get(`${tableId}Option`) ?? '', form.get(`${tableId}Value`) ?? ''];
+  const word = form.get(`${tableId}Option`) ?? '';
+  const value = form.get(`${tableId}Value`) ?? '';
   if (word === 'EditionMode') return editionMode(tableId);
   const answer = table.answer?.(openView(dashboard, request), word, value);
   if (answer) return reply(answer.text.split('\n'));

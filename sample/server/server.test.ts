@@ -63,7 +63,8 @@ test('an open page is brought up to date in its own language, whatever another t
     const address = `${server.address}/projects/demo/JOVREL_STAGE_12_paramDate_1.php`;
     return (await fetch(address, { method: 'POST', body, headers: { Cookie: `language=${chosen}` } })).text();
   };
-  const [english, spanish] = [await update('BE', 'BE'), await update('ES', 'ES')];
+  const english = await update('BE', 'BE');
+  const spanish = await update('ES', 'ES');
   expect(english).not.toBe(spanish);
   expect(await update('ES', 'BE')).toBe(english);
   await server.close();

@@ -31,7 +31,8 @@ interface Description extends Place {
 
 /** One number that answers a question, and below it another one that it comes from. */
 export function figureCard({ number, figure, note, monthsBack = 0, ...place }: Description): Component[] {
-  const [id, noteId] = [`CELL${number}`, `CELL${number}0`];
+  const id = `CELL${number}`;
+  const noteId = `CELL${number}0`;
   const noteName = ({ period, language }: View) =>
     monthsBack > 0 ? nameOf(monthBefore(period, monthsBack), language.texts) : translated(note.name, language);
   const explained: Component = {

@@ -25,7 +25,9 @@ interface Description extends Box {
   inPercent?: boolean;
 }
 
-const [TEXT, LINE, LIGHT_LINE] = ['475467', '98A2B3', 'D0D5DD'];
+const TEXT = '475467';
+const LINE = '98A2B3';
+const LIGHT_LINE = 'D0D5DD';
 /** Where no alarm colours a ring. */
 const PLAIN_ARC = { iArcWidth: 8, arcColor: stored(LIGHT_LINE), bShowTick: false, bShowMinorTick: false };
 

@@ -9,7 +9,9 @@ import { panelStyle } from './panelPlace';
 
 /** In pixels. Above the panel is room for its search. */
 const HEAD = 28;
-const [CHOSEN, BACKGROUND, TEXT] = ['#2563eb', '#f9fafb', '#1d2939'];
+const CHOSEN = '#2563eb';
+const BACKGROUND = '#f9fafb';
+const TEXT = '#1d2939';
 
 interface Description extends Box {
   number: number;

@@ -9,7 +9,8 @@ import { tableDefinition } from '../tableDefinition';
 import type { View } from '../view';
 import { commonSettings } from './tableComponent';
 
-const [DIMENSION, INDICATOR] = [4, 1];
+const DIMENSION = 4;
+const INDICATOR = 1;
 
 interface Description extends Box {
   number: number;
@@ -78,7 +79,8 @@ ${exchanges && html`<div id="${id}" hidden>2,${sales.key},${definition(view)}</d
       ]),
     answer(view, word, variant) {
       const [, chosen, , other] = variant.split('_').map(Number);
-      const [newDimension, newIndicator] = [dimensionWith(chosen ?? 0), indicatorWith(other ?? 0)];
+      const newDimension = dimensionWith(chosen ?? 0);
+      const newIndicator = indicatorWith(other ?? 0);
       if (word !== 'ChangeDimInd' || !newDimension || !newIndicator) return undefined;
       const copy = `${id}_${variant}`;
       return lines([

@@ -91,7 +91,9 @@ ${head && above(`D${id}`, head)}${chart && above(`D${id}_CHART`, chart)}`;
   };
   /** It takes its room from what it belongs to. */
   const belowWayBack = (at: Box) => {
-    const [top, height, room] = [sizeOf(at, 'top'), sizeOf(at, 'height'), `var(--above${id}, 0px)`];
+    const top = sizeOf(at, 'top');
+    const height = sizeOf(at, 'height');
+    const room = `var(--above${id}, 0px)`;
     return `${styleOf(at)};top:calc(${top} + ${room});height:calc(${height} - ${room})`;
   };
   const extra = (view: View) => {

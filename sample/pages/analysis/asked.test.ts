@@ -10,7 +10,9 @@ import { askedAnalysis, defined } from './asked';
 import { shownAnalysis } from './rows';
 import { changedBy } from './words';
 
-const [CELLS, NAME, VALUE] = [12, 0, 5];
+const CELLS = 12;
+const NAME = 0;
+const VALUE = 5;
 
 /** Its rows, as names and numbers; the total comes last. */
 function rowsOf(definition: string): unknown[][] {

@@ -33,7 +33,8 @@ export function askedAnalysis(request: PageRequest): Analysis {
   const definition = sent.includes('#TabMD#')
     ? sent.replace(/^2,\d+,/, '')
     : defined([region], sales.indicators.slice(0, 2));
-  const [word, value] = [form.get('EASOption') ?? '', form.get('EASNewValue') ?? ''];
+  const word = form.get('EASOption') ?? '';
+  const value = form.get('EASNewValue') ?? '';
   const changed = changedBy(definition, word, value);
   const drilledBy = word.startsWith('RowNav') ? dimensionWith(Number.parseInt(value, 10)) : undefined;
   return {

@@ -18,7 +18,14 @@ interface Shown {
 }
 
 /** Where a cell has its alarm, its colours, what alarms compare it with, and how it does against its goal. */
-const [ALARM, BACKGROUND, COLOUR, BOLD, TARGETS, KPI, HAS_BACKGROUND, HAS_COLOUR] = [7, 8, 9, 10, 19, 22, 26, 27];
+const ALARM = 7;
+const BACKGROUND = 8;
+const COLOUR = 9;
+const BOLD = 10;
+const TARGETS = 19;
+const KPI = 22;
+const HAS_BACKGROUND = 26;
+const HAS_COLOUR = 27;
 const LEFT = 0;
 const RIGHT = 2;
 

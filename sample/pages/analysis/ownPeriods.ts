@@ -35,6 +35,7 @@ export function resultsOfColumns(
 export function ownDates(column: ColumnSettings, period: Period, { texts }: Language): ColumnExtra {
   if (!hasOwnPeriod(column)) return {};
   const { shown } = periodsOfColumn({ period }, column);
-  const [dFechaIni, dFechaFin] = [startOf(shown.first), endOf(shown.last)];
+  const dFechaIni = startOf(shown.first);
+  const dFechaFin = endOf(shown.last);
   return { dFechaIni, dFechaFin, TempFI: dFechaIni, TempFF: dFechaIni, periodTitle: spanOf(shown, texts) };
 }

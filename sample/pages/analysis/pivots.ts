@@ -79,7 +79,8 @@ function memberGroups(
   if (pivots.length === 0) return [];
   const across = askedOnce((each, filter) => resultsAcross(pivots, { ...question, filter, periods: [each] }));
   const groups = ask({ ...question, dimensions: pivots, periods: [period] }).map(({ members }): Group => {
-    const [key, names] = [membersKey(members), members.map((member) => member.name)];
+    const key = membersKey(members);
+    const names = members.map((member) => member.name);
     const resultsIn: Group['resultsIn'] = (each, filter) => across(each, filter).get(key) ?? new Map();
     return { key, name: names.join('_XWPD_'), period, resultsIn };
   });
@@ -124,7 +125,8 @@ export function orderOfNames(saved: string): (one: readonly string[], other: rea
   const levels = saved.split('_XWSepD_').map((names) => names.split('_XWSep_'));
   const placesOf = (names: readonly string[]) => names.map((name, level) => levels[level]?.indexOf(name) ?? -1);
   return (one, other) => {
-    const [places, others] = [placesOf(one), placesOf(other)];
+    const places = placesOf(one);
+    const others = placesOf(other);
     return places.map((place, level) => place - (others[level] ?? 0)).find((difference) => difference !== 0) ?? 0;
   };
 }

@@ -29,7 +29,8 @@ test('where years make columns, a saved calculated column keeps its name and its
   expect(extra.match(/With tax@[^@]*@\d@\d@\{\(2\) Amount\} \* 1\.21@/g)).toHaveLength(2);
 });
 
-const [CELLS, VALUE] = [12, 5];
+const CELLS = 12;
+const VALUE = 5;
 const PIVOTED = 2; // behind the regions and the column itself
 type Pivots = [word: string, value: string];
 
@@ -118,7 +119,10 @@ test('a table of a dashboard shows each month between its dates, as it says in w
 });
 
 test('values bring the colours of their alarms where the table shows these, and how they do against their goals', () => {
-  const [ALARM, BACKGROUND, COLOUR, KPI] = [7, 8, 9, 22];
+  const ALARM = 7;
+  const BACKGROUND = 8;
+  const COLOUR = 9;
+  const KPI = 22;
   const looks = (table: TableSettings) => {
     const { rows } = shownAnalysis(defined([region], [amount], table), languages[0]);
     const values = rows.map((row) => (row[CELLS] as unknown[][])[1]);

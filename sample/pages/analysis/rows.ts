@@ -87,7 +87,8 @@ export function shownAnalysis(definition: string, language: Language): Shown {
     ...([-1, '', ''] as const),
     heads.map(() => textCell('')), // the client names them
   );
-  const [dFechaIni, dFechaFin] = [startOf(period), endOf(period)];
+  const dFechaIni = startOf(period);
+  const dFechaFin = endOf(period);
   const dates = [...new Set([dFechaIni, dFechaFin].map((date) => nameOf(periodAt(period.key, date), language.texts)))];
   const name = [dates.join(' – '), ...membersIn(filter, language)].join(', ');
   const extras = columns.map((column, nColumn) => {

@@ -119,7 +119,8 @@ const words: Partial<Record<string, Word>> = {
   },
   MovePeriod(definition, value) {
     const table = tableIn(definition);
-    const [one, all] = [periodAt(table.nPeriodKey ?? 0, table.oFI ?? ''), shownPeriod(table)];
+    const one = periodAt(table.nPeriodKey ?? 0, table.oFI ?? '');
+    const all = shownPeriod(table);
     const steps = (Number(value) * (all.to - all.from + 1)) / (one.to - one.from + 1);
     return stepped(definition, ['oFI', 'oFF'], steps);
   },
@@ -155,7 +156,8 @@ const words: Partial<Record<string, Word>> = {
       columns.map((column) => {
         if (Number(column.settings.nId) !== Number.parseInt(id, 10))
           return column.with({ nVisibility: 0, PersonalizedFilterType: 0 });
-        const [nVisibility, nAlarm] = [Number(code), code === '6' ? Number(detail) : 0];
+        const nVisibility = Number(code);
+        const nAlarm = code === '6' ? Number(detail) : 0;
         return column.with({
           nVisibility,
           nAlarm,

@@ -7,7 +7,10 @@ import { comparison, seenAs } from '../../dashboards/tableCommands';
 import { type ColumnSettings, withColumns, withTable } from '../../dashboards/tableDefinition';
 import type { Template } from './saved';
 
-const [CALCULATED, FORMS, STATISTICS, KPI] = ['-1', '11', '202', '568'];
+const CALCULATED = '-1';
+const FORMS = '11';
+const STATISTICS = '202';
+const KPI = '568';
 const OWN_PERIOD = '-1';
 const COLOURS = [blue, teal, amber];
 

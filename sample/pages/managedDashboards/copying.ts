@@ -12,7 +12,8 @@ export function askAboutCopy(request: PageRequest): Reply {
   const { form } = request;
   const original = savedWith(Number(form.get('Stage')));
   if (!original) return replyTo(request, { error: true, errmsg: 'The dashboard is gone.' });
-  const [User, option] = [form.get('BftUser') ?? '', form.get('EASOption')];
+  const User = form.get('BftUser') ?? '';
+  const option = form.get('EASOption');
   const DashName = form.get('EASNewValue') || original.design.name;
   const group = form.get('StageDest') ? groupIn(form.get('StageDest') ?? '') : original.group;
   const taken = Number(User) === author.key ? designNamed(DashName, group) : undefined;

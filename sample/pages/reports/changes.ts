@@ -8,7 +8,11 @@ import { changedBy } from '../analysis/words';
 import { FIRST, LAST, PERIOD } from './reading/period';
 
 /** Where the parameters of a report have what can be changed, besides its period. */
-const [HEIGHT, WIDTH, PIVOT_GAP, TITLE_ALONE, EXPORT_GAP] = [15, 16, 18, 19, 22];
+const HEIGHT = 15;
+const WIDTH = 16;
+const PIVOT_GAP = 18;
+const TITLE_ALONE = 19;
+const EXPORT_GAP = 22;
 
 type Change = (parameters: readonly string[], value: string) => Partial<Record<number, string>>;
 

@@ -9,7 +9,13 @@ import { MONTHLY, periodAt, startOf, today } from '../../business/periods';
 import { INK, WIDTH as ROOM, SOFT } from './given/layout';
 
 const { RepDimension, RepIndicator, RepLabel } = ELEMENT_TYPES;
-const [PERIOD, FROM, UNTIL, HEIGHT, WIDTH, COLUMN_GAP, EXPORT_GAP] = [2, 3, 4, 15, 16, 18, 22];
+const PERIOD = 2;
+const FROM = 3;
+const UNTIL = 4;
+const HEIGHT = 15;
+const WIDTH = 16;
+const COLUMN_GAP = 18;
+const EXPORT_GAP = 22;
 /** Of a column, unless so many stand side by side that they have to share the room. */
 const COLUMN_WIDTH = 180;
 

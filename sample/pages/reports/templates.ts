@@ -29,7 +29,8 @@ export function isTemplate({ form }: PageRequest): boolean {
 
 /** The frame that gets the answer is one of those around the report. */
 export function saveTemplate(request: PageRequest): Reply {
-  const [name, definition] = [request.form.get('sNameFav') ?? '', request.form.get('EASMD') ?? ''];
+  const name = request.form.get('sNameFav') ?? '';
+  const definition = request.form.get('EASMD') ?? '';
   const type: Type = definition.startsWith(HEADER) ? HEADER : FOOT;
   const own = templatesOf(request);
   const template = { key: FIRST_KEY + saved.length, name, type, band: definition.slice(2) };

@@ -50,7 +50,8 @@ test('the dashboard gets what is ticked in each dimension, once it has loaded', 
 
 test('filters that were asked for while the next dashboard loaded are not applied to that: it brings its own', async () => {
   const app = openTestApp();
-  const [setFiltersParamDims, popupfilters] = [vi.fn(), vi.fn()];
+  const setFiltersParamDims = vi.fn();
+  const popupfilters = vi.fn();
   addCommands({ popupfilters });
   Object.assign(app.stage, { nAuxStage: 12, setFiltersParamDims });
   app.answers = { 'transparent.gif': {}, 'getInfoForApp.php': { fileurl: 'a.php', filelocal: 'filters.html' } };

@@ -27,7 +27,8 @@ afterEach(() => {
 });
 
 test('entries are got ready one after the other, unseen', async () => {
-  const [stage, analysis] = [entry(1, '12'), entry(2, '21')];
+  const stage = entry(1, '12');
+  const analysis = entry(2, '21');
   await fnXWenqueueRequest(stage);
   await fnXWenqueueRequest(analysis);
   expect(opened.mock.calls).toEqual([['JOVREL_STAGE_12.php', true, false]]);
@@ -48,7 +49,8 @@ test('entries are got ready one after the other, unseen', async () => {
 });
 
 test('an entry that is taken out leaves at once, unless it is being worked on', async () => {
-  const [first, second] = [entry(1, '12'), entry(1, '5', 'Offline Ready')];
+  const first = entry(1, '12');
+  const second = entry(1, '5', 'Offline Ready');
   await fnXWenqueueRequest(first);
   await fnXWenqueueRequest(second);
   await fnXWremoveRequest(second);

@@ -17,7 +17,8 @@ const earlierAddress = () => mainPageAddress().replace(/\.html$/, '.earlier.html
 
 /** To be called before a new one comes. */
 export async function keepMainPage(): Promise<void> {
-  const [address, earlier] = [mainPageAddress(), earlierAddress()];
+  const address = mainPageAddress();
+  const earlier = earlierAddress();
   if (!device.files.exists(address) || device.files.exists(earlier)) return;
   await device.files.copy(address, earlier).catch((error) => logFailure('keepMainPage', error)); // there may be no room
 }
@@ -34,7 +35,8 @@ export async function trustMainPage(): Promise<void> {
  * what there is stays, as it may work the next time.
  */
 export async function restoreMainPage(): Promise<boolean> {
-  const [address, earlier] = [mainPageAddress(), earlierAddress()];
+  const address = mainPageAddress();
+  const earlier = earlierAddress();
   if (!device.files.exists(earlier)) {
     if (network.bAlwaysOnline) await device.files.remove(address);
     return false;

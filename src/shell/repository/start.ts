@@ -111,7 +111,8 @@ export async function startWith(gathered: Gathered, signal: AbortSignal): Promis
   await makeRoomForProject();
   const firstStage = opened.XWdefaultStage || gathered.defaultStage;
   const copy = newCopy(firstStage);
-  const [last, values] = [requestOfData(firstStage), await valuesInPage(firstStage)];
+  const last = requestOfData(firstStage);
+  const values = await valuesInPage(firstStage);
   const isRenewal = hasOlder(copy);
   const isWhole = await fetchStartFiles(gathered, copy, signal);
   signal.throwIfAborted();

@@ -58,7 +58,8 @@ export function removeServer(at: number): void {
 /** It changes places with the default one. */
 export function makeDefault(at: number): void {
   const servers = readServers();
-  const [first, chosen] = [servers[0], servers[at]];
+  const first = servers[0];
+  const chosen = servers[at];
   if (first !== undefined && chosen !== undefined) store(servers.with(0, chosen).with(at, first));
 }
 

@@ -85,7 +85,9 @@ function byIndex(one: Series, other: Series): number {
 }
 
 function fitAxes({ xAxis, yAxis, frame }: Chart, visible: readonly Series[]): void {
-  let [first, last, radius] = [Number.POSITIVE_INFINITY, Number.NEGATIVE_INFINITY, 0];
+  let first = Number.POSITIVE_INFINITY;
+  let last = Number.NEGATIVE_INFINITY;
+  let radius = 0;
   for (const { points } of visible)
     for (const point of points) {
       if (point.x < first) first = point.x;

@@ -315,7 +315,8 @@ test('texts from the data stay texts', () => {
 });
 
 test('a pointer shows the point that it means, and a click on it is told', () => {
-  const [text, pointClick] = [vi.fn(({ name, y }) => `<b>${name}</b> ${y}`), vi.fn()];
+  const text = vi.fn(({ name, y }) => `<b>${name}</b> ${y}`);
+  const pointClick = vi.fn();
   const chart = drawTestChart({
     xAxis: { categories: ['Tea', 'Coffee'] },
     yAxis: [{ min: 0, max: 100 }],

@@ -32,7 +32,8 @@ export function fitScale(spec: AxisSpec, data: Range | undefined, wantedTicks: n
   const given = Math.abs(spec.tickInterval ?? 0);
   const interval = given > 0 && (max - min) / given <= MOST_TICKS ? given : nice;
   const start = spec.ticksFromMin ? min : 0;
-  const [below, above] = [(min - start) / interval, (max - start) / interval];
+  const below = (min - start) / interval;
+  const above = (max - start) / interval;
   const first = (spec.startOnTick ? Math.floor : Math.ceil)(below + (spec.startOnTick ? NEARLY : -NEARLY));
   const last = (spec.endOnTick ? Math.ceil : Math.floor)(above + (spec.endOnTick ? -NEARLY : NEARLY));
   const tickAt = (place: number) => exact(start + place * interval);

@@ -70,7 +70,8 @@ function shareOut(stack: Stack): void {
 
 /** What the values of these series cover on their axis, as far as they are shown. */
 export function extentOf(series: readonly Series[], shown: Range): Range | undefined {
-  let [min, max] = [Number.POSITIVE_INFINITY, Number.NEGATIVE_INFINITY];
+  let min = Number.POSITIVE_INFINITY;
+  let max = Number.NEGATIVE_INFINITY;
   for (const { points, style } of series)
     for (const { x, y, from, to } of points) {
       if (y === null || x < shown.min || x > shown.max) continue;

@@ -10,7 +10,8 @@ export const toDegrees = (radians: number) => (radians * 180) / Math.PI;
 /** The smallest area that holds all of the places; it may lie across the date line. */
 export function boundsOf(places: readonly LatLng[]): Bounds | undefined {
   if (places.length === 0) return undefined;
-  let [south, north] = [90, -90];
+  let south = 90;
+  let north = -90;
   for (const { lat } of places) {
     south = Math.min(south, lat);
     north = Math.max(north, lat);
@@ -49,7 +50,8 @@ export function centerOf(area: Bounds): LatLng {
 /** An area that is too small grows around its middle. */
 export function atLeast(area: Bounds, smallestSpan: number): Bounds {
   const missing = (span: number) => Math.max(0, smallestSpan - span) / 2;
-  const [height, width] = [missing(area.north - area.south), missing(widthOf(area))];
+  const height = missing(area.north - area.south);
+  const width = missing(widthOf(area));
   return {
     south: Math.max(-90, area.south - height),
     north: Math.min(90, area.north + height),
@@ -60,7 +62,8 @@ export function atLeast(area: Bounds, smallestSpan: number): Bounds {
 
 /** In metres, over the globe. */
 export function distanceBetween(from: LatLng, to: LatLng): number {
-  const [lat1, lat2] = [toRadians(from.lat), toRadians(to.lat)];
+  const lat1 = toRadians(from.lat);
+  const lat2 = toRadians(to.lat);
   const half = (angle: number) => Math.sin(angle / 2) ** 2;
   const chord = half(lat2 - lat1) + Math.cos(lat1) * Math.cos(lat2) * half(toRadians(to.lng - from.lng));
   return 2 * EARTH_RADIUS * Math.asin(Math.min(1, Math.sqrt(chord)));

@@ -24,7 +24,8 @@ test('cells without a size share what the others leave', () => {
 });
 
 test('a sized cell of a column fills it when it is left alone, and leaves room to the others in a lower window', () => {
-  const [upper, lower] = [layout.cells('b'), layout.cells('d')];
+  const upper = layout.cells('b');
+  const lower = layout.cells('d');
   upper.height = 300;
   lower.hide();
   expect(upper.height).toBe(400);

@@ -12,7 +12,8 @@ afterEach(() => {
 });
 
 test('behind a modal window nothing answers, but what opens later does', () => {
-  const [behind, menu] = [document.createElement('p'), document.createElement('p')];
+  const behind = document.createElement('p');
+  const menu = document.createElement('p');
   document.body.append(behind);
   const first = windows.open(options('first', { modal: true }));
   document.body.append(menu);

@@ -14,7 +14,9 @@ export const SOFT = '475569';
 export const ACCENT = '2563EB';
 /** How wide the columns are together. */
 export const WIDTH = 720;
-export const [LEFT, CENTRED, RIGHT] = [0, 1, 2];
+export const LEFT = 0;
+export const CENTRED = 1;
+export const RIGHT = 2;
 export const A4 = 4;
 
 /** Left edge and width, in pixels. */

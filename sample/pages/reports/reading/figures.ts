@@ -28,7 +28,8 @@ export function figuresOf(
     const question = [period.from, period.to, members.length, pivot.length, filter].join();
     let answer = answers.get(question);
     if (!answer) {
-      const [depth, across] = [members.length, pivots.slice(0, pivot.length)];
+      const depth = members.length;
+      const across = pivots.slice(0, pivot.length);
       const asked = [...(counted ? dimensions : dimensions.slice(0, depth)), ...across];
       const results = ask({ dimensions: asked, filter, periods: [period] });
       answer = counted ? addedUp(results, counted, dimensions.length, depth) : byMembers(results);

@@ -7,7 +7,9 @@ import { filteredBy } from './filtered';
 
 test('A report names the members that hold for all its sections, and each section its own', () => {
   const language = languageOf({ form: new URLSearchParams(), headers: {} } as PageRequest);
-  const [madrid, valencia, hotels] = [memberTerm(region, 13), memberTerm(region, 17), memberTerm(customerGroup, 2)];
+  const madrid = memberTerm(region, 13);
+  const valencia = memberTerm(region, 17);
+  const hotels = memberTerm(customerGroup, 2);
   const named = (...filters: string[]) =>
     filteredBy(filters.map((filter) => ({ settings: { filter } })) as unknown as StoredSection[], language);
   expect(named(`${madrid} AND ${hotels}`, hotels)).toEqual({ whole: ['Hotels'], own: [['Madrid'], []] });

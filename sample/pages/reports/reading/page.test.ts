@@ -9,7 +9,8 @@ import { band, type Column, element, hidden, label, member, parametersOfReport, 
 import { readReportPage } from './page';
 
 const MARCH = 26;
-const [TEA, COFFEE] = [1, 10];
+const TEA = 1;
+const COFFEE = 10;
 const AT: Column = [0, 100];
 const groupBreak = (dimension: number, id: string, ...totals: Partial<ElementProperties>[]) => ({
   dimension: `${dimension}`,

@@ -4,7 +4,9 @@ import { type Period, periodAt, startOf } from '../../../business/periods';
 import type { ReportElement } from './elements';
 
 /** Where the parameters of a report have its period. */
-export const [PERIOD, FIRST, LAST] = [2, 3, 4];
+export const PERIOD = 2;
+export const FIRST = 3;
+export const LAST = 4;
 
 export function reportPeriod(parameters: readonly string[]): Period {
   return between(parameters[PERIOD] ?? '', parameters[FIRST] ?? '', parameters[LAST] ?? '');

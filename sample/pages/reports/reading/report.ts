@@ -15,7 +15,8 @@ import { type ReadSection, type Report, readSection } from './section';
 import { type Source, type ValueAt, valuesIn } from './values';
 
 /** Where the parameters have the gap between the columns of a pivot, and whether the title has a page of its own. */
-const [GAP, TITLE_ALONE] = [18, 19];
+const GAP = 18;
+const TITLE_ALONE = 19;
 
 export function reportMarkup({ parameters, parts, sections }: StoredReport, language: Language): Finished {
   const gap = Number(parameters[GAP] || 30);

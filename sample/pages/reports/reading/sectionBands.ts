@@ -34,10 +34,12 @@ export function bandsOf(stored: StoredSection): SectionBands {
   const groupBreaks = stored.groupBreaks.flatMap(({ dimension: key, more, ...bands }, place) => {
     const { id, Rep_bOnePerPage: beginsPage } = readKnown(more, { id: `Cut${place + 1}`, Rep_bOnePerPage: false });
     const dimension = dimensionWith(Number(key));
-    const [before, after] = [readBandToShow(bands.before), readBandToShow(bands.after)];
+    const before = readBandToShow(bands.before);
+    const after = readBandToShow(bands.after);
     return dimension ? { id, dimension, before, after, beginsPage } : [];
   });
-  const [header, body] = [readBandToShow(stored.header), readBandToShow(stored.body)];
+  const header = readBandToShow(stored.header);
+  const body = readBandToShow(stored.body);
   const footer = withTotalTitle(readBandToShow(stored.footer), settings.sTotalTitle, body);
   const headers = groupBreaks.length > 0 ? splitHeader(header) : { header };
   return { settings, ...headers, body, footer, groupBreaks };

@@ -11,7 +11,9 @@ import type { Copy } from './whoseCopy';
 
 /** Puts the page that fits the data where the dashboard is opened from. */
 export async function fitPage(request: string): Promise<void> {
-  const [address, data, fitting] = [stageAddress(request), dataOf(request), pageOfData(request)];
+  const address = stageAddress(request);
+  const data = dataOf(request);
+  const fitting = pageOfData(request);
   if (!data || hasPage(request) || hasOtherData(request)) return;
   try {
     await device.files.writeNotes(new Map(), [address]); // rather none than a wrong one

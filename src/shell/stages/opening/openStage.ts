@@ -114,7 +114,8 @@ const tellNotFound = () => showAlert('\nStage was not found on Server\nYou might
 async function openFromServer(opening: Opening): Promise<void> {
   const { request, isRefresh, isSeen, isWanted } = opening;
   if (!backFireFrame()) return refuse(tellNoFrame, isSeen);
-  const [isList, isChanged] = [isDimensionList(request), isChangedStage(request)];
+  const isList = isDimensionList(request);
+  const isChanged = isChangedStage(request);
   const address = server.XWsourceDirPath + (isList ? '' : `projects/${repository.XWrepositoryName}/`) + request;
   // Files have the same names whatever was chosen: those still being got ready would bring the new choice's figures.
   if (isSeen && isChanged && !isList && isSameStage(request)) clearXWintervals();

@@ -49,7 +49,8 @@ export function fireLocalURL(): void {
 
 /** Some main pages leave it to the app to bring the first dashboard. Where the device has none yet, no error shows. */
 function bringFirstPage(): void {
-  const [stage, first] = [stageFrame(), opened.XWdefaultStage];
+  const stage = stageFrame();
+  const first = opened.XWdefaultStage;
   if (!stage || !first || (stage.contentDocument && hasStageForm(stage.contentDocument))) return;
   stage.src = hasPage(first) ? stageAddress(first) : 'about:blank';
 }

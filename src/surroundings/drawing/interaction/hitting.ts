@@ -43,7 +43,8 @@ function shapeOf(point: Point): Path2D {
 }
 
 function distanceTo({ frame }: Chart, spot: Spot, place: Spot): number {
-  const [right, down] = [spot.x - place.x, spot.y - place.y];
+  const right = spot.x - place.x;
+  const down = spot.y - place.y;
   if (frame.kind === 'upright') return Math.hypot(right * SIDEWAYS, down);
   return frame.kind === 'lying' ? Math.hypot(right, down * SIDEWAYS) : Math.hypot(right, down);
 }

@@ -61,7 +61,9 @@ export class Tooltip {
     const inWindow = (x: number, y: number) => [ground.left + x * reduction, ground.top + y * reduction] as const;
     const [left, top] = inWindow(plot.x + x, plot.y + y);
     box.style.setProperty('--scale', String(scale));
-    const [width, height, away] = [box.offsetWidth * scale, box.offsetHeight * scale, gap * scale];
+    const width = box.offsetWidth * scale;
+    const height = box.offsetHeight * scale;
+    const away = gap * scale;
     const rightmost = document.documentElement.clientWidth - EDGE - width;
     const above = top - away - height;
     let place = [left - width / 2, above >= EDGE ? above : top + away] as const;

@@ -22,7 +22,8 @@ export const dots: Kind = {
 /** Gives every bubble of a chart its radius. The eye compares areas, so these follow the values. */
 export function sizeBubbles(series: readonly Series[]): void {
   const points = series.flatMap((one) => (one.kind === 'bubble' ? one.points : []));
-  let [least, most] = [Number.POSITIVE_INFINITY, Number.NEGATIVE_INFINITY];
+  let least = Number.POSITIVE_INFINITY;
+  let most = Number.NEGATIVE_INFINITY;
   for (const { size } of points) {
     if (size === null) continue;
     least = Math.min(least, size);

@@ -40,7 +40,8 @@ export function plotArea({ plot: { width, height } }: Chart): Box {
 export function placeOnAxes({ chart, yAxis, points }: Series): void {
   const { xAxis, frame } = chart;
   for (const point of points) {
-    const [along, up] = [xAxis.toPixels(point.x), yAxis.toPixels(point.to)];
+    const along = xAxis.toPixels(point.x);
+    const up = yAxis.toPixels(point.to);
     point.spot = point.y === null ? undefined : frame.spot(along, up);
     point.isOutside = along < -1 || along > frame.length + 1 || up < -1 || up > frame.height + 1;
   }

@@ -36,7 +36,8 @@ export const pies: Kind = {
     const inner = holeIn(series.settings.innerSize, outer);
     series.pie = { ...middle, outer, inner };
     for (const slice of slices) {
-      const [centre, angle] = [centreOf(slice, middle), (slice.from + slice.to) / 2];
+      const centre = centreOf(slice, middle);
+      const angle = (slice.from + slice.to) / 2;
       slice.outline = wedge({ ...centre, outer, inner }, slice.from, slice.to);
       slice.spot = spotAt(centre, inner > 0 ? (outer + inner) / 2 : outer * 0.65, angle);
     }

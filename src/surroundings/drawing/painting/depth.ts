@@ -46,7 +46,8 @@ export function tiltOf({ view3D }: ChartSettings): { flatness: number; rim: numb
 /** What is seen of a slice below its surface: where it was cut, its part of the rim, and the wall behind a hole. */
 export function paintRim(ring: Ring, from: number, to: number, rim: number, fill: string): string {
   const cuts = [from, to].map((angle) => {
-    const [inside, outside] = [spotAt(ring, ring.inner, angle), spotAt(ring, ring.outer, angle)];
+    const inside = spotAt(ring, ring.inner, angle);
+    const outside = spotAt(ring, ring.outer, angle);
     return `M${corner(inside)}L${corner(outside)}v${short(rim)}L${corner({ ...inside, y: inside.y + rim })}Z`;
   });
   const walls = [-270, 90, 450].flatMap((front) => [
@@ -60,7 +61,8 @@ export function paintRim(ring: Ring, from: number, to: number, rim: number, fill
 function wall(ring: Ring, radius: number, from: number, to: number, rim: number): string {
   if (from >= to || radius <= 0) return '';
   const radii = `${short(radius)} ${short(radius * (ring.flatness ?? 1))}`;
-  const [start, end] = [spotAt(ring, radius, from), spotAt(ring, radius, to)];
+  const start = spotAt(ring, radius, from);
+  const end = spotAt(ring, radius, to);
   return `M${corner(start)}A${radii} 0 0 1 ${corner(end)}v${short(rim)}A${radii} 0 0 0 ${corner({ ...start, y: start.y + rim })}Z`;
 }
 

@@ -33,7 +33,8 @@ function paintBands(axis: Axis, paints: Paints): string {
   return (axis.spec.plotBands ?? [])
     .map(({ from, to, color }) => {
       const ends = [from, to].map((end) => axis.toPixels(Math.min(Math.max(Number(end), min), max)));
-      const [low, high] = [Math.min(...ends), Math.max(...ends)];
+      const low = Math.min(...ends);
+      const high = Math.max(...ends);
       if (!(high > low)) return '';
       const isLevel = axis.role === 'values';
       const d = isLevel ? frame.block(0, frame.length, low, high) : frame.block(low, high, 0, frame.height);

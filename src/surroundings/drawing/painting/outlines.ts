@@ -5,7 +5,8 @@ import { short } from './markup';
 
 /** Edges lie on whole pixels, so that they are crisp and neighbours meet. */
 export function rectangle(left: number, top: number, right: number, bottom: number): string {
-  const [x, y] = [Math.round(left), Math.round(top)];
+  const x = Math.round(left);
+  const y = Math.round(top);
   return `M${x} ${y}H${Math.round(right)}V${Math.round(bottom)}H${x}Z`;
 }
 

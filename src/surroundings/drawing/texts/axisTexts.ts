@@ -155,7 +155,8 @@ function labelAt(axis: Axis, side: Side, place: number, text: string, font: Font
 export function clearOfArc(distance: number, degrees: number, width: number, font: Font, lineWidth = 1): number {
   if (distance <= 0) return distance;
   const angle = (degrees * Math.PI) / 180;
-  const [aside, upwards] = [Math.abs(Math.sin(angle)), Math.abs(Math.cos(angle))];
+  const aside = Math.abs(Math.sin(angle));
+  const upwards = Math.abs(Math.cos(angle));
   const reach = (aside * width) / 2 + upwards * font.size * HALF_DIGIT;
   return Math.max(distance, reach + lineWidth / 2 + 3);
 }

@@ -68,7 +68,8 @@ export function formattedLines(markup: string): readonly Line[] {
   for (const unseen of body.querySelectorAll(UNSEEN)) unseen.remove();
   for (const lineBreak of body.querySelectorAll('br')) lineBreak.replaceWith('\n');
   for (const paragraph of body.querySelectorAll(PARAGRAPHS)) {
-    const [before, after] = [paragraph.previousSibling, paragraph.nextSibling];
+    const before = paragraph.previousSibling;
+    const after = paragraph.nextSibling;
     if (before && !before.textContent?.endsWith('\n')) paragraph.before('\n');
     if (after && !after.textContent?.startsWith('\n')) paragraph.after('\n');
   }

@@ -162,7 +162,10 @@ function putInRows(
   mostRows: number,
   rowHeight: number,
 ): Placing {
-  let [x, rows, width, seen] = [0, items.length > 0 ? 1 : 0, 0, 0];
+  let x = 0;
+  let rows = items.length > 0 ? 1 : 0;
+  let width = 0;
+  let seen = 0;
   for (const item of items) {
     const itemWidth = spec.itemWidth || item.width + BETWEEN_ITEMS;
     if (x > 0 && x + item.width > (spec.width || room)) {

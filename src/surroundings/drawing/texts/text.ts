@@ -11,7 +11,8 @@ export type Anchor = 'start' | 'middle' | 'end';
 export const LINE_HEIGHT = 1.2;
 const BOX_PADDING = 4;
 /** How far letters reach above and below their foot, in shares of the size. A line is higher. */
-const [ABOVE_FOOT, BELOW_FOOT] = [0.66, 0.12];
+const ABOVE_FOOT = 0.66;
+const BELOW_FOOT = 0.12;
 
 interface TextSpec extends Partial<TextPlace> {
   text: string;
@@ -179,13 +180,16 @@ export function cut(text: string, width: number, font: Font): string {
 function turned(box: Box, { x, y, rotation }: TextPlace): Box {
   if (rotation % 360 === 0) return box;
   const angle = (rotation * Math.PI) / 180;
-  const [cos, sin] = [Math.cos(angle), Math.sin(angle)];
+  const cos = Math.cos(angle);
+  const sin = Math.sin(angle);
   const corners = [0, 1, 2, 3].map((corner) => {
     const right = box.x + (corner % 2) * box.width - x;
     const down = box.y + (corner >> 1) * box.height - y;
     return [x + right * cos - down * sin, y + right * sin + down * cos] as const;
   });
-  const [xs, ys] = [corners.map(([at]) => at), corners.map(([, at]) => at)];
-  const [left, top] = [Math.min(...xs), Math.min(...ys)];
+  const xs = corners.map(([at]) => at);
+  const ys = corners.map(([, at]) => at);
+  const left = Math.min(...xs);
+  const top = Math.min(...ys);
   return { x: left, y: top, width: Math.max(...xs) - left, height: Math.max(...ys) - top };
 }

@@ -16,7 +16,8 @@ export function putAboveOthers(series: readonly Series[], highest: number): Char
       const texts = series.map((other) => (other === one ? undefined : other.points[index]?.text));
       const other = text && texts.find((other) => other && meet(other.letters, text.letters));
       if (!other) continue;
-      const [upper, lower] = [text.letters, other.letters];
+      const upper = text.letters;
+      const lower = other.letters;
       const top = Math.max(lower.y - GAP - upper.height, highest);
       text.y += top - upper.y;
       other.y += Math.max(top + upper.height + GAP - lower.y, 0);

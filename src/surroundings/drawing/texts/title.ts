@@ -51,7 +51,8 @@ export function paintTitles(chart: Chart): string {
 function titlesBeside(chart: Chart) {
   const { left, right, bottom } = chart.spec.sideTitles ?? {};
   const { x, y, width, height } = chart.plot;
-  const [centre, middle] = [x + width / 2, y + height / 2];
+  const centre = x + width / 2;
+  const middle = y + height / 2;
   const write = ({ text, style }: SideTitle, place: Omit<TextPlace, 'text'>) => {
     const turn = (place.rotation * Math.PI) / 180;
     const fall = fontOf(style).size * HALF_DIGIT; // from the middle of the letters to their foot

@@ -50,10 +50,8 @@ function placeTotal(
   const { axis, series, category } = stack;
   const { frame, xAxis } = axis.chart;
   const middle = xAxis.toPixels(category) + series.slot.start + series.slot.width / 2;
-  const [foot, tip] = [
-    frame.spot(middle, axis.toShownPixels(stack.down)),
-    frame.spot(middle, axis.toShownPixels(stack.up)),
-  ];
+  const foot = frame.spot(middle, axis.toShownPixels(stack.down));
+  const tip = frame.spot(middle, axis.toShownPixels(stack.up));
   const anchor = ANCHORS[textAlign ?? ''];
   const { x = 0, y = -GAP } = shift;
   const turned = Math.sin((rotation * Math.PI) / 180);

@@ -19,7 +19,8 @@ beforeEach(() => {
 });
 
 test('clicks set corners, also on other shapes, and one on the first corner closes the polygon', async () => {
-  const [onShape, onDrawn] = [vi.fn(), vi.fn()];
+  const onShape = vi.fn();
+  const onDrawn = vi.fn();
   map.addCircle({ lat: 0, lng: 0 }, 200_000, { fill: '#aa0000' }, { onClick: onShape });
   drawPolygon(map, onDrawn);
   await click(100, 100);

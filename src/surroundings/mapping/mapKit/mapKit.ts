@@ -61,7 +61,8 @@ function createMap(element: HTMLElement, settings: MapSettings): EngineMap {
     moveTo(center, zoom = map.zoom, isAnimated = false) {
       const { x, y } = coordinateOf(center).toMapPoint();
       const world = WORLD_WIDTH * 2 ** zoom;
-      const [width, height] = [element.clientWidth / world, element.clientHeight / world];
+      const width = element.clientWidth / world;
+      const height = element.clientHeight / world;
       kit.setVisibleMapRectAnimated(new mapkit.MapRect(x - width / 2, y - height / 2, width, height), isAnimated);
     },
     fit(area, smallestSpan = 0) {

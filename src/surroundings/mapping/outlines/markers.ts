@@ -111,7 +111,10 @@ function areaFor(area: ClickArea, imageSize: MarkerImage['size']): HTMLElement {
   const element = document.createElement('span');
   const [x1, y1, x2, y2] = 'rectangle' in area ? area.rectangle : boxAround(...area.circle);
   const [width, height] = imageSize ?? [x2, y2];
-  const [left, top, right, bottom] = [Math.max(x1, 0), Math.max(y1, 0), Math.min(x2, width), Math.min(y2, height)];
+  const left = Math.max(x1, 0);
+  const top = Math.max(y1, 0);
+  const right = Math.min(x2, width);
+  const bottom = Math.min(y2, height);
   Object.assign(element.style, {
     left: `${left}px`,
     top: `${top}px`,

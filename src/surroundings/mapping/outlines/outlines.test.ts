@@ -16,7 +16,8 @@ beforeEach(() => {
 });
 
 test('a marker answers only where its image takes clicks, and not while something is drawn', async () => {
-  const [clicked, onMap] = [vi.fn(), vi.fn()];
+  const clicked = vi.fn();
+  const onMap = vi.fn();
   map.on('click', onMap);
   map.addMarker({
     at: MADRID,

@@ -18,7 +18,8 @@ export function createGeocoder(): Geocoder {
 }
 
 export async function findRoute(stops: readonly LatLng[]): Promise<LatLng[] | undefined> {
-  const [origin, destination] = [stops[0], stops.at(-1)];
+  const origin = stops[0];
+  const destination = stops.at(-1);
   if (!origin || !destination || stops.length < 2) return undefined;
   const waypoints = stops.slice(1, -1).map((location) => ({ location, stopover: true }));
   const request = { origin, destination, waypoints, travelMode: google.maps.TravelMode.DRIVING };

@@ -56,7 +56,8 @@ test('a marker stands with its anchor on the place, and opens its window there',
 });
 
 test('while something is drawn, clicks on markers and shapes count as clicks on the map', () => {
-  const [onMap, onShape] = [vi.fn(), vi.fn()];
+  const onMap = vi.fn();
+  const onShape = vi.fn();
   map.on('click', onMap);
   map.addMarker({ at: MADRID, onClick: onShape });
   map.addPolygon([MADRID, SEVILLA], { fill: '#1e90ff' }, { onClick: onShape });

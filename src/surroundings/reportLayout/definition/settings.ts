@@ -40,7 +40,8 @@ export function readList<Known extends object>(
   initial: Known,
 ): Partial<Known> {
   const fields = places.flatMap((name, place) => {
-    const [text, value] = [texts[place], initial[name as keyof Known] as Value];
+    const text = texts[place];
+    const value = initial[name as keyof Known] as Value;
     return name ? [[name, text === undefined ? value : readValue(text, value)]] : [];
   });
   return Object.fromEntries(fields) as Partial<Known>;

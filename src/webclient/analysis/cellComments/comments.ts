@@ -13,7 +13,8 @@ type Place = readonly [choice: string, commentId: string];
 
 export function ProcessComms(choice: string): void {
   setFieldValue('RealCellDD', String(Boolean(page.bCellDrillDown)));
-  const [word, key] = [choice.slice(4, 7), choice.slice(7)];
+  const word = choice.slice(4, 7);
+  const key = choice.slice(7);
   if (word === 'ADD') askForComment('', [choice, newCommentId()], SetCommentModalValues);
   else if (word === 'EDT') askForComment(key, [choice, idOfComment(key)], SetCommentModalValues);
   else if (word === 'DEL') postWord('DelComm', idOfComment(key));

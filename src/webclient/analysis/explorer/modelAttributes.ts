@@ -36,7 +36,8 @@ export function getOrderModelAtts(aToSort: readonly ModelAttribute[], nCubeK: Ke
   const entries = aToSort.map((attribute) => ({ attribute, text: sortText(attribute, nCubeK) }));
   for (let place = 0; place < entries.length; place++)
     for (let later = place + 1; later < entries.length; later++) {
-      const [one, other] = [entries[place], entries[later]];
+      const one = entries[place];
+      const other = entries[later];
       if (one && other && other.text < one.text) [entries[place], entries[later]] = [other, one];
     }
   return entries.map(({ attribute }) => attribute);

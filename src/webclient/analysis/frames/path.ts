@@ -66,7 +66,9 @@ export function setNavs(): void {
 export function ExecuteNav(place: number): void {
   window.event?.stopPropagation();
   analysisWith('renewPathEntry')?.renewPathEntry(); // people may click on its own entry
-  const [name, definition, option] = [page.aOrigNavs[place], page.aNavs[place], page.aEASOptionNavs[place]];
+  const name = page.aOrigNavs[place];
+  const definition = page.aNavs[place];
+  const option = page.aEASOptionNavs[place];
   if (name === undefined || definition === undefined || option === undefined) return;
   for (const list of LISTS) page[list].length = place;
   analysisWith('GoNav')?.GoNav(definition, option, name);

@@ -13,7 +13,10 @@ import { openWorkspace } from '../workspace/testWorkspace';
 import { colAction } from './columnActions';
 import { colMenu } from './columnMenu';
 
-const [REGION, SALES, COSTS, MARGIN] = [1, 2, 3, 4];
+const REGION = 1;
+const SALES = 2;
+const COSTS = 3;
+const MARGIN = 4;
 let table: cJovrelTable;
 let commands: ReturnType<typeof watchCommands>;
 

@@ -114,7 +114,8 @@ function moveDown(): void {
 
 function move(steps: -1 | 1): void {
   const from = chosen.findIndex(({ key }) => key === active);
-  const [item, other] = [chosen[from], chosen[from + steps]];
+  const item = chosen[from];
+  const other = chosen[from + steps];
   if (!item || !other) return;
   chosen = chosen.map((each) => (each === item ? other : each === other ? item : each));
   paint();

@@ -179,7 +179,8 @@ export function guardBackspace(): void {
 
 /** The search box above the lists of a step is as wide as these. */
 export function fitSearchBox(): void {
-  const [box, lists] = [GetElementWithId('filter_dims'), GetElementWithId('Columns')];
+  const box = GetElementWithId('filter_dims');
+  const lists = GetElementWithId('Columns');
   if (box && lists) box.style.width = `${lists.offsetWidth}px`;
   setEmptyInputValue('filter_dims');
 }

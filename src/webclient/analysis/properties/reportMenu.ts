@@ -10,7 +10,8 @@ import { FIRST_LANGUAGE } from '../../menus/mainMenu/languageMenu';
 import { reportParameters } from '../reports/layout/designer';
 import { setProperties } from './setProperties';
 
-const [HEIGHT, WIDTH] = [15, 16];
+const HEIGHT = 15;
+const WIDTH = 16;
 
 /** The report may be scrolled below the toolbar. */
 export function openReportProperties(press?: MouseEvent | null): void {

@@ -20,7 +20,8 @@ let typedName = '';
 export function SaveFav(): void {
   const around = frameSet();
   const title = page.ML[page.IsReport ? 575 : 52];
-  const [name, definition] = [typedName || (around?.sNameFav ?? ''), definitionToSave()];
+  const name = typedName || (around?.sNameFav ?? '');
+  const definition = definitionToSave();
   const layout = page.bNewEas ? pageWith<AnalysisPage>(window, 'showSaveDialog') : undefined;
   if (page.sLogginFrom === 'appEASOffline' && around && isSet(around.bUploadData)) {
     around.showWOpen('saveas.html?', [null, name, title], [definition], 393, 140, 'saveFavModalValues');

@@ -10,7 +10,8 @@ import { postBeside } from '../requests/besideAnalysis';
 export function saveFavWOpen(dataSet: string, name: string, definition: string): void {
   if (!navigator.onLine) return; // who asks has said so
   const form = formWithId('ScenForm');
-  const [formerName, formerObject] = [getEASName(), fieldWithId('MOObjectName')?.value ?? ''];
+  const formerName = getEASName();
+  const formerObject = fieldWithId('MOObjectName')?.value ?? '';
   const fields = { EASMD: definition, sNameFav: name, MOObjectName: name, EASOption: dataSet };
   for (const [id, value] of Object.entries(fields)) setFieldValue(id, value);
   form.method = 'post';

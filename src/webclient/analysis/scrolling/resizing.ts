@@ -15,7 +15,8 @@ const ZOOM_SETTLES = 250;
 export function window_resize(): void {
   if (!page.bLoading || !(page.bF || page.bGraphEASVisible)) return;
   if (page.bGraphEASVisible) fitDrawnChart();
-  const [box, frozen] = [tableBox(), frozenBox()];
+  const box = tableBox();
+  const frozen = frozenBox();
   const heads = [box, frozen].map((copied) => GetElementWithId(`jovrelTable_${copied?.id}_mainDiv`));
   if (page.bShowFilterDims) stackBars([page.bGraphEASVisible ? chartArea() : box, frozen, ...heads]);
   if (frozen && box) frozen.style.height = `${box.clientHeight}px`;
@@ -38,7 +39,8 @@ function stackBars(below: readonly (HTMLElement | null)[]): void {
   if (filter && isLaidOutByPage) filter.style.position = 'static'; // or the table would begin below it
   moveTo(filter, top);
   top += filter?.offsetHeight ?? 0;
-  const [first, last] = [GetElementWithId('navtoolIni'), GetElementWithId('navtoolEnd')];
+  const first = GetElementWithId('navtoolIni');
+  const last = GetElementWithId('navtoolEnd');
   for (const bar of [first, last]) moveTo(bar, top);
   top += (last ?? first)?.offsetHeight ?? 0;
   for (const element of below) moveTo(element, top);

@@ -38,7 +38,9 @@ function followScroll(): void {
 export function EASScroll(force = false): void {
   const table = analysisTable();
   if (!page.bLoading || !table) return;
-  const [box, frozen, rows] = [tableBox(), frozenBox(), GetElementWithId('DivScrollH')];
+  const box = tableBox();
+  const frozen = frozenBox();
+  const rows = GetElementWithId('DivScrollH');
   if (!keepsHeadInView(table)) {
     if (force && !table.bFreezeDims && frozen) hideFrozenColumns(frozen);
     return;
@@ -85,7 +87,8 @@ function hideFrozenColumns(frozen: HTMLElement): void {
 
 /** The rows of the copy are as high as the table's, and so are those of its head. */
 export function setTableHeaderHeightsRows(_tableTag = '', makesHeadAnew = false): void {
-  const [head, frozen] = [headIn(tableBox()), frozenBox()];
+  const head = headIn(tableBox());
+  const frozen = frozenBox();
   const frozenHead = headIn(frozen);
   if (!frozen) return;
   const isShownHead = makesHeadAnew && !isSwitchedOff(frozen);
@@ -104,7 +107,8 @@ function headIn(box: HTMLElement | null): HTMLTableSectionElement | null {
 
 /** What isn't displayed has no size, so it is for a moment. */
 function sizeFrozenColumns(): void {
-  const [box, frozen] = [tableBox(), frozenBox()];
+  const box = tableBox();
+  const frozen = frozenBox();
   const table = frozen?.querySelector('table');
   const block = GetElementWithId('DivScrollH_FreezeDims');
   if (!box || !frozen || !table || !block) return;

@@ -128,7 +128,8 @@ test('the path leads back to what people made of the analysis; a single page say
 });
 
 test('lists, calendar and range ask for another period', () => {
-  const [commands, dialogs] = [watchCommands(), watchDialogs()];
+  const commands = watchCommands();
+  const dialogs = watchDialogs();
   document.body.innerHTML += '<img id="IPDate1_1"><img id="IPDate1_2"><i id="list" mperiodkey="5"></i>';
   checkPeriodList(1, 2, 3, '20240101', '', true, document.getElementById('list'));
   expect(commands).toEqual([['ChangeDate', '20240101_XWSep_5']]);

@@ -29,7 +29,8 @@ function seenAs(): string {
 }
 
 export function setChoices({ seenAs: value, period, isCharted }: TemplateColumn): void {
-  const [seeAs, periods] = [formField<HTMLSelectElement>('see_as'), formField<HTMLSelectElement>('period')];
+  const seeAs = formField<HTMLSelectElement>('see_as');
+  const periods = formField<HTMLSelectElement>('period');
   const box = document.getElementById('cb_graficar_columna');
   if (box instanceof HTMLInputElement) box.checked = isCharted;
   if (seeAs) seeAs.value = value;

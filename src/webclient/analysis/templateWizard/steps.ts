@@ -64,7 +64,8 @@ export function On_Ok(button?: HTMLElement): void {
   const flag = (id: string) => (isTicked(id) ? '1' : '0');
   const gallery = (GetElementWithId('gallery') as HTMLSelectElement | null) ?? formField('gallery');
   const options = [flag('cb_graficar_tabla'), gallery?.value ?? '', flag('cb_ver_ceros')].join('¬');
-  const [name, dimensions] = [typedIn('name'), typedIn('dimensions')];
+  const name = typedIn('name');
+  const dimensions = typedIn('dimensions');
   setDialogReturnValue([name, dimensions, page.cols_ret.join('@'), chosenReceivers(), options].join('|REI|'));
   closeDialog(button);
 }

@@ -12,7 +12,10 @@ import { declareCell, forgetCells } from '../testCells';
 import { clickCellFill } from './clickCellFill';
 import { setEvtCellFill } from './elementClicks';
 
-const [EASMenu, openReport, setJovrelTable2, ChangeInd] = [vi.fn(), vi.fn(), vi.fn(), vi.fn()];
+const EASMenu = vi.fn();
+const openReport = vi.fn();
+const setJovrelTable2 = vi.fn();
+const ChangeInd = vi.fn();
 addActions({ openReport });
 Object.assign(window, { EASMenu, setJovrelTable2, ChangeInd, clickCellFill, sWhereMapClick: '' });
 
@@ -28,7 +31,8 @@ test('the menu gets what was clicked', () => {
   declareCell('CELL1', { sFilter: 'F', aVDims: '1,2,3', nAttDate: 5 });
   clickCellFill(click, 0);
   clickCellFill(click, 0, 0, '2024-01-01', '2024-01-31', '2', 'W');
-  const [cell, day] = ['11;0||4|2024-03-01|2024-03-01', '11;0|2|4|2024-01-01|2024-01-31'];
+  const cell = '11;0||4|2024-03-01|2024-03-01';
+  const day = '11;0|2|4|2024-01-01|2024-01-31';
   expect(EASMenu.mock.calls).toEqual([
     [click, 3, [[1, 2, 3]], `${cell}|-1|1|1_1||5_XWSDSS_F_XWSDSS__XWSDSS_`],
     [click, 3, [[1, 3]], `${day}|-1|1|1_1||5_XWSDSS_F AND W_XWSDSS__XWSDSS_`],

@@ -9,7 +9,8 @@ export function cellComments(cellIds = ''): void {
 }
 
 function markComments(id: string): void {
-  const [cell, value] = [GetElementWithId(id), GetElementWithId(`${id}_VId`)];
+  const cell = GetElementWithId(id);
+  const value = GetElementWithId(`${id}_VId`);
   if (!cell || !value) return;
   const icon = GetElementWithId(`${id}_comments`);
   if (value.getAttribute('comment') && showsComments(value)) {

@@ -24,7 +24,8 @@ export function setCellFill_ForCalc(
 }
 
 function showNeedle(gauge: oGauge, { nValue, sFormato, sTitle }: cCellCol, cellId: string, number: number): void {
-  const [gaugeId, id] = [`GAU${gauge.index}`, `Needle${number}`];
+  const gaugeId = `GAU${gauge.index}`;
+  const id = `Needle${number}`;
   const needle = new oNeedle(
     writeNeedle({
       name: `${gaugeId}_${id}`,

@@ -23,7 +23,8 @@ export function comparisonIn(bar: cPBar): Comparison {
 }
 
 function ratioOf({ Left, Right, bShowImprove }: cPBar): number {
-  const [value, whole] = [Number(Left.nValue), Number(Right.nValue)];
+  const value = Number(Left.nValue);
+  const whole = Number(Right.nValue);
   if (whole === 0) return 0;
   return (bShowImprove ? value - whole : value) / whole;
 }

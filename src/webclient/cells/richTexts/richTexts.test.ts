@@ -73,7 +73,8 @@ test('values in alarm take its colours, as far as the text wants them', () => {
     const { color, backgroundColor } = (document.querySelector('span') as HTMLElement).style;
     return [color, backgroundColor];
   });
-  const [red, pale] = ['rgb(180, 35, 24)', 'rgb(254, 243, 242)'];
+  const red = 'rgb(180, 35, 24)';
+  const pale = 'rgb(254, 243, 242)';
   expect(colours).toEqual([
     ['', ''],
     [red, ''],

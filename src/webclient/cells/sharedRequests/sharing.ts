@@ -18,7 +18,8 @@ const DEFINITION = [...REQUEST, ...DATES, 'nIndicator', 'gjdFilter', 'sSyncComps
 
 /** Whether the request of the seed can have what the candidate needs beside it. */
 export function canShare(seed: Candidate, candidate: Candidate): boolean {
-  const [one, other] = [seed.cell, candidate.cell];
+  const one = seed.cell;
+  const other = candidate.cell;
   if (formulaOf(one) !== formulaOf(other)) return false;
   if (!one.bMayMerge) return agree(one, other, DEFINITION) && seed.levels === candidate.levels;
   const haveSameFilter = one.sFilter === other.sFilter && seed.serverFilter === candidate.serverFilter;

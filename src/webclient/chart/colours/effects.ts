@@ -80,7 +80,8 @@ export function gradientOf(colour: string, effect: string, chart?: ColouredChart
   if (!chart) return colour;
   if (effect === 'donaEffect') return shaded(colour, FROM_CENTRE, ...ringShades(chart));
   if (!effect.includes('_to_')) return colour;
-  const [width, height] = [widthOf(chart), heightOf(chart)];
+  const width = widthOf(chart);
+  const height = heightOf(chart);
   const [x1, y1, x2, y2] = DIRECTIONS[effect] ?? [0, 0, 0, 0];
   const line = [x1 * width, y1 * height, x2 * width, y2 * height] as const;
   return shaded(colour, { line, pixels: true }, [0, -0.1], [1, 0.5]);

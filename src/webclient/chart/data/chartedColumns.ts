@@ -42,7 +42,8 @@ export function seriesNames(columns: readonly cJovrelTableColumn[], { table }: C
     return name.replace(TOTAL, page.ML[106]).replaceAll('<BR>', '\n');
   };
   const names = columns.map((column) => nameOf(column, 'OnlyLast'));
-  const [known, repeated] = [new Set<string>(), new Set<string>()];
+  const known = new Set<string>();
+  const repeated = new Set<string>();
   for (const name of names) (known.has(name) ? repeated : known).add(name);
   return columns.map((column, at) => {
     const name = names[at] ?? '';

@@ -58,10 +58,8 @@ const names = ({ srcPoints }: ChartPacket) => srcPoints?.split('_XWSSep_');
 
 test('series of a pivot are named by its members, and also by their values where there are several', () => {
   const pivots = { nPivots: 1, aPivotDesc: ['Tea'] };
-  const [total, named] = [
-    { nPivots: 1, aPivotDesc: [codes.TOTAL_MARK] },
-    { nPivots: 1, aPivotDesc: ["L'Haÿ"] },
-  ];
+  const total = { nPivots: 1, aPivotDesc: [codes.TOTAL_MARK] };
+  const named = { nPivots: 1, aPivotDesc: ["L'Haÿ"] };
   const namesOf = (...columns: Partial<cJovrelTableColumn>[]) =>
     seriesOf(Object.assign(regions({}, ...columns), { nPivots: 1 })).map(({ name }) => name);
   expect(namesOf(pivots, named)).toEqual(['Tea', "L'Haÿ"]);

@@ -167,7 +167,8 @@ export function setSeriesHeight(chart: oChart): void {
 
 /** As many items follow one another as have room. Unless they are centred, they stand in columns. */
 function rowsOf(legend: oLegend, chart: oChart): number {
-  let [rows, taken] = [1, 0];
+  let rows = 1;
+  let taken = 0;
   for (const item of itemsOf(legend, chart)) {
     const width = itemWidth(item, legend);
     if (taken > 0 && taken + width > widthOf(chart) - 20) [rows, taken] = [rows + 1, 0];

@@ -39,7 +39,9 @@ export interface Wishes {
 }
 
 const MONTHS = ['2024-01-01', '2024-02-01'];
-const [SOLD, SEEN, DOUBLE] = [3, 4, 5];
+const SOLD = 3;
+const SEEN = 4;
+const DOUBLE = 5;
 
 export function sentTable(sales: readonly Sale[], wishes: Wishes): cJovrelTable {
   const { seenAs, totals, showsSubtotals, totalsAbove, totalsFollowRule, rule } = wishes;

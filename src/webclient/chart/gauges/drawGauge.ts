@@ -106,7 +106,8 @@ function withRoom(numbers: readonly DrawnText[]): DrawnText[] {
 /** The first and the last number of a half circle stand below its ends, one opposite the other. */
 function setDownEnds({ yAxis, width, height }: DrawnChart): void {
   const ticks = yAxis[0]?.ticks ?? [];
-  const [first, last] = [ticks[0], ticks.at(-1)];
+  const first = ticks[0];
+  const last = ticks.at(-1);
   if (!first || !last || first === last) return;
   const y = height / 2 - 12;
   const away = Math.max(last.x - width / 2, width / 2 - first.x);

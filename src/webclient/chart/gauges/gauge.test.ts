@@ -117,7 +117,8 @@ test('in a frame of the dashboard, needles show its variables', () => {
 test('a copy shows the same, and looks the same only for whoever edits it', () => {
   const source = gaugeWith([30, 70], { bMedidor: true, index: 7, width: 300, iPorcInc: 5 });
   source.setAlarms('Low@@#ff0000@50@<');
-  const [copy, edited] = [new oGauge(), new oGauge()];
+  const copy = new oGauge();
+  const edited = new oGauge();
   copy.cloneForUpDateData(source);
   edited.cloneForUpDateData(source, true);
   expect(copy).toMatchObject({ index: 0, width: 200, max: 70, iPorcInc: 5, AlarmsSrc: source.AlarmsSrc });

@@ -5,7 +5,8 @@ import type { oGauge } from './gauge';
 import type { oNeedle } from './needle';
 
 /** From here on, scales are written in thousands, and then in millions. */
-const [THOUSANDS, MILLIONS] = [999, 1_000_000];
+const THOUSANDS = 999;
+const MILLIONS = 1_000_000;
 /** What is so little beyond the scale still counts as on it. */
 const NEARLY = 0.00001;
 

@@ -49,7 +49,8 @@ function keepNeedles(gauge: oGauge, [min, max]: Bounds): void {
   const values = gauge.aNeedles
     .filter((needle) => needle.visible && hasValue(needle))
     .map(({ value }) => Number(value));
-  const [lower, upper] = [gauge.min ?? 0, gauge.max ?? 0];
+  const lower = gauge.min ?? 0;
+  const upper = gauge.max ?? 0;
   if (values.some((value) => value > upper && value <= max)) gauge.max = roundedOutwards(max, Math.ceil);
   if (values.some((value) => value < lower && value >= min)) gauge.min = roundedOutwards(min, Math.floor);
 }

@@ -22,7 +22,8 @@ function ofMeter({ bEASReporter }: oGauge, needle: oNeedle): string {
 }
 
 function ofPart({ bEASReporter }: oGauge, needle: oNeedle, whole: oNeedle): string {
-  const [value, all] = [Number(needle.value), Number(whole.value)];
+  const value = Number(needle.value);
+  const all = Number(whole.value);
   const share = all === 0 ? '0 %' : formatNumber(value / all, '#0.0#%');
   const date = escapeMarkup(needle.fecha);
   const names = [withName(needle, bEASReporter), withName(whole, bEASReporter)];

@@ -43,7 +43,8 @@ export function takeMargins(construction: Construction): void {
 
 function keepHalfForCloud({ chart }: Construction): void {
   const { position = '', itemWidth = 0 } = chart.Legend ?? {};
-  const [halfWidth, halfHeight] = [widthOf(chart) / 2, heightOf(chart) / 2];
+  const halfWidth = widthOf(chart) / 2;
+  const halfHeight = heightOf(chart) / 2;
   if (position === 'left' && chart.marginLeft > halfWidth) chart.marginLeft = 1.2 * itemWidth;
   if (position === 'right' && chart.marginRight > halfWidth) chart.marginRight = 1.2 * itemWidth;
   if (position !== 'top' && position !== 'bottom') return;

@@ -78,7 +78,8 @@ function measureAxis(axis: oAxis, series: readonly SeriesEntry[], chart: oChart)
 
 /** The smallest and the largest value. What lies on each other reaches further than each for itself. */
 function extentOf(series: readonly SeriesEntry[], isStacked: boolean): [min: number, max: number] {
-  let [min, max] = [Number.POSITIVE_INFINITY, Number.NEGATIVE_INFINITY];
+  let min = Number.POSITIVE_INFINITY;
+  let max = Number.NEGATIVE_INFINITY;
   const piles = new Map<string, number[]>();
   for (const { data, stack } of series) {
     const pile = isStacked && stack ? (piles.get(stack) ?? []) : [];

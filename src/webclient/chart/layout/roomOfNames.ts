@@ -81,7 +81,8 @@ function heightOfTurned(chart: oChart): number {
   const { AxisX, marginLeft } = chart;
   const { style } = AxisX.labels.common;
   const angle = (Number(AxisX.rotation) * Math.PI) / 180;
-  const [across, down] = [Math.abs(Math.cos(angle)), Math.abs(Math.sin(angle))];
+  const across = Math.abs(Math.cos(angle));
+  const down = Math.abs(Math.sin(angle));
   const band = bandOf(chart);
   AxisX.categories = AxisX.categories.map((name, at) => {
     const room = Math.min((MOST_OF_HEIGHT * heightOf(chart)) / down, (marginLeft + band * (at + 0.5)) / across);

@@ -47,7 +47,9 @@ function lying({ position, common }: oLegend, chart: DrawnChart): Style {
 
 function upright({ position, itemWidth }: oLegend, columns: number, chart: DrawnChart): Style {
   const side = position === 'left' ? 'left' : 'right';
-  const [top, bottom, aside] = [takenAt('top', chart), takenAt('bottom', chart), takenAt(side, chart)];
+  const top = takenAt('top', chart);
+  const bottom = takenAt('bottom', chart);
+  const aside = takenAt(side, chart);
   return { [side]: `${aside}px`, top: `${top}px`, bottom: `${bottom}px`, width: `${itemWidth * columns}px` };
 }
 

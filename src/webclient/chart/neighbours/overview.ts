@@ -33,7 +33,8 @@ function placeBelow({ element }: DrawnChart, id: string, height: number): HTMLEl
     if (home.isConnected) follow(element, home);
     else for (const observer of [moves, sizes]) observer.disconnect();
   };
-  const [moves, sizes] = [new MutationObserver(keepUp), new ResizeObserver(keepUp)];
+  const moves = new MutationObserver(keepUp);
+  const sizes = new ResizeObserver(keepUp);
   moves.observe(element, { attributeFilter: ['style'] });
   sizes.observe(element);
   return home;

@@ -88,7 +88,8 @@ function distanceOfSlices(model: oChart): number {
   const isPulledOut = Layout.length <= 7 && Exp.some((slice) => Number(slice) !== 0);
   const distance = isPulledOut ? 5 : Math.abs(Number.parseInt(String(stored), 10) || 0);
   if (iChartG8 === 3 && distance === 0) {
-    const [width, height] = [widthOf(model) - marginLeft - marginRight, heightOf(model) - marginTop - marginBottom];
+    const width = widthOf(model) - marginLeft - marginRight;
+    const height = heightOf(model) - marginTop - marginBottom;
     return Math.floor(0.08 * Math.min(width, height));
   }
   return distance === 1 ? 0 : distance;
@@ -96,7 +97,8 @@ function distanceOfSlices(model: oChart): number {
 
 /** Below 0 a factor makes bubbles larger, from 1 on smaller. */
 function bubbleSizes(factor: number): SeriesSettings {
-  let [minSize, maxSize] = [15, 50];
+  let minSize = 15;
+  let maxSize = 50;
   if (factor < 0) {
     const larger = Math.max(factor, -9);
     minSize *= 1 - larger;

@@ -6,7 +6,8 @@ import type { oChart } from '../model/chart';
 import { clickTextOf } from '../model/clickTexts';
 
 /** What the action of a point names: its table, and then the row. */
-const [TABLE, ROW] = [1, 2];
+const TABLE = 1;
+const ROW = 2;
 
 /**
  * Dragging over a chart zooms into it, or chooses the points there: then the action of the first works on all rows.

@@ -46,7 +46,9 @@ export function sliceTexts(model: oChart): PointText {
 /** A legend names the slices instead. The last of these settings narrows down what the others say. */
 function partsOf({ PieInf, Legend, Series }: oChart): Parts {
   const [, , shares, values, noNames, mode] = PieInf.Layout;
-  const [hasShares, hasValues, isUnnamed] = [shares === '1', values === '1', noNames === '1'];
+  const hasShares = shares === '1';
+  const hasValues = values === '1';
+  const isUnnamed = noNames === '1';
   const isNamed = !isUnnamed && !Legend?.enabled;
   if (!hasShares && !hasValues && (mode === '0' || mode === '1')) return { name: false, value: false, share: false };
   const addsValues = hasValues && !hasShares && !Legend?.enabled;

@@ -16,7 +16,8 @@ export function valueTexts(mask: string, scaleUnit: number): TickText {
 
 /** In short notation, all labels from the first that needs a decimal on show one. */
 export function shortTexts(scaleUnit: number): TickText {
-  const [whole, decimal] = [valueTexts('Notation,1', scaleUnit), valueTexts('Notation', scaleUnit)];
+  const whole = valueTexts('Notation,1', scaleUnit);
+  const decimal = valueTexts('Notation', scaleUnit);
   let needsDecimal = false;
   return (tick) => {
     if (tick.isFirst) needsDecimal = false;

@@ -17,7 +17,9 @@ export function clouds(construction: Construction): SeriesEntry[] {
   const [vertical, horizontal, third] = aSeries as [SerieData, SerieData, SerieData?];
   aFmt.AxisY ||= vertical.dataFormat.find(Boolean) ?? '';
   const valuesOf = (serie?: SerieData) => serie?.dataValues.map((value) => castNumVal(value, chart)) ?? [];
-  const [ys, xs, sizes] = [valuesOf(vertical), valuesOf(horizontal), valuesOf(third)];
+  const ys = valuesOf(vertical);
+  const xs = valuesOf(horizontal);
+  const sizes = valuesOf(third);
   if (chart.bHideLastZeros) hideLastZeros(ys, xs);
 
   const size = chart.bBubbleXYZ ? third : undefined;

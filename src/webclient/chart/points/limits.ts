@@ -9,7 +9,8 @@ import type { SerieData } from '../data/seriesData';
 export function limitSeries(construction: Construction): void {
   const { chart, aSeries, isTrend } = construction;
   if (isTrend) return;
-  const [points, series] = [pageLimit('gMAX_POINTS'), pageLimit('gMAX_SERIES')];
+  const points = pageLimit('gMAX_POINTS');
+  const series = pageLimit('gMAX_SERIES');
   chart.bPOINTS_Exceeded = chart.AxisX.categories.length > points;
   chart.bSERIES_Exceeded = aSeries.length > series;
   if (chart.bSERIES_Exceeded) construction.aSeries = aSeries.slice(0, series);

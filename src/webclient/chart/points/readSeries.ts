@@ -77,7 +77,8 @@ function chooseCloud({ chart, aEffects, aSeries }: Construction): void {
 /** Cuts long names when there are many, and notes how long the longest is and where names may break. */
 function measureNames(axis: oAxis): void {
   const limit = axis.categories.length > FEW_CATEGORIES ? maxCategoryLength : Number.POSITIVE_INFINITY;
-  let [longest, blanks] = [0, 0];
+  let longest = 0;
+  let blanks = 0;
   axis.categories = axis.categories.map((name) => {
     const shown = name.length > limit ? `${name.slice(0, limit)}...` : name;
     longest = Math.max(longest, Math.min(name.length, limit));

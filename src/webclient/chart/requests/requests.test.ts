@@ -102,7 +102,8 @@ test('a click on a row shows only that row', () => {
 });
 
 test('a chart whose click filters the dashboard stays as it is', () => {
-  const [clicked, other] = [sales('TD1'), sales('TD2')];
+  const clicked = sales('TD1');
+  const other = sales('TD2');
   document.body.innerHTML += '<div id="DTD2_CHART"></div>';
   page.sExecutingClickOnChart = 'DTD1_CHART';
   const redraw = () => [clicked, other].map((table) => easdrop_chart('CHARTGallery', 'redrawChart', table));
@@ -112,7 +113,8 @@ test('a chart whose click filters the dashboard stays as it is', () => {
 });
 
 test('what cannot be drawn here is left to the server', () => {
-  const [fed, homeless] = [Object.assign(sales(), { sMAP_ID: 'MAP1' }), sales('TD3')];
+  const fed = Object.assign(sales(), { sMAP_ID: 'MAP1' });
+  const homeless = sales('TD3');
   expect([
     EASParamsJS('SetPerActRelSlider', '1', sales()), // no word for charts
     EASParamsJS('RowNavEASChart', 'any'), // no table

@@ -50,7 +50,8 @@ function openWizard(): void {
   const [width, height] = isForColours ? [300, 600] : part.includes('efectos') ? [450, 500] : [650, 600];
   page.MyForm = isForColours ? 'graf_colors.php' : 'graf_properties.php';
   if (isForColours) page.ShowWizardPart = '';
-  const [left, top] = [(screen.width - width) / 2, (screen.height - height) / 2 - 20];
+  const left = (screen.width - width) / 2;
+  const top = (screen.height - height) / 2 - 20;
   const features = `left=${left},top=${top},width=${width},height=${height}`;
   window.open(
     page.MyForm + (page.ShowWizardPart ?? ''),

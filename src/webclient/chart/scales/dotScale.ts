@@ -12,7 +12,8 @@ export function dotScale({ AxisX: axis, Series }: oChart): AxisSpec['scaleFor'] 
   return (data) => {
     const finestInterval = finestStep(data, axis.formatPer || axis.format, axis.scaleUnit);
     if (bMinCalc && bMaxCalc && Series.oData.length === 1) {
-      const [min, max] = [Math.min(lowerBound(data.min * 1.2), 0), Math.max(above(data.max * 1.2), 0)];
+      const min = Math.min(lowerBound(data.min * 1.2), 0);
+      const max = Math.max(above(data.max * 1.2), 0);
       return { min, max: max > min ? max : undefined, finestInterval };
     }
     const below = data.min < 0 ? data.min : data.min * (numSep > 0 ? 0.9 : 0.8);

@@ -14,7 +14,8 @@ page.iShowOnTopChartTooltipBox ??= 0;
 page.tooltipsShowed ??= [];
 
 /** Above every box that was raised before. */
-const [BOX, AROUND_BOX] = [9998, 9999];
+const BOX = 9998;
+const AROUND_BOX = 9999;
 
 /** For pages with a tooltip box of their own: lifts it, and the chart it is about, over the other charts. Ours lie on top anyway. */
 export function showOnTopChartTooltipBox(renderTo?: string): void {

@@ -10,7 +10,9 @@ export function makeGradientColor(
 ): ColourRecord & { readonly cssColor: string } {
   const channel = (name: keyof ColourRecord): number =>
     Math.round(color1[name] + ((color2[name] - color1[name]) * percent) / 100);
-  const [r, g, b] = [channel('r'), channel('g'), channel('b')];
+  const r = channel('r');
+  const g = channel('g');
+  const b = channel('b');
   return { r, g, b, cssColor: hexColour([r, g, b]) };
 }
 

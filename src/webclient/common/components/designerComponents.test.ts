@@ -20,7 +20,8 @@ test('a new component comes to the middle of what is visible, or of the open sli
 });
 
 test('a component takes the style of another, and among several keeps its own place in the stack', () => {
-  const [target, source] = [document.createElement('div'), document.createElement('div')];
+  const target = document.createElement('div');
+  const source = document.createElement('div');
   source.style.cssText = 'color: red; z-index: 7;';
   target.style.cssText = 'left: 5px; z-index: 3;';
   designer.sCompOption = 'multiselwizprops';

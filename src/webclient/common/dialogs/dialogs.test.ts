@@ -123,7 +123,8 @@ test('one dialog at a time is awaited; one that nobody awaits comes to the front
 });
 
 test('a page that goes closes the dialog that would answer it, and leaves what only shows something', () => {
-  const [printed, asked] = [{ close: vi.fn() }, { close: vi.fn() }];
+  const printed = { close: vi.fn() };
+  const asked = { close: vi.fn() };
   open.mockReturnValueOnce(printed as never).mockReturnValueOnce(asked as never);
   openWindowDialog('print.php', [], null, 400, 200);
   vi.advanceTimersByTime(1);

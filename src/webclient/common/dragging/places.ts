@@ -12,7 +12,8 @@ export function getElementPosY(element: Element): number {
 export function doesElementContainsPoint(element: HTMLElement | null, x: number, y: number): boolean {
   if (!element || element.id === 'popupFrame' || element.style.visibility === 'hidden') return false;
   const { width, height } = element.getBoundingClientRect();
-  const [left, top] = [getElementPosX(element), getElementPosY(element)];
+  const left = getElementPosX(element);
+  const top = getElementPosY(element);
   return left < x && x < left + width && top < y && y < top + height;
 }
 

@@ -23,8 +23,13 @@ export function readNumberLayout(mask: string): NumberLayout {
   const integerTexts = [''];
   const decimalTexts = [''];
   let texts = integerTexts;
-  let [decimalPoint, firstComma, firstPlaceholder] = [-1, -1, -1];
-  let [scalingCommas, percentSigns, forcedIntegers, forcedDecimals] = [0, 0, 0, 0];
+  let decimalPoint = -1;
+  let firstComma = -1;
+  let firstPlaceholder = -1;
+  let scalingCommas = 0;
+  let percentSigns = 0;
+  let forcedIntegers = 0;
+  let forcedDecimals = 0;
 
   for (const { text, literal, at } of readMask(mask)) {
     const inIntegers = decimalPoint < 0;

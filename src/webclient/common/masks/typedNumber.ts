@@ -16,7 +16,8 @@ const GROUPED = new RegExp(`^[+-]?[1-9]\\d{0,2}(?:${grouping}\\d{3})+(?:${decima
  */
 export function readTypedNumber(text: string): number | undefined {
   const typed = text.trim();
-  const [isPlain, isGrouped] = [PLAIN.test(typed), GROUPED.test(typed)];
+  const isPlain = PLAIN.test(typed);
+  const isGrouped = GROUPED.test(typed);
   if (isPlain === isGrouped) return undefined;
   const digits = isGrouped ? typed.replaceAll(DIGIT_GROUPING_SYMBOL, '') : typed;
   return Number(digits.replace(DECIMAL_SYMBOL, '.'));

@@ -12,7 +12,8 @@ export function unformatNumber(text: string | number, mask: string, singleSectio
   if (singleSection) return privateUnformatNumber(text, mask)?.[0] ?? 0;
 
   const factors = [1, -1, 0];
-  let [best, longest] = [0, -1];
+  let best = 0;
+  let longest = -1;
   for (const [index, section = ''] of readSections(mask).entries()) {
     const [value, length] = privateUnformatNumber(text, section) ?? [0, -1];
     if (length > longest) [best, longest] = [value * (factors[index] ?? 0), length];
@@ -38,8 +39,10 @@ export function privateUnformatNumber(text: string, section: string): Match | un
 export function unformatNumberRegExpStr(section: string, counts: [number, number] = [0, 0]): string {
   const decimalSymbol = escapePattern(DECIMAL_SYMBOL);
   let pattern = '(-)?';
-  let [inRun, afterPoint] = [false, false];
-  let [scalingCommas, percentSigns] = [0, 0];
+  let inRun = false;
+  let afterPoint = false;
+  let scalingCommas = 0;
+  let percentSigns = 0;
   for (const piece of readMask(section)) {
     const token = piece.literal ? '' : piece.text;
     if (token === ',') {

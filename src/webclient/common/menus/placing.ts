@@ -19,10 +19,12 @@ export function placeMenu(menu: HTMLElement, { x, y }: Point, parent?: HTMLEleme
     menu.style.overflowY = 'scroll';
   }
   const box = menu.getBoundingClientRect();
-  const [width, height] = [Math.ceil(box.width), Math.ceil(box.height)];
+  const width = Math.ceil(box.width);
+  const height = Math.ceil(box.height);
   const right = window.scrollX + clientWidth;
   const bottom = window.scrollY + clientHeight;
-  let [left, top] = [x, y + height > bottom ? bottom - height : y];
+  let left = x;
+  let top = y + height > bottom ? bottom - height : y;
   // A submenu that does not fit on the right of its parent opens on the left.
   if (x + width > right) left = parent ? x - width - parent.offsetWidth * scale : right - width;
   // On a phone there may be no room on either side: then it opens below its entry, or above it.

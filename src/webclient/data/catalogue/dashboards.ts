@@ -76,7 +76,8 @@ export function getScsName(dashboard: Key): string {
 export function getScsInf(dashboard: Key): string {
   const position = page.aEscKeys?.indexOf(dashboard) ?? -1; // logs are written on pages of any kind
   if (position < 0) return '';
-  const [name, group] = [page.aEscNames[position], page.aEscGroupKeys[position]];
+  const name = page.aEscNames[position];
+  const group = page.aEscGroupKeys[position];
   const groupName = groupNameAt(position, page.aEscGroupNames);
   return `ScsKey:${dashboard}, ScsName:${name}, ScsGpoKey:${group}, ScsGpoName:${groupName}`;
 }

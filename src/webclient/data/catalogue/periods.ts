@@ -40,7 +40,8 @@ export function getCatPeriodDesc(date: string, pattern: string | RegExp): string
   const day = compact(date);
   const within = ranges.findIndex(([first, last]) => compact(first) <= day && day <= compact(last));
   if (within >= 0) return descriptions[within] ?? date;
-  const [earliest, latest] = [ranges.at(0), ranges.at(-1)];
+  const earliest = ranges.at(0);
+  const latest = ranges.at(-1);
   if (earliest && day < compact(earliest[0])) return descriptions[0] ?? date;
   if (latest && day > compact(latest[1])) return descriptions[ranges.length - 1] ?? date;
   return date;

@@ -49,7 +49,8 @@ function writeParameter(name: string, term: string, description: string): void {
 
 /** Whether a dimension filter is for this dimension, or for the same one in another cube. */
 function showsDimension(filter: string, cube: Key, dimension: Key): boolean {
-  const [itsCube, itsDimension] = [textOf(`${filter}_MD_C`), textOf(`${filter}_MD_D`)];
+  const itsCube = textOf(`${filter}_MD_C`);
+  const itsDimension = textOf(`${filter}_MD_D`);
   if (!itsCube || !itsDimension) return false;
   if (itsCube === String(cube) && itsDimension === String(dimension)) return true;
   return sameKey(dimensionIn(cube, itsCube, itsDimension), dimension);

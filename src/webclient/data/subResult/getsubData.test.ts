@@ -205,7 +205,8 @@ test('the highest target is that of the rows with a value, if there are any', ()
 });
 
 test('where rows start with their period, a value counts the rows of its date', () => {
-  const [january, february] = ['2024-01-01 00:00:00', '2024-02-01 00:00:00'];
+  const january = '2024-01-01 00:00:00';
+  const february = '2024-02-01 00:00:00';
   const row = (date: string, ...cells: TestCell[]) => [`${date}`, ...cells];
   fillDataPage([], { aDims: ['1'], aIndKeys: ['11'], bTendencia: 1 });
   page.oResult = resultOf([

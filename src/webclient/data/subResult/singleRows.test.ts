@@ -13,7 +13,9 @@ const rowOf = (...cells: (string | number)[]) => resultOf([cells]).Rows[0] ?? ne
 test('a row passes a filter as it does in a whole result set', () => {
   fillDataPage([]);
   const row = rowOf('1 North', '10 Tea', 5);
-  const [north, south, tea] = ['[Region].[Key].[1]', '[Region].[Key].[2]', '[Product].[Key].[10]'];
+  const north = '[Region].[Key].[1]';
+  const south = '[Region].[Key].[2]';
+  const tea = '[Product].[Key].[10]';
   const cases: [filter: string, passes: boolean][] = [
     ['XWSREMOVE', true],
     [`[EXCEPT] ${north} OR ${south}`, false],

@@ -62,7 +62,8 @@ export function OrderBR(
   const columns = positionsIn(positions);
   const sorted = rows.slice(first, end).sort((one, other) => {
     for (const position of columns) {
-      const [cell, otherCell] = [one.Data[position], other.Data[position]];
+      const cell = one.Data[position];
+      const otherCell = other.Data[position];
       const order = cell && otherCell ? compareDescriptions(cell, otherCell) : 0;
       if (order !== 0) return order;
     }

@@ -178,7 +178,8 @@ test.each([
 
 test('who leaves while the page comes anew goes at once, and a first save is asked for again', async () => {
   const loadStage = inMainPage();
-  const [save, refuse] = [vi.fn(), vi.fn()];
+  const save = vi.fn();
+  const refuse = vi.fn();
   const leave = vi.fn<(stayed: () => void) => void>();
   StgParams('155_1', 'Move', '20,80,460,240,0', 0);
   answerMove(new Response('', { status: 403 }));
@@ -227,7 +228,8 @@ test('a page that gets lost is asked for again: at once, and before the next ste
 });
 
 test('the answer to a move changes the page by the functions that are offered, and by nothing else', async () => {
-  const [UpdateValue, close] = [vi.fn(), vi.fn()];
+  const UpdateValue = vi.fn();
+  const close = vi.fn();
   Object.assign(window, { UpdateValue, close });
   StgParams('155_1', 'Move', '20,80,460,240,0', 0);
   answerMove(new Response("text/*EVALINI*/close(); var x = 1; UpdateValue('TD1', 'a;b');/*EVALFIN*/"));

@@ -56,7 +56,8 @@ export function drag(
   by: 'mouse' | 'finger' = 'mouse',
 ) {
   const { left, top, width, height } = from.getBoundingClientRect();
-  let [clientX, clientY] = [left + width / 2, top + height / 2];
+  let clientX = left + width / 2;
+  let clientY = top + height / 2;
   const send = (mouse: string, touch: string) => {
     const options = { clientX, clientY, bubbles: true, cancelable: true };
     if (by === 'mouse') from.dispatchEvent(new MouseEvent(mouse, options));

@@ -7,7 +7,8 @@ import { getTDWizard } from '../wizards/indicators';
 import { getNameToSave } from '../wizards/reportName';
 import { createComponent, oneField } from './sendNewComponent';
 
-const [WIDTH, HEIGHT] = [490, 250];
+const WIDTH = 490;
+const HEIGHT = 250;
 /** Between the report, its definition and its name. */
 const PART = '_XWSepWizard_';
 /** What the dialog answers first when the report is to be made now. */

@@ -59,7 +59,8 @@ export function RegObjects(): void {
 }
 
 function registerComponent(component: string): void {
-  const [type, number] = [typeIn(component), numberIn(component)];
+  const type = typeIn(component);
+  const number = numberIn(component);
   const element = elementOf(component);
   PREPARATIONS[type]?.(component, element);
   const part = GetElementWithId(PARTS[type]?.(number) ?? '');

@@ -17,7 +17,8 @@ export function openChooser<Kept>(
   onAnswer: (answer: string, kept: Kept) => void,
   onCancel?: (kept: Kept) => void,
 ): void {
-  const [keys, labels] = [candidates.map(({ key }) => key), candidates.map(({ label }) => label)];
+  const keys = candidates.map(({ key }) => key);
+  const labels = candidates.map(({ label }) => label);
   const given = [title, window, keys, labels, current, [], 0, ...more];
   openWindowDialog(`rep_filter_sel_dims.php${query}`, given, kept, 500, 450, onAnswer, onCancel);
 }

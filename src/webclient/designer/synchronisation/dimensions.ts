@@ -5,7 +5,8 @@ import '../../data/catalogue/cubes';
 
 /** All dimensions of a cube, each with its group and hierarchy before its name. */
 export function dimensionsOf(cube: Key): { key: string; label: string }[] {
-  const [names, groups] = [page.aDimNames[cube], page.aDimGroups[cube]];
+  const names = page.aDimNames[cube];
+  const groups = page.aDimGroups[cube];
   return (page.aDimKeys[cube] ?? []).map((key, place) => {
     // Only the first point stands between the two: names may have others.
     const [, group = '', hierarchy = ''] = /^([^.]*)\.?(.*)$/s.exec(groups?.[place] ?? '') ?? [];

@@ -85,7 +85,8 @@ function showInPlace(calendar: Calendar, view: HTMLElement): void {
 }
 
 function monthHead(calendar: Calendar, first: Date): HTMLElement[] {
-  const [year, month] = [first.getFullYear(), first.getMonth()];
+  const year = first.getFullYear();
+  const month = first.getMonth();
   return [
     step(calendar, '<', () => showDays(calendar, year, month - 1)),
     cell(
@@ -102,7 +103,8 @@ function step(calendar: Calendar, sign: string, action: () => void): HTMLElement
 
 /** A popup leads to any month with a press or two. */
 function popupHead(calendar: Calendar, first: Date): HTMLElement[] {
-  const [year, month] = [first.getFullYear(), first.getMonth()];
+  const year = first.getFullYear();
+  const month = first.getMonth();
   const picture = (name: string, sign: string, months: number) => {
     const image = Object.assign(new Image(), { src: `${page.image_folder}${name}.gif`, alt: sign });
     return button(calendar, 'header', image, () => showDays(calendar, year, month + months));

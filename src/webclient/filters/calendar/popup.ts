@@ -75,7 +75,8 @@ export function placeCalendar(x: number, y: number): void {
   const scale = fingerScale();
   const shown = stage.zoomratio ?? 1;
   const { clientWidth, clientHeight } = document.documentElement;
-  const [width, height] = [layer.offsetWidth * scale, layer.offsetHeight * scale];
+  const width = layer.offsetWidth * scale;
+  const height = layer.offsetHeight * scale;
   const left = within((x - page.calendarLeftMinus) / shown - width / 2, width, clientWidth);
   const top = within(y / shown, height, clientHeight);
   Object.assign(layer.style, {

@@ -72,7 +72,8 @@ test.each([
 });
 
 test('a click on the caption is one on the button, unless the server has given it an action', () => {
-  const [press, executeDrillDown] = [vi.fn(), vi.fn()];
+  const press = vi.fn();
+  const executeDrillDown = vi.fn();
   Object.assign(window, { executeDrillDown });
   for (const _OnClick of ['', 'parent.Stage(12)']) {
     open({ _OnClick });

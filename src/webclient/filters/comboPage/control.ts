@@ -46,7 +46,8 @@ function takeStyleOfFrame(): void {
 
 /** The picture behind the dashboard shows through a filter that has the dashboard's own colour. */
 function isOnPicture(): boolean {
-  const [body, frame] = [GetParentElementWithId('mybody'), GetParentElementWithId(filterId)];
+  const body = GetParentElementWithId('mybody');
+  const frame = GetParentElementWithId(filterId);
   if (!body || !frame) return false;
   const { backgroundColor, backgroundImage } = holder.getComputedStyle(body);
   return backgroundImage !== 'none' && backgroundColor === holder.getComputedStyle(frame).backgroundColor;

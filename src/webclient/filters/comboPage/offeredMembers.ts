@@ -10,7 +10,8 @@ import { choicesIn, holder, parentFields, setting } from './settings';
 
 /** The members that pass the parents' filters and the search, in the order of the list. */
 export function membersFrom(data: DataPage): ListedMember[] {
-  const [cube, dimension] = [formField('pCube').value, formField('pDim').value];
+  const cube = formField('pCube').value;
+  const dimension = formField('pDim').value;
   const name = holder.getDimFName(cube, dimension);
   const offered = setting('_valid');
   const valid = offered === undefined ? undefined : new Set(plainText(offered).split('|'));

@@ -22,7 +22,8 @@ page.sParentDims ??= '';
 let onArrival: (() => void) | undefined;
 
 export function requestOwnData(): void {
-  const [cube, dimension] = [setting('_MD_C'), setting('_MD_D')];
+  const cube = setting('_MD_C');
+  const dimension = setting('_MD_D');
   const dashboard = pageWith<StagePage>(holder, 'submitGJD');
   if (!dashboard?.bOffline || !cube || !dimension) return;
   const parents = (parentFields() ?? []).flatMap((field) => field.split('_')[2] || []);

@@ -64,7 +64,8 @@ export function showPopMenuCalOpts(
   onlyCalendar: boolean,
   press?: MouseEvent,
 ): void {
-  const [value, shown] = [GetElementWithId(prefix + dimension), GetElementWithId(`${prefix}lbl${dimension}`)];
+  const value = GetElementWithId(prefix + dimension);
+  const shown = GetElementWithId(`${prefix}lbl${dimension}`);
   if (!value || !shown) return;
   const { 71: sActual, 72: sActRel, 84: sCal, 73: sVal } = page.ML;
   const modes = { bOnlyOne: onlyCurrent, bShowOnlyCalendar: onlyCalendar, theFormat: mask };
@@ -74,7 +75,8 @@ export function showPopMenuCalOpts(
 }
 
 function endOfRange(end: 1 | 2): DateField | undefined {
-  const [value, shown] = [GetElementWithId(`realDate${end}`), GetElementWithId(`Date${end}`)];
+  const value = GetElementWithId(`realDate${end}`);
+  const shown = GetElementWithId(`Date${end}`);
   return value && shown ? { value, shown } : undefined;
 }
 
@@ -129,7 +131,8 @@ export function prompt(label = '', title = '', start: string | number = '', isNu
 }
 
 export function SetPromptModalValues(answer?: string | null, [key = '']: readonly string[] = []): void {
-  const [field, kind] = [latestField(), KINDS[key]];
+  const field = latestField();
+  const kind = KINDS[key];
   if (answer && kind && field) setCurrentPeriod(field, kind, answer);
 }
 

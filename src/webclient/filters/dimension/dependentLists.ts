@@ -41,7 +41,8 @@ export function checkDimList(boxId: string): void {
   if (!isChanged || !apply) return;
   asOneChoice(() => {
     if (automatic === '1') {
-      const [cube, dimension] = [apply.getAttribute('cubeK') ?? 0, apply.getAttribute('dimK') ?? 0];
+      const cube = apply.getAttribute('cubeK') ?? 0;
+      const dimension = apply.getAttribute('dimK') ?? 0;
       const selected = getDimsChecked(cube, dimension, filter);
       const clicked = [cube, dimension, box?.value ?? '', filter, cell === null, selected] as const;
       AutomaticLoadDimsParents(...clicked);

@@ -8,7 +8,9 @@ import { updateLevelWheel } from './levelWheel';
 import { setMFAutDim } from './masterFilterChoice';
 import { getAllFiltersDimsSync } from './parentChoices';
 
-const [REGION, PRODUCT, GROUP] = ['[Region].[Key]', '[Product].[Key]', '[Group].[Key]'];
+const REGION = '[Region].[Key]';
+const PRODUCT = '[Product].[Key]';
+const GROUP = '[Group].[Key]';
 const north = `${REGION}.[1]`;
 const tea = `${PRODUCT}.[10]`;
 

@@ -31,7 +31,8 @@ function build(owner: string): boolean {
   if (isList(owner)) return page.aMetaFilters[owner] !== undefined && buildList(owner);
   const tableId = componentOf(owner);
   if (!page.aMetaTD[tableId]) return false;
-  const [rows, columns] = [textSetting(tableId, 'rowPanel'), textSetting(tableId, 'columnPanel')];
+  const rows = textSetting(tableId, 'rowPanel');
+  const columns = textSetting(tableId, 'columnPanel');
   if (rows) createTableFilterComp(owner, rows);
   if (columns && owner === tableId) createTableColFilterComp(tableId, columns);
   // A table that fills itself is about to be painted, and sets its head up then.

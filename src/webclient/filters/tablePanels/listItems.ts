@@ -19,7 +19,8 @@ interface ItemList {
   items: readonly string[];
 }
 
-const [CLOSED, OPEN] = ['img_arrowclose.gif', 'img_arrowopen.gif'];
+const CLOSED = 'img_arrowclose.gif';
+const OPEN = 'img_arrowopen.gif';
 
 export function itemList({
   owner,

@@ -6,7 +6,8 @@ import { HideLikeDataDiv, SearchMultDims, SHLikeDimListClick } from '../dimensio
 import type { PanelLook } from './panelLook';
 
 /** From the top of the list up to the picture and the box, in pixels. */
-const [PICTURE_HEIGHT, BOX_HEIGHT] = [17, 22];
+const PICTURE_HEIGHT = 17;
+const BOX_HEIGHT = 22;
 
 export function addSearch({ id, box }: PanelLook, place: (element: HTMLElement) => void): void {
   const { top = '0px', left = '0px', width = '0px' } = box;

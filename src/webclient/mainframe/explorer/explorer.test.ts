@@ -52,7 +52,8 @@ test('a dashboard that still loads is not opened twice, another one is', () => {
 });
 
 test('a dashboard that the person may not open leaves the open one in sight, and the person learns why', () => {
-  const [hideanimatedMainFrame, told] = [vi.fn(), vi.spyOn(window, 'alert').mockReturnValue()];
+  const hideanimatedMainFrame = vi.fn();
+  const told = vi.spyOn(window, 'alert').mockReturnValue();
   Object.assign(page, { aLoadedClickedStage: {}, hideanimatedMainFrame, haveDashAccess: () => false });
   click('STA,JOVREL_STAGE_7.php', 'STG,0');
   Object.assign(page, { haveDashAccess: undefined });

@@ -80,7 +80,8 @@ export function CloseExplorer(): void {
   try {
     hidePanel();
     if (isInPhoneApp()) {
-      const [tree, stage] = [frameElement('treeFrame'), frameElement('mainFrame')];
+      const tree = frameElement('treeFrame');
+      const stage = frameElement('mainFrame');
       if (tree && stage) tree.style.height = `${stage.offsetHeight}px`;
       explorerWith('window_onresize')?.window_onresize();
     }

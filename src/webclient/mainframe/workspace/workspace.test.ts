@@ -5,7 +5,10 @@ import { refreshStage } from './refreshing';
 import { doActionToolbarLy } from './toolbar';
 
 const stage = () => (document.getElementById('mainFrame') as HTMLIFrameElement).contentWindow as Window;
-const [StgParams, MainMenu, Stage, saveNewStage] = [vi.fn(), vi.fn(), vi.fn(), vi.fn()];
+const StgParams = vi.fn();
+const MainMenu = vi.fn();
+const Stage = vi.fn();
+const saveNewStage = vi.fn();
 
 beforeEach(() => {
   vi.clearAllMocks();
@@ -65,7 +68,9 @@ test('a new dashboard gets its name before it is saved or shown, and readers hav
 });
 
 test('entries of the list of what can be added close it, and tell the designer what to add', () => {
-  const [mayAddComp, PasteComp, hide] = [vi.fn(), vi.fn(), vi.fn()];
+  const mayAddComp = vi.fn();
+  const PasteComp = vi.fn();
+  const hide = vi.fn();
   Object.assign(stage(), { mayAddComp, PasteComp, isDesignSettled: undefined });
   page.objAddPopUp = { visible: true, hide };
   for (const id of ['config', 'addtd', 'addmapXMF', 'addmapNone', 'paste']) doActionToolbarLy(id);

@@ -11,7 +11,8 @@ const regions = { index: 1, cubeKey: 3, dimKey: 1, borderColor: 0, indexCell: 0,
 const path = document.createElementNS('http://www.w3.org/2000/svg', 'path');
 path.id = '0';
 path.setAttribute('fill', '#000000');
-const [click, member] = [new MouseEvent('click'), '[Region].[Key].[7]'];
+const click = new MouseEvent('click');
+const member = '[Region].[Key].[7]';
 const filter = '3_1_XWDim_7_XWDim_7';
 
 beforeEach(() => {

@@ -32,7 +32,9 @@ function draw(settings: Partial<clsMapRegion>, values: readonly (number | null)[
 }
 
 test('regions have the colours of the ranges that their values fall into', () => {
-  const [first, second, last] = ['#000000', '#323232', '#646464'];
+  const first = '#000000';
+  const second = '#323232';
+  const last = '#646464';
   const cases: [settings: Partial<clsMapRegion>, values: (number | null)[], fills: string[], legend: string[]][] = [
     [
       { cuts: 4, dMaxVal: 1000 },

@@ -45,7 +45,8 @@ export function upDateInfluencia(
 ): boolean {
   if (!dataRequest || !radius) return true;
   try {
-    const [data, chosen] = [readDataRequest(String(dataRequest)), JSON.parse(radius)];
+    const data = readDataRequest(String(dataRequest));
+    const chosen = JSON.parse(radius);
     page.bAjaxCompleted = false;
     void lookUp(map, data, chosen, isOtherIndicator);
   } catch (error) {

@@ -40,7 +40,8 @@ test('a map learns whether the server has deleted a geofence', async () => {
   const results: boolean[] = [];
   for (answer of [{ error: false }, { error: '0' }, { error: 'true', errorDesc: 'In use' }, { error: '1' }, undefined])
     results.push(await deleteCercas(3, 1, 17, 'North', 7));
-  const [isDeleted, alerts] = [[true, true, false, false, false], 3];
+  const isDeleted = [true, true, false, false, false];
+  const alerts = 3;
   expect([results, vi.mocked(alert).mock.calls.length, page.bWaitAjax]).toEqual([isDeleted, alerts, false]);
 });
 

@@ -30,7 +30,8 @@ export function hasBubbles({ sMarkerEffect }: clsMapRegion): boolean {
 /** Says of each value how its marker looks beside the others. */
 export function lookOfMarkers(map: clsMapRegion, values: readonly number[]): (value: number) => MarkerLook {
   const { sMarkerEffect, bMaxAbsolute = false } = map;
-  const [width, height] = [Number(map.iMarkerWidth), Number(map.iMarkerHeight)]; // pages may write them as texts
+  const width = Number(map.iMarkerWidth);
+  const height = Number(map.iMarkerHeight); // pages may write them as texts
   const largest = width && height ? width : 50;
   const range = values.reduce<Range>(
     ([low, high], value) => [Math.min(low, value), Math.max(high, value)],

@@ -59,7 +59,9 @@ export const editing = {
     const row = page.aColsEdit[tableId]?.[`R${id}`];
     if (!row) return;
     offerOperands(page.aTDOperators[`${tableId}_Rows`] ?? page.aTDOperators[tableId]);
-    const [name, formula, format] = [row[ROW.name], row[ROW.formula], row[ROW.format]];
+    const name = row[ROW.name];
+    const formula = row[ROW.formula];
+    const format = row[ROW.format];
     addCalColumn(id, String(name), PLAIN, String(formula), String(format), false, 'CalcRow');
   },
 

@@ -38,7 +38,8 @@ export function rowIndTCMenu(
   tableId: string,
 ): void {
   if (page.gbExpress) return;
-  const [type, state] = [Number(typeCode), Number(stateCode)];
+  const type = Number(typeCode);
+  const state = Number(stateCode);
   aimAt(tableId);
   page.EASCube = cube;
   if (hasDesignerScripts() && (type === codes.NFT_Indicator || type === codes.NFT_Dimension)) {

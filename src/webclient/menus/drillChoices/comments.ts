@@ -31,7 +31,8 @@ page.tableEASNewValue ??= '';
 type Place = readonly [choice: string, commentId: string, cellId: string, tableId?: string];
 
 export function ProcessComms(choice: string): void {
-  const [word, key] = [choice.slice(4, 7), choice.slice(7)];
+  const word = choice.slice(4, 7);
+  const key = choice.slice(7);
   const isSending = isPosting(GetTargetName());
   if (word === 'ADD') askForComment('', placeOf(choice, newCommentId()), SetCommentModalValues, isSending);
   else if (word === 'EDT') askForComment(key, placeOf(choice, idOfComment(key)), SetCommentModalValues);
@@ -72,7 +73,9 @@ function countComment(owner: string): void {
 }
 
 function askToDeleteComment(key: string): void {
-  const [commentId, cellId, tableId] = [idOfComment(key), page.IdCell, page.IdTD];
+  const commentId = idOfComment(key);
+  const cellId = page.IdCell;
+  const tableId = page.IdTD;
   askToDelete(textOfComment(key).replace(/<br *\/?>/gi, '\n'), () => send('DelComm', commentId, cellId, tableId));
 }
 

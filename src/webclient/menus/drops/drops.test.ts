@@ -151,7 +151,8 @@ test('what a rule advises against is dropped all the same', () => {
 });
 
 test('what formulas work with is not dragged away', () => {
-  const [sales, costs] = [{ nType: codes.NFT_Indicator }, { nType: codes.NFT_Indicator }];
+  const sales = { nType: codes.NFT_Indicator };
+  const costs = { nType: codes.NFT_Indicator };
   const margin = { nType: codes.NFT_Calculated, sFormula: '{(1) Sales}-{(2)(+) Total Costs}' };
   const double = { nType: codes.NFT_Calculated, sFormula: '{(3) Margin}*2' };
   setTableWithId('TD1', tableOf(sales, costs, margin, double));

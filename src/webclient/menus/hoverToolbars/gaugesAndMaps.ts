@@ -37,6 +37,7 @@ function showToolbar(event: MouseEvent, click: ActionWord, edge = Number.NEGATIV
     addButtons([{ click, parameter: id, pictures, text: 'Wizard' }], { folder: page.bDesigner ? '' : '../../' });
   }
   const place = placeOf(component);
-  const [left, top] = [place.left + page.nMarginLeftTB + page.leftPos, place.top + page.topPos];
+  const left = place.left + page.nMarginLeftTB + page.leftPos;
+  const top = place.top + page.topPos;
   if (page.oDivTB) Object.assign(page.oDivTB.style, { left: `${left}px`, top: `${top}px` });
 }

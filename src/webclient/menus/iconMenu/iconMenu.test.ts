@@ -44,7 +44,8 @@ test('in a narrow window it scrolls beside its button, and it closes by Escape a
   const { innerWidth, innerHeight } = window;
   await browser.viewport(300, 500);
   ShowEscMenu2();
-  const [width, icons] = [Number(bar().getAttribute('nWFrm')), Math.max(...lefts())];
+  const width = Number(bar().getAttribute('nWFrm'));
+  const icons = Math.max(...lefts());
   expect([width <= 300, icons > 300, bar().style.overflowX]).toEqual([true, true, 'auto']);
   bar().dispatchEvent(new PointerEvent('pointerdown', { bubbles: true }));
   expect(bar().getAttribute('bCollapse')).toBe('0');

@@ -15,7 +15,8 @@ type Continuation = readonly [gauge: ReportElement];
 const BEHIND_NEEDLES = '_#needles#_';
 const BEFORE_ID = '_#ID#_';
 /** Of a new needle. */
-const [HEIGHT, WIDTH] = [8, 8];
+const HEIGHT = 8;
+const WIDTH = 8;
 
 /** `onCancel` hears that people choose none. */
 export function EditElementsGauge(

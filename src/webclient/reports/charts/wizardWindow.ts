@@ -34,7 +34,8 @@ export function openWizard(address: string, width: number): void {
   page.MyForm = address;
   if (served && waiting) page.oElementActCopy = served; // people have asked for another one meanwhile
   served = null;
-  const [left, top] = [(screen.width - width) / 2, screen.height / 2 - 320];
+  const left = (screen.width - width) / 2;
+  const top = screen.height / 2 - 320;
   const place = `left=${left},top=${top},width=${width},height=600`;
   const bare = 'menubar=no,toolbar=no,status=no,scrollbars=no,resizable=yes';
   opened = window.open(fromThisPage(address), '_blank', `${place},${bare}`);

@@ -72,7 +72,8 @@ test('A copied element can be pasted again and again', () => {
 });
 
 test('Two variables never have one name, and a name is free again once its element goes', () => {
-  const [first, second] = [openMenuOf(0), openMenuOf(1)];
+  const first = openMenuOf(0);
+  const second = openMenuOf(1);
   if (!first || !second) throw new Error('The report has no elements.');
   second.Rep_name = first.Rep_name;
   const choose = (place: number) => {

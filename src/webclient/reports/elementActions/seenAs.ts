@@ -41,7 +41,8 @@ function copyOf(source: ReportElement, band: Band): ReportElement {
   style.zIndex = String(height - 1);
   const copy = band.addElement(2, source.save(), false);
   const { x, y } = placeOf(source);
-  const [left, top] = [x + BESIDE, y + BESIDE];
+  const left = x + BESIDE;
+  const top = y + BESIDE;
   Object.assign(copy.element, { Rep_left: left, Rep_top: top });
   Object.assign(copy.element.style, { left: `${left}px`, top: `${top}px`, zIndex: String(height + 1) });
   return copy;

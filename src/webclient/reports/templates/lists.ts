@@ -29,7 +29,8 @@ const DELETION = 2;
 /** The template that this key of the menu deletes. The list "0" is that of the top. */
 export function getNameTemplate(menuKey: string, list: string | number): string {
   const { keys, labels } = templateLists(String(list) === '0' ? 'ReportHeader' : 'ReportFoot');
-  const [deletions, names] = [keys[DELETION], labels[DELETION + 1]];
+  const deletions = keys[DELETION];
+  const names = labels[DELETION + 1];
   const place = Array.isArray(deletions) ? deletions.indexOf(menuKey) : -1;
   return place >= 0 && Array.isArray(names) ? String(names[place + 1]) : '';
 }

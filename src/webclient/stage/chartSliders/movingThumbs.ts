@@ -47,7 +47,8 @@ export function doMouseDownSlider(event: MouseEvent | TouchEvent): void {
   if (!thumb) return;
   const isMouse = event instanceof MouseEvent;
   const scale = shownScale(thumb.element);
-  const [x, y] = [getMouseXPos(event) / scale, getMouseYPos(event) / scale];
+  const x = getMouseXPos(event) / scale;
+  const y = getMouseYPos(event) / scale;
   const box = placeOf(thumb.element);
   const isInside = x >= box.left && x <= box.left + THUMB && y >= box.top && y <= box.top + THUMB;
   if (isMouse && (event.button !== 0 || thumb.slider.touchEvts || !isInside)) return;

@@ -84,7 +84,8 @@ export function settle(choices: readonly OpenChoice[]): void {
 export function takeBack(choice: OpenChoice): void {
   const index = open.indexOf(choice);
   if (index < 0) return;
-  const [earlier, later] = [open.slice(0, index), open.slice(index + 1)];
+  const earlier = open.slice(0, index);
+  const later = open.slice(index + 1);
   const contents = Array.from(choice.changes).flatMap(([place, own]) => {
     // Requests follow each other: those for earlier choices have failed, too, or this one has replaced them.
     const { before } = earlier.find(({ changes }) => changes.has(place))?.changes.get(place) ?? own;

@@ -128,7 +128,8 @@ function takeOverView(tableId: string, { definition, indexTableID, aEscIdEnlRepl
 
 /** The same view with the period, the filters and the units of the page that the server has made now. */
 function forThisPage(definition: string, designed: string, { aColumns }: cJovrelTable): string | undefined {
-  const [table, now] = [tableFrom(definition), tableFrom(designed)];
+  const table = tableFrom(definition);
+  const now = tableFrom(designed);
   if (table.bIndRows || columnsOf(table).some(({ nId }) => !now.aColumns[nId])) return undefined;
   const { oFI: before } = table;
   const { oFI, oFF, sFilter, sLevels, nOperandKey, nDivisor } = now;

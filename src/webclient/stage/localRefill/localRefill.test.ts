@@ -233,7 +233,8 @@ test('what people type into a table is stored for the members that it shows', ()
 
 test('rows of a chronological table may leave a dimension alone', () => {
   const row = (sIgnoreDims: string) => Object.assign(new cJovrelTableRow(), { nType: NFT_Indicator, sIgnoreDims });
-  const [following, ignoring] = [row('1'), row('1,2')];
+  const following = row('1');
+  const ignoring = row('1,2');
   loadedTable('TD101', { bIndRows: 1, aRowsIDs: [1, 2], aRows: { 1: following, 2: ignoring } });
   page.aBISyncTo = { DIM1: 'TD101' };
   expect(choose(tea)).toBe(true);

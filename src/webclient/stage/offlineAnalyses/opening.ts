@@ -75,7 +75,8 @@ function frameStyle(): typeof page.aSettingsIFrmOpen {
 function postFromDevice(frameId: string, path: string): boolean {
   if (!document.forms.namedItem(FORM)) return false;
   const form = formWithId(FORM);
-  const [target, action] = [form.getAttribute('target') ?? '', form.getAttribute('action') ?? ''];
+  const target = form.getAttribute('target') ?? '';
+  const action = form.getAttribute('action') ?? '';
   submitForm(form, frameId, page.jsDir + path);
   form.setAttribute('target', target);
   form.setAttribute('action', action);

@@ -66,7 +66,8 @@ function placeAt(picker: HTMLElement, pressed: EventTarget | null | undefined): 
   picker.id = PICKER;
   picker.setAttribute('name', PICKER);
   picker.tabIndex = -1;
-  const [x, y] = [left + window.scrollX, bottom + window.scrollY];
+  const x = left + window.scrollX;
+  const y = bottom + window.scrollY;
   picker.style.cssText = `position: absolute; left: ${x}px; top: ${y}px; width: 1px; height: 1px; opacity: 0`;
   document.body.append(picker);
 }

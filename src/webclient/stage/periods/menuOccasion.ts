@@ -29,6 +29,7 @@ page.aDFDate ??= {};
 page.aDFPk ??= {};
 
 export function DFSetValues(press: MouseEvent | null, date: string, field: string, type: Key): void {
-  const [ownDate, ownType] = [page.aDFDate[field], page.aDFPk[field]];
+  const ownDate = page.aDFDate[field];
+  const ownType = page.aDFPk[field];
   Object.assign(page, { DFn: field, DFe: press, DFd: ownDate || date, DFpk: ownType || type, DFx: null, DFy: null });
 }

@@ -28,7 +28,8 @@ export function DFMenu(
   }
   DFSetValues(press, date, field, type);
   if (template === '') Object.assign(page, { DFx: x, DFy: y });
-  const [kind, all] = [Number(kindCode), Number(allCode)];
+  const kind = Number(kindCode);
+  const all = Number(allCode);
   const { 83: period, 84: calendar, 230: range, 333: everything, 862: templates } = page.ML;
   const types = typesBeside(page.DFpk, validTypes);
   const entries: MenuEntry[] = [];

@@ -11,7 +11,8 @@ import { analysisDefinition } from './definition';
 /** "Save,TD1_12" keeps the table as it is now; with "Delete" the dashboard shows it as designed again. */
 export function Save_Delete_Esc(command: string): void {
   const comma = command.indexOf(',');
-  const [word, component] = [command.slice(0, comma), command.slice(comma + 1)];
+  const word = command.slice(0, comma);
+  const component = command.slice(comma + 1);
   const fields = { EASMD: analysisDefinition(componentOf(component)), EASOption: word, EASNewValue: component };
   postFields(fields, '../../save_esc.php');
 }

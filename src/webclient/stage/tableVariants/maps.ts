@@ -66,7 +66,8 @@ function drawAgain(map: PageMap, indicator: string): void {
 /** Where both have the same images, those of the map keep their places. */
 function changePicture(mapId: string, sourceId: string, indicator: string): void {
   if (indicator) page.aGoogleMapConfig[mapId] = { ...page.aGoogleMapConfig[mapId], CurrentInd: indicator };
-  const [map, source] = [GetElementWithId(mapId), GetElementWithId(sourceId)];
+  const map = GetElementWithId(mapId);
+  const source = GetElementWithId(sourceId);
   if (!map || !source) return;
   const [images, newImages] = [map, source].map((element) => [...element.querySelectorAll('img')]);
   if (images?.length === newImages?.length) {

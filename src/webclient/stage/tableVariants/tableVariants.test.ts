@@ -15,7 +15,9 @@ import { changeDimsIndsTables } from './refreshing';
 import { ChangeIndEASSOLO, setChangeInd } from './requests';
 import { ChangeInd } from './switching';
 
-const [OWN, COSTS, PRODUCTS] = ['3_1_0_11', '3_1_0_12', '3_2_0_11'];
+const OWN = '3_1_0_11';
+const COSTS = '3_1_0_12';
+const PRODUCTS = '3_2_0_11';
 const posts: string[] = [];
 
 const element = (id: string) => document.getElementById(id) as HTMLElement;

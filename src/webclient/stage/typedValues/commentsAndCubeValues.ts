@@ -52,7 +52,8 @@ export function storesTypedValues(): boolean {
 function typed(event: KeyboardEvent, displayId: string, fieldId: string, send: () => void): void {
   if (codeOf(event) === ENTER && !event.repeat) send(); // a key held down sends it once
   if (codeOf(event) !== ESCAPE) return;
-  const [display, field] = [GetElementWithId(displayId), fieldWithId(fieldId)];
+  const display = GetElementWithId(displayId);
+  const field = fieldWithId(fieldId);
   if (field) {
     field.style.visibility = 'hidden';
     field.value = display?.textContent ?? '';

@@ -70,7 +70,8 @@ function assume(field: HTMLInputElement, assumed: number): boolean {
   });
   call(window, { MakeCellCharts: [] });
   field.style.visibility = 'hidden';
-  const [display, value] = [GetElementWithId(`${id}_VId`), GetElementWithId(id)];
+  const display = GetElementWithId(`${id}_VId`);
+  const value = GetElementWithId(id);
   if (display) display.textContent = field.value;
   if (display && value) value.style.visibility = 'visible';
   return true;

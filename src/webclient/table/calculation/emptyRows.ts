@@ -66,7 +66,8 @@ function hideDefinedRows(table: cJovrelTable): void {
   const last = full.at(-1 - table.nPosHiddenRowsAtLast);
   if (!last) return;
   const end = branches.indexOf(last) + 1;
-  const [above, below] = [branches.slice(0, end), branches.slice(end)];
+  const above = branches.slice(0, end);
+  const below = branches.slice(end);
   const moved = above.filter(({ head }) => empty.has(head)).reverse();
   const kept = above.filter(({ head }) => !empty.has(head));
   placeRows(

@@ -15,7 +15,8 @@ export function setTableHeightsRows(
   frozenBox: HTMLElement | null,
   createsFrozenHeader = true,
 ): void {
-  const [rows, frozenRows] = [bodyRowsIn(box), bodyRowsIn(frozenBox)];
+  const rows = bodyRowsIn(box);
+  const frozenRows = bodyRowsIn(frozenBox);
   if (!box || !rows || !frozenRows || box.getAttribute(HEIGHTS_SET) === '1') return;
   const pairs = Array.from(frozenRows).flatMap((frozen, place) => {
     const row = rows[place];

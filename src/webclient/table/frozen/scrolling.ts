@@ -148,7 +148,8 @@ export function uncover(element: HTMLElement, from: number): void {
 function followScroll(event: Event): void {
   const { id } = event.currentTarget as Element;
   const tableId = id.replace(/^DivScrollH|^D/, '');
-  const [box, rows] = [GetElementWithId(`D${tableId}`), GetElementWithId(`DivScrollH${tableId}`)];
+  const box = GetElementWithId(`D${tableId}`);
+  const rows = GetElementWithId(`DivScrollH${tableId}`);
   if (box && rows) {
     if (id === box.id) keepRowsScrollBarInView(box, rows);
     else scrollSideways(box, rows);

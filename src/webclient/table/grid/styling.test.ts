@@ -8,7 +8,8 @@ test('the style text of a cell', () => {
   expect(cell._get_Style(false, false, '', true, 'FFFFFF')).toBe(
     'FONT-FAMILY:calibri;FONT-SIZE:12px;COLOR:#000000;FONT-WEIGHT: bold;TEXT-ALIGN:center;',
   );
-  const [stage, white] = ['EEEEEE', 'BACKGROUND-COLOR:rgba(255, 255, 255, 1);'];
+  const stage = 'EEEEEE';
+  const white = 'BACKGROUND-COLOR:rgba(255, 255, 255, 1);';
   const backgrounds: [colour: string, isHeader: boolean, stage: string, style: string][] = [
     ['FFFFFF', false, stage, white],
     ['EEEEEE', false, stage, ''],

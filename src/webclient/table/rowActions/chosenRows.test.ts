@@ -4,7 +4,9 @@ import type { cJovrelTable } from '../model/table';
 import { addRow, tableOf } from '../model/testTable';
 import { chosenMembers, markChosenRows, showChosenRows, takeOverChosenRows } from './chosenRows';
 
-const [REGION, PRODUCT, CLIENT] = [1, 2, 3];
+const REGION = 1;
+const PRODUCT = 2;
+const CLIENT = 3;
 
 /** A painted table with these rows, each named by its members in the order of the dimensions. */
 function tableBy(dimensions: readonly number[], ...rows: readonly string[]): cJovrelTable {

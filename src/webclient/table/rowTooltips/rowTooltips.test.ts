@@ -48,7 +48,8 @@ test('the variables of the table are shown, and stay', () => {
 test('it stands beside its cell, and goes with the pointer', () => {
   hover('first');
   expect(hover('second', 1)).toEqual(['second']);
-  const [tooltip, cell] = [document.querySelector('.tooltip'), document.querySelectorAll('td')[1]];
+  const tooltip = document.querySelector('.tooltip');
+  const cell = document.querySelectorAll('td')[1];
   expect(tooltip?.getBoundingClientRect().bottom).toBeCloseTo(cell?.getBoundingClientRect().top ?? 0, 0);
   document.body.dispatchEvent(new MouseEvent('mouseover', { bubbles: true }));
   expect(document.querySelector('.tooltip')).toBeNull();

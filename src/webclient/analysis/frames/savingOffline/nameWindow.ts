@@ -35,7 +35,8 @@ export function showWOpen(
   processFunctionString: string,
 ): void {
   page.WOpenParameters = { aParams, aArgCont, processFunctionString };
-  const [holder, frame] = [GetElementWithId('wopen'), GetElementWithId('frameWOpen')];
+  const holder = GetElementWithId('wopen');
+  const frame = GetElementWithId('frameWOpen');
   if (!holder || !frame) return;
   Object.assign(holder.style, { display: 'block', visibility: 'visible' });
   const { left, top } = middleFor(width, height);

@@ -21,7 +21,8 @@ export interface MenuElement {
 }
 
 export function menuElement(): MenuElement | undefined {
-  const [element, section] = [page.oElementMenu?.element, sectionOfMenu()];
+  const element = page.oElementMenu?.element;
+  const section = sectionOfMenu();
   return element && section ? { element, section } : undefined;
 }
 

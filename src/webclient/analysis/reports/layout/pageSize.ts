@@ -9,7 +9,8 @@ import { EASParams } from '../../requests/sameWindow';
 import { reportParameters } from './designer';
 
 export const PIXELS_PER_INCH = 96;
-const [HEIGHT, WIDTH] = [15, 16];
+const HEIGHT = 15;
+const WIDTH = 16;
 
 /** Whether the size is that of a section, and which. */
 type Kept = readonly [isForSection: unknown, section: Section | null | undefined];

@@ -77,7 +77,8 @@ test('sections that are edited show at once in their new order, between what sta
 });
 
 test('in a report that is edited, the rows of a section show by one element, as the dialog says', () => {
-  const [element, other] = [{ Rep_type: 4 }, { Rep_type: 4, Rep_nVisibility: 5 }];
+  const element = { Rep_type: 4 };
+  const other = { Rep_type: 4, Rep_nVisibility: 5 };
   const own = section('Section1', [element, other]);
   Object.assign(page, { bEditionMode: '1', arrSections: [own], arrSectionsIds: { Section1: 0 } });
   Object.assign(page, { oSectionMenu: own, oElementMenu: { element } });

@@ -10,7 +10,8 @@ const REFUSED = ['\\', '+'];
 
 export function showSaveDialog(title: string = page.ML[52], name = '', definition = ''): void {
   const { ML } = page;
-  const [field, note] = [document.createElement('input'), document.createElement('p')];
+  const field = document.createElement('input');
+  const note = document.createElement('p');
   Object.assign(field, { id: 'save_eas_name', value: name, autofocus: true });
   Object.assign(note, { id: 'save_eas_name_req', className: 'ui-note', hidden: true });
   note.textContent = `* ${ML.field_required}`;

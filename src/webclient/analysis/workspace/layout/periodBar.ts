@@ -23,7 +23,8 @@ export function setEasPeriodo(): void {
 
 /** A long description of the filter unfolds, and folds again. */
 export function shCellEasPeriodo(): void {
-  const [bar, filter] = [page.cellEasPeriodo, GetElementWithId('DivFilter')];
+  const bar = page.cellEasPeriodo;
+  const filter = GetElementWithId('DivFilter');
   if (!bar || !filter) return;
   const isFolded = bar.height === PERIOD_BAR_HEIGHT;
   filter.classList.toggle('unfolded', isFolded);

@@ -27,7 +27,8 @@ const VALUE_COLUMNS: readonly (number | undefined)[] = [
 
 /** After each choice in the menus of the table and its columns. */
 export function updatePropValues(choice: string): void {
-  const [table, shown] = [analysisTable(), shownWindow()];
+  const table = analysisTable();
+  const shown = shownWindow();
   if (!choice || !table || !shown) return;
   const hosted = pageIn(shown);
   if (hosted) mirror(hosted, choice);

@@ -83,7 +83,8 @@ function askAgain({ comptype, nType, nColumnId }: PanelRequest): void {
 
 function show(subject: Subject): void {
   const id = windowIdOf(subject);
-  const [former, known] = [shownWindow(), page.objWindows?.get(id)];
+  const former = shownWindow();
+  const known = page.objWindows?.get(id);
   page.nFromOpened = originOf(subject);
   if (former?.id !== id) former?.hide();
   const shown = known ?? openWindow(id);

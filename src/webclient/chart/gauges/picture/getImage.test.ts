@@ -37,7 +37,8 @@ function draw({ values = [], hidden = [], mask: format = '', bands = '', setting
   gauge.setAlarms(bands);
   page.oGauges = { GAU1: gauge };
   expect(drawGauge('GAU1')).toBe(true);
-  const [ring, scale] = [drawing.chartIn('gaugeAlarms_1'), drawing.chartIn('gaugeScale_1')];
+  const ring = drawing.chartIn('gaugeAlarms_1');
+  const scale = drawing.chartIn('gaugeScale_1');
   if (!ring || !scale) throw new Error('The gauge was not drawn.');
   return { ring, scale };
 }

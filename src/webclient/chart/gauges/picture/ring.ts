@@ -66,7 +66,8 @@ function bothSides(band: oAlarm): oAlarm[] {
 /** Gives each band what those before it have left free. */
 function layZones(bands: readonly oAlarm[], { min, max }: DialScale): void {
   const nudge = Math.abs(max) / 80_000; // keeps the threshold itself out of "greater" and "less"
-  let [low, high] = [min, max];
+  let low = min;
+  let high = max;
   let before: Pick<oAlarm, 'operator' | 'value'> | undefined;
   for (const band of bands) {
     const { operator, value } = band;
@@ -97,7 +98,8 @@ function rangesAlong(bands: readonly oAlarm[], { min }: DialScale): Segment[] {
   let end = min;
   const ranges = bands.filter(({ zoneIni, zoneFin }) => Number(zoneFin) > Number(zoneIni)); // others found no room
   for (const band of ranges.sort((one, other) => Number(one.zoneIni) - Number(other.zoneIni))) {
-    const [from, to] = [Number(band.zoneIni), Number(band.zoneFin)];
+    const from = Number(band.zoneIni);
+    const to = Number(band.zoneFin);
     if (end < from) segments.push(gap(end, from));
     segments.push({ from, to, width: to - from, color: band.color, priority: Number(band.prioridad) });
     end = to;
@@ -119,7 +121,8 @@ function putMarks(bands: readonly oAlarm[], segments: Segment[], { min, max }: D
     const segment = segments[at];
     const priority = Number(prioridad);
     if (!segment || priority > segment.priority) continue;
-    const [isAtStart, isAtEnd] = [value - segment.from <= thickness, segment.to - value <= thickness];
+    const isAtStart = value - segment.from <= thickness;
+    const isAtEnd = segment.to - value <= thickness;
     const before = { ...segment, to: value, width: value - segment.from };
     const behind = { ...segment, from: value, width: segment.to - value };
     if (isAtStart && isAtEnd) segment.color = color;

@@ -35,7 +35,8 @@ export function scaleOf(gauge: oGauge): DialScale {
   const { chartEngine, bMaxCalculado } = gauge;
   const [low, high] = [gauge.min ?? 0, gauge.max ?? 0].sort((one, other) => one - other) as [number, number];
   const [caption, divisor] = gauge.getFactor(Math.abs(high) > Math.abs(low) ? high : low);
-  const [min, top] = [low / divisor, high / divisor];
+  const min = low / divisor;
+  const top = high / divisor;
   const parts = gauge.numSep || 1;
   const step = top > min ? stepFor(gauge, min, top, divisor) : 1; // nothing but zeros: a scale of single units
   const end = exact(min + step * parts);

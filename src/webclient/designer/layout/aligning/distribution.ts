@@ -22,7 +22,8 @@ export function orderCompsForDistribution(others: SelectedFrames, distribution: 
     frame?.divOrig ? { frame, style: frame.divOrig.style, box: styleBox(frame.divOrig) } : [],
   );
   placed.sort((a, b) => a.box[start] - b.box[start]);
-  const [first, last] = [placed.at(0), placed.at(-1)];
+  const first = placed.at(0);
+  const last = placed.at(-1);
   if (!first || !last) return [];
   const room = last.box[start] + last.box[length] - first.box[start];
   const filled = placed.reduce((sum, { box }) => sum + box[length], 0);

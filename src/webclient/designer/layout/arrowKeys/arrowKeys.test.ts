@@ -3,7 +3,9 @@ import { page } from '../../../../page';
 import { boxOf, layOut, select } from '../testLayout';
 import { MoveElement } from './moveElement';
 
-const [LEFT, RIGHT, DOWN] = [37, 39, 40];
+const LEFT = 37;
+const RIGHT = 39;
+const DOWN = 40;
 
 test('a selection moves by a step of the grid, up to the edge', () => {
   const { commands } = layOut({ '115_1': [5, 13, 50, 50], '115_2': [747, 100, 50, 50] });

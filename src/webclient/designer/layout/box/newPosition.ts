@@ -85,7 +85,8 @@ function asSquare(
 }
 
 function onGrid({ left, top, width, height }: NewBox, component: string, { parentElement }: HTMLElement): NewBox {
-  const [x, y] = [left < 0 ? left : snapToGrid(left), top < 0 ? top : snapToGrid(top)];
+  const x = left < 0 ? left : snapToGrid(left);
+  const y = top < 0 ? top : snapToGrid(top);
   const { clientWidth: across = 0, clientHeight: down = 0 } = parentElement ?? {};
   const isPanel = typeIn(component) === FT_PANEL;
   const lengthOf = (start: number, length: number, available: number) =>

@@ -9,7 +9,9 @@ import { releaseaMovObjs } from '../selection/releasing';
 import { membersOf } from './members';
 
 /** Behind all others; pictures, lines and panels; everything else from here on. */
-const [SLIDE_SHOWS, BACKGROUND, FOREGROUND] = [0, 1, 2];
+const SLIDE_SHOWS = 0;
+const BACKGROUND = 1;
+const FOREGROUND = 2;
 const BACKGROUND_TYPES: readonly number[] = [FT_IMAGE, FT_LINE, FT_PANEL];
 
 /** Sends a component, or a group with all that is in it, behind the others. Nothing is selected afterwards. */

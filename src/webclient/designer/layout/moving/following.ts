@@ -29,7 +29,8 @@ export const following = {
     const { container, move } = this;
     if (!container || !move) return;
     const { x, y } = pointerIn(container, move.pointer);
-    const [right, down] = [x - move.pressedAt.x, y - move.pressedAt.y];
+    const right = x - move.pressedAt.x;
+    const down = y - move.pressedAt.y;
     if (move.isOfGroup && !staysInside(container, move.main, right, down)) return;
     for (const moved of [move.main, ...move.others]) if (!moved.isLocked) place(container, moved, right, down);
   },

@@ -125,7 +125,8 @@ function moveEdges(
 
 /** None where nothing has changed. A side without a moving edge is the element's: a thin line has a thicker copy. */
 function boxAfter({ copy, handle }: Resize, element: HTMLElement): Box | null {
-  const [before, after] = [layoutBox(element), layoutBox(copy)];
+  const before = layoutBox(element);
+  const after = layoutBox(copy);
   const { x, y } = HANDLES[handle];
   if (x === 'middle') Object.assign(after, { left: before.left, width: before.width });
   if (y === 'middle') Object.assign(after, { top: before.top, height: before.height });

@@ -19,7 +19,8 @@ export function areaOf(element: HTMLElement): Area {
 
 /** A common edge is enough. */
 export function doObjectsCollide(band: HTMLElement, component: HTMLElement): boolean {
-  const [a, b] = [areaOf(band), areaOf(component)];
+  const a = areaOf(band);
+  const b = areaOf(component);
   const isBeside = a.left + a.width < b.left || a.left > b.left + b.width;
   const isAboveOrBelow = a.top + a.height < b.top || a.top > b.top + b.height;
   return !isBeside && !isAboveOrBelow;

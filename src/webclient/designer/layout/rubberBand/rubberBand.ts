@@ -110,13 +110,15 @@ function markAround(areas: readonly Area[]): void {
     const { maxX, minX, maxY, minY } = extent;
     extent = checkMaxMinPos(area, area, width, height, width, height, maxX, minX, maxY, minY);
   }
-  const [left, top] = [extent.minX - MARKER_MARGIN.x, extent.minY - MARKER_MARGIN.y];
+  const left = extent.minX - MARKER_MARGIN.x;
+  const top = extent.minY - MARKER_MARGIN.y;
   const marker = document.createElement('div');
   marker.id = MARKER;
   marker.className = MARKER;
   marker.setAttribute('x', String(left));
   marker.setAttribute('y', String(top));
-  const [width, height] = [extent.maxX - left + MARKER_MARGIN.x, extent.maxY - top + MARKER_MARGIN.y];
+  const width = extent.maxX - left + MARKER_MARGIN.x;
+  const height = extent.maxY - top + MARKER_MARGIN.y;
   marker.style.cssText = `display:none;left:${left}px;top:${top}px;width:${width}px;height:${height}px`;
   document.body.append(marker);
 }

@@ -46,7 +46,9 @@ test('the frame stands out around its element, with handles on corners and edges
 });
 
 test('a selected component comes before all others; what lies behind them stays there', () => {
-  const [chart, text, panel] = [component('170_1', 'z-index:3'), component('10_1'), component('331_1', 'z-index:0')];
+  const chart = component('170_1', 'z-index:3');
+  const text = component('10_1');
+  const panel = component('331_1', 'z-index:0');
   const frame = new MovingObject(text);
   const levels = [chart, text, panel].map(({ style }) => style.zIndex);
   expect([...levels, frame.divBack?.style.zIndex, page.jovrelMenuZIndex]).toEqual(['3', '4', '0', '3', 5]);
@@ -96,7 +98,8 @@ test('the copy that moves is as large as its element, and its border stands out 
     copy.remove();
     return copy.style.borderTopColor;
   };
-  const [black, white] = ['rgb(0, 0, 0)', 'rgb(255, 255, 255)'];
+  const black = 'rgb(0, 0, 0)';
+  const white = 'rgb(255, 255, 255)';
   expect([borderOver('-1'), borderOver('000000'), borderOver('000000', 'bg_sample_FFFFFF.png')]).toEqual([
     black,
     white,

@@ -19,7 +19,8 @@ test.each<[string, Record<number, unknown>, string[]]>([
 test('a period filter offers the other types of periods, and its title only in a table', () => {
   design({ INFO: { '120_1': at({ 0: '4', 4: 1, 5: 0 }), '120_2': at({ 5: 1, 6: 1 }) } });
   Object.assign(page, { gaPeriodKeys: [2, 4, 5], gaPeriodDescs: ['Week', 'Month', 'Year'] });
-  const [plain, table] = [own('120_1'), own('120_2')];
+  const plain = own('120_1');
+  const table = own('120_2');
   expect(submenu(plain, 'Period')).toEqual(['Period', 'Week', 'Year']);
   expect([plain.includes('*Range'), table.includes('*Range')]).toEqual([true, false]);
   expect([submenu(plain, 'Properties').length, submenu(table, 'Properties').at(-1)]).toEqual([2, '*Show Title']);

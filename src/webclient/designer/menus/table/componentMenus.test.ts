@@ -7,7 +7,8 @@ test('a pivot table offers what can be done with its chart or view', () => {
   design({ INFO: { '155_1': ['', 0], '155_2': [1, 3] }, FILTER: { '155_2': 'rows' } });
   const aMetaTD = { TD1: at({ 87: 0 }), TD2: at({ 62: 1, 64: '1', 86: 'MAP3', 87: 1, 88: 1 }) };
   Object.assign(page, { aMetaTD, oXylarMaps: { MAP3: { effect: 'HeatMap' } }, bSeg_Excel: 0 });
-  const [plain, drawn] = [own('155_1'), own('155_2')];
+  const plain = own('155_1');
+  const drawn = own('155_2');
   expect([plain[0], drawn.slice(0, 2)]).toEqual([submenu(plain, 'Draw Table'), ['*Show table', 'Filter']]);
   const views = ['Grafo', 'Wheel', 'Tree', 'Tree Map'];
   expect(plain[0]).toEqual(['Draw Table', 'Chart', ...views, 'Heat Map', 'Venn']);

@@ -14,7 +14,8 @@ const USUAL_SPEED = 2;
 export function bannerMenu(component: string): MenuEntry[] {
   const { ML } = page;
   const banner = settingsOf(component, PLACES.banner);
-  const [speed, direction] = [numberOf(banner.speed), numberOf(banner.direction)];
+  const speed = numberOf(banner.speed);
+  const direction = numberOf(banner.direction);
   return [
     choice('SETTEXT', ML[101]),
     choice('ViewAlarm', ML[114], banner.showsAlarms),

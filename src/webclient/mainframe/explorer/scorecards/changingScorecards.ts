@@ -56,8 +56,10 @@ export function rmvSCObject(key: string): void {
 
 /** As another dashboard would come: people are asked first what becomes of values that they typed. */
 function showInStage([address, field]: readonly [string, string], key: string): void {
-  const [main, stage] = [mainPage(), stageValues()];
-  const [form, target] = [formBesideStage([field, key]), fromThisPage(address)];
+  const main = mainPage();
+  const stage = stageValues();
+  const form = formBesideStage([field, key]);
+  const target = fromThisPage(address);
   const cell = main?.objMainLayout?.cells('b');
   cell?.progressOn();
   if (stage) postForNextPage(stage, target, () => cell?.progressOff(), form);

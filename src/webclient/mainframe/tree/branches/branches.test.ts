@@ -57,7 +57,8 @@ async function answered(answer = '<p>A reply'): Promise<void> {
 
 test('branches that are opened together both get their members; of two requests for one, the later counts', async () => {
   const tree = testTree([dimension('Region', 1), dimension('Product', 2)]);
-  const [region, product] = [nodeNamed(tree, 'Region'), nodeNamed(tree, 'Product')];
+  const region = nodeNamed(tree, 'Region');
+  const product = nodeNamed(tree, 'Product');
   tree.updateTree(region.id);
   tree.updateTree(product.id);
   trees.FillDimLikeData(region.id, 0, 'nor');

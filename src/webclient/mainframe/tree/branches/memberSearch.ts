@@ -11,7 +11,8 @@ export function GetLikeDataDiv(_event: Event | null, treeId: number, nodeId: num
   window.open(`loading.php?lang=${page.lang}`, name, 'menubar=no,toolbar=no,status=no,resizable=no,scrollbars=no');
   fillDimensionForm({ pBitTreeId: String(treeId), pIdNode: String(nodeId), pFunctionTree: 'FillDimLikeData' });
   const form = dimensionForm();
-  const [target, action] = [form.getAttribute('target') ?? '', form.getAttribute('action') ?? ''];
+  const target = form.getAttribute('target') ?? '';
+  const action = form.getAttribute('action') ?? '';
   submitForm(form, name, 'getLikeData.php');
   form.setAttribute('target', target);
   form.setAttribute('action', action);

@@ -52,7 +52,8 @@ export const opening = {
 
   /** Shows the whole group again, with the dashboard open and selected in it. */
   expand_Stage_in_tree(this: JovrelTree, groupId: number, stageId: number): JovrelTreeNode | undefined {
-    const [group, stage] = [this.detectNode_withId(groupId), this.detectNode_withId(stageId)];
+    const group = this.detectNode_withId(groupId);
+    const stage = this.detectNode_withId(stageId);
     if (!group || !stage) return stage;
     if (group.state === 1) this.toggle(group);
     for (const node of group.nodes) node.removed_child = 0;

@@ -4,7 +4,10 @@ import { ui } from '../../../../surroundings/ui/ui';
 import { confirmRestoreDash, restoreCheckDashSaved } from './restoring';
 import { genDashThumbnail } from './thumbnail';
 
-const [StgParams, doChangeTab, save, asked] = [vi.fn(), vi.fn(), vi.fn(), vi.fn()];
+const StgParams = vi.fn();
+const doChangeTab = vi.fn();
+const save = vi.fn();
+const asked = vi.fn();
 
 beforeEach(() => {
   vi.clearAllMocks();

@@ -7,7 +7,8 @@ import { home } from './published';
 
 const load = vi.spyOn(Win.prototype, 'load').mockImplementation(() => {});
 const submit = vi.spyOn(HTMLFormElement.prototype, 'submit').mockReturnValue();
-const [StgParams, loadStage] = [vi.fn(), vi.fn()];
+const StgParams = vi.fn();
+const loadStage = vi.fn();
 const queueLeaving = (_: boolean, leave: (stayed: () => void) => void) => leave(() => {});
 
 const stage = () => document.querySelector('iframe')?.contentWindow as Window & { nAuxStage: number | null };

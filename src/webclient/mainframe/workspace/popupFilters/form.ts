@@ -15,7 +15,8 @@ const CHOSEN = 17;
 /** `stage`: the entry of the dashboard itself among those of its components. */
 export function attachFilterForm(stage: readonly unknown[] | null | undefined): void {
   const tab = page.detailTabbar?.cells('details_filters');
-  const [model, stored] = [stage?.[MODEL] ?? null, stage?.[CHOSEN] ?? null];
+  const model = stage?.[MODEL] ?? null;
+  const stored = stage?.[CHOSEN] ?? null;
   if (!tab || model === null || stored === null) return;
   const { 90: save, 169: modelLabel, 233: search, 669: attributes, pop_filters: filters } = page.ML;
   const form = document.createElement('div');

@@ -16,7 +16,8 @@ test('the components of a slide show are deleted with it or stay, as people say'
     [1, '335_1'],
     [2, '335_1'],
   ]);
-  const [deletes, moves] = [vi.fn(), vi.fn()];
+  const deletes = vi.fn();
+  const moves = vi.fn();
   removeSlide('2', deletes, moves);
   answer('Move to work area');
   expect([deletes.mock.calls.length, moves.mock.calls.length]).toEqual([0, 1]);

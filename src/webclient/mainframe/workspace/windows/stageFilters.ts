@@ -13,7 +13,8 @@ import { fieldOfStage } from '../home/stageFrame';
 type Cubes = Readonly<Record<Key, unknown>>;
 
 const FILTER_DIALOG = 3;
-const [WIDTH, HEIGHT] = [380, 550];
+const WIDTH = 380;
+const HEIGHT = 550;
 /** Of a new filter: no period, no level, and nothing chosen yet. */
 const NOTHING_CHOSEN = '|-99||';
 

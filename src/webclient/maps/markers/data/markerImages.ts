@@ -18,7 +18,8 @@ export interface MarkerLook {
 const USUAL_WIDTH = 50;
 
 /** Pictures that show a value by their height are 50 pixels wide and high, and reach a little beyond the value. */
-const [FULL, BEYOND] = [50, 10];
+const FULL = 50;
+const BEYOND = 10;
 /** From where to where they show something. */
 const [BAR, BALL] = [
   [2, 15],
@@ -36,7 +37,8 @@ export function markerLook(marker: Marker, pinColour: string, size: number): Mar
   });
   if (!marker.img && !sEffect.includes('Markers_Pin')) return undefined; // the default pin stands for it
   if (sEffect === 'Bubbles') {
-    const [x, y] = [width / 2, width / 2 + 2];
+    const x = width / 2;
+    const y = width / 2 + 2;
     return { image: pictureOf(marker.img, x, y), clickArea: { circle: [x, y, Math.max(size / 2, LEAST_RADIUS)] } };
   }
   if (sEffect === 'Bars')

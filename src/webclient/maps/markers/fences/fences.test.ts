@@ -21,7 +21,9 @@ const NORTH = {
   claDimElem: 5,
 };
 const SOUTH = { ...NORTH, cerca: '<b>South', claDimElem: 6 };
-const [getCercas, editCercas, deleteCercas] = [vi.fn(), vi.fn(), vi.fn()];
+const getCercas = vi.fn();
+const editCercas = vi.fn();
+const deleteCercas = vi.fn();
 
 const names = () => page.geometricFigureArrayData.map(({ cercaName }) => cercaName);
 const shapes = () => document.querySelectorAll('.leaflet-overlay-pane path').length;

@@ -32,7 +32,8 @@ export function clearSelection(): void {
 
 /** A frame's page may have a button to draw, which takes turns with the one to delete. */
 export function ToogleDrawDelete(mayDraw: boolean): void {
-  const [draw, remove] = [GetElementWithId('toggleDraw'), GetElementWithId('delete')];
+  const draw = GetElementWithId('toggleDraw');
+  const remove = GetElementWithId('delete');
   if (!draw || !remove) return;
   draw.style.display = mayDraw ? '' : 'none';
   remove.style.display = mayDraw ? 'none' : '';

@@ -13,7 +13,8 @@ import '../settings/sharedValues/markers';
 import { placeOf } from './places';
 
 /** On the web map. */
-const [FARTHEST, NEAREST] = [2, 17];
+const FARTHEST = 2;
+const NEAREST = 17;
 
 let nextStep = 0;
 
@@ -58,9 +59,12 @@ export function zoomOnPoint(step: number | string, markerIndex = 0): void {
 export function getLatLngCenter(): void {
   const places = page.aMarkersInf.filter(Boolean).map(placeOf);
   if (places.length === 0) return;
-  let [x, y, z] = [0, 0, 0];
+  let x = 0;
+  let y = 0;
+  let z = 0;
   for (const { lat, lng } of places) {
-    const [latitude, longitude] = [degr2rad(lat), degr2rad(lng)];
+    const latitude = degr2rad(lat);
+    const longitude = degr2rad(lng);
     x += Math.cos(latitude) * Math.cos(longitude);
     y += Math.cos(latitude) * Math.sin(longitude);
     z += Math.sin(latitude);

@@ -10,7 +10,8 @@ import '../settings/sharedValues/radius';
 
 const CIRCLE = { fill: '#ff0000', fillOpacity: 0.15, stroke: '#AA0000', strokeOpacity: 0.4, strokeWidth: 1 };
 const LINE = { strokeOpacity: 0.5, strokeWidth: 1 };
-const [START, END] = ['ri_start.png', 'ri_end.png'];
+const START = 'ri_start.png';
+const END = 'ri_end.png';
 const ZOOM_WITHOUT_MARKERS = 3;
 
 /** @param title empty where a member stands */

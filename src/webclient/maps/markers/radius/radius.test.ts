@@ -14,7 +14,9 @@ const TOLEDO = { name: 'Toledo', at: [39.86, -4.02] } as const; // 68 km from Ma
 const SEVILLA = { name: 'Sevilla', at: [37.39, -5.99] } as const; // 390 km
 const AROUND_MADRID = { nRadio: 100, optCenter: 'auto', lat: '40.42', lng: '-3.7', nCube: 3 };
 
-const [refreshTableRI, ExecWhatIf, openDialog] = [vi.fn(), vi.fn(), vi.fn()];
+const refreshTableRI = vi.fn();
+const ExecWhatIf = vi.fn();
+const openDialog = vi.fn();
 let cells: Record<string, unknown>;
 let field: object | undefined;
 

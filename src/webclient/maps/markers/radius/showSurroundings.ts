@@ -40,13 +40,15 @@ function show(radius: RadiusSettings): void {
   const kilometres = Number(radius.nRadio) || 0;
   const place = { lat: Number(radius.lat), lng: Number(radius.lng) };
   const isMember = radius.optCenter === 'filter';
-  const [found, member] = [elementIn(radius, 'search'), isMember ? elementIn(radius, 'center') : undefined];
+  const found = elementIn(radius, 'search');
+  const member = isMember ? elementIn(radius, 'center') : undefined;
   keepPlace(place, kilometres);
   const [field] = [...writeCenter(place, kilometres), ...writeSearch(found, radius), ...writeCenterMember(member)];
   drawPlace(map, place, kilometres, isMember ? '' : titleOfPlace(kilometres));
   if (field && runWhatIf(field)) return;
 
-  const [search, center] = [markerFor(found), markerFor(member, place)];
+  const search = markerFor(found);
+  const center = markerFor(member, place);
   Object.assign(page, { markerSearch: search?.marker, markerCenter: center?.marker });
   const added = [center, search].flatMap((one) => (one?.isAdded ? one : []));
   drawAdded(added, radius.inf);

@@ -48,7 +48,8 @@ export function lookAround(
     if (!marker || (indicator !== undefined && !sameKey(marker.indKey, indicator))) continue;
     const { lat, lng } = placeOf(marker);
     const distance = getDistanceFromLatLonInKm(lat, lng, place.lat, place.lng);
-    const [isCenter, isFound] = [marker === center?.marker, marker === found?.marker];
+    const isCenter = marker === center?.marker;
+    const isFound = marker === found?.marker;
     const isNear = kilometres === 0 || distance <= kilometres || isFound || isCenter;
     const isShown = isNear && !(isCenter && center?.isAdded && alreadyFound(marker.index));
     show(marker, isShown);
@@ -75,6 +76,7 @@ export function alreadyFound(index: number): boolean {
 }
 
 function lookOf(index: number): string {
-  const [marker, drawn] = [page.aMarkersInf[index], page.markersArray[index]];
+  const marker = page.aMarkersInf[index];
+  const drawn = page.markersArray[index];
   return page.bMapKit ? `${marker?.desc}\n${marker?.img}` : `${drawn?.title}\n${drawn?.image?.address}`;
 }

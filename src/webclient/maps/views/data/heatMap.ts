@@ -18,7 +18,8 @@ export function heatMapCells(map: clsMapRegion, grid: Grid, packet: ViewPacket):
     const text = (grid.levels[row] ?? []).join(' - ');
     return map.bViewAlarms && last ? { text, eas: drillOf(last, row) } : { text };
   });
-  const [plain, smallest] = [plainColour(map), String(decimalColorToHTMLcolor(map.colorIni))];
+  const plain = plainColour(map);
+  const smallest = String(decimalColorToHTMLcolor(map.colorIni));
   return series.flatMap((serie, column) => {
     const alarms = map.bViewAlarms ? alarmColours(serie, map) : undefined;
     return rows.map((row, place): MapViewItem => {
@@ -43,7 +44,9 @@ export function heatMapCells(map: clsMapRegion, grid: Grid, packet: ViewPacket):
 }
 
 /** By what rows and columns can be sorted; anything else leaves them as they are in the table. */
-const [BY_NAME, BY_KEY, BY_NUMBER] = ['1', '2', '3'];
+const BY_NAME = '1';
+const BY_KEY = '2';
+const BY_NUMBER = '3';
 
 /** Their places in the table, in the order of the heat map. */
 function inOrder(count: number, order: Key, names: readonly string[], keys: readonly string[]): number[] {

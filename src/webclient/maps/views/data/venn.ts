@@ -37,7 +37,9 @@ export function vennData(
   return { sets, overlaps };
 }
 
-const [COUNT, SUM, SHARE] = ['#,##0', '#,##0.0#', '#0.0# %'];
+const COUNT = '#,##0';
+const SUM = '#,##0.0#';
+const SHARE = '#0.0# %';
 
 interface Total {
   count: number;
@@ -58,7 +60,8 @@ function totalOf(values: readonly (number | null)[], others: readonly (number | 
 
 /** How much of a set lies in another. */
 function shareLine({ count, sum }: Total, whole = NOTHING, other: string): string {
-  const [countShare, sumShare] = [count / whole.count, whole.sum === 0 ? 0 : sum / whole.sum];
+  const countShare = count / whole.count;
+  const sumShare = whole.sum === 0 ? 0 : sum / whole.sum;
   const counts = `${formatNumber(count, COUNT)} ${formatNumber(countShare, SHARE)}`;
   return `<br>${counts} (${formatNumber(sum, SUM)} ${formatNumber(sumShare, SHARE)}) in ${other}`;
 }

@@ -48,7 +48,8 @@ function prepare(map: clsMapRegion, id: string, fullScreen: string): ViewPlace {
 }
 
 function sizeOf(map: clsMapRegion, fillsWindow: boolean): Size {
-  const [width, height] = [Number(map.width), Number(map.height)]; // pages may write them as texts
+  const width = Number(map.width);
+  const height = Number(map.height); // pages may write them as texts
   const hundredths = (share: number) => Math.round(share * 100) / 100;
   const factor = fillsWindow ? Math.min(hundredths(innerWidth / width), hundredths(innerHeight / height)) : 1;
   const size = fillsWindow

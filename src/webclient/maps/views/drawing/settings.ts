@@ -10,7 +10,8 @@ export function completeSettings(map: clsMapRegion, resetFilterD3: string): View
   const flag = (name: keyof ViewSettings): 0 | 1 => (Number.parseInt(String(stored[name]), 10) === 1 ? 1 : 0);
   const name = String(stored.name || 'Calibri');
   const size = Number.parseInt(String(stored.size), 10) || 10;
-  const [bold, italic] = [flag('bold'), flag('italic')];
+  const bold = flag('bold');
+  const italic = flag('italic');
   const settings: ViewSettings = {
     name,
     size,

@@ -24,7 +24,8 @@ export function gradiantBetweenTwoColors(start: string, end: string, percentage:
 
 /** Both colours and the result without "#". */
 export function averageRGB(one: string, other: string): string {
-  const [first, second] = [channelsOf(one), channelsOf(other)];
+  const first = channelsOf(one);
+  const second = channelsOf(other);
   const sums = [first.r + second.r, first.g + second.g, first.b + second.b];
   return hexColour(sums.map((sum) => Math.floor(sum / 2))).slice(1);
 }

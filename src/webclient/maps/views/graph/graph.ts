@@ -28,7 +28,8 @@ export function makeGrafo(
   if (!drawing || !data) return;
   const bodies = bodiesOf(data.nodes, radius, 4 * radius);
   const links = (data.links ?? []).flatMap(({ source, target }) => {
-    const [from, to] = [bodies[source], bodies[target]];
+    const from = bodies[source];
+    const to = bodies[target];
     return from && to ? { source: from, target: to } : [];
   });
   const gradients = drawing.append('defs').node() as SVGDefsElement;

@@ -25,7 +25,9 @@ export function HeatMap(
   _bViewAlarms: unknown, // cells that show alarms have their colours
   alignment: 'left' | 'right', // of the names of rows
 ): void {
-  const [cells, colLabels, rowLabels] = [data ?? [], columns ?? [], rows ?? []];
+  const cells = data ?? [];
+  const colLabels = columns ?? [];
+  const rowLabels = rows ?? [];
   const block = GetElementWithId(containerId.split('_')[0] ?? '');
   if (block && Number(background) !== -1) block.style.background = String(decimalColorToHTMLcolor(background));
   if (colLabels.length === 0 && rowLabels.length === 0) myLogD('HeatMap, colLabels && rowLabels are not set.');

@@ -47,7 +47,8 @@ export type ColourRange = readonly [
 ];
 
 export function colouring(...[least, most, leastColour, mostColour, nullColour, mediumColour]: ColourRange) {
-  const [minimum, maximum] = [Number(least ?? 0), Number(most ?? 0)];
+  const minimum = Number(least ?? 0);
+  const maximum = Number(most ?? 0);
   const [first, medium, last] = [leastColour, mediumColour, mostColour].map((colour) =>
     String(decimalColorToHTMLcolor(colour)),
   ) as [string, string, string];

@@ -44,7 +44,8 @@ beforeEach(() => {
 test('boxes go by their values, in the colour of the alarm, of none or between those of the extremes', () => {
   makeTreeMap1Level(...place, ...colours);
   const boxes = shown('.cell').map((cell) => {
-    const [box, label] = [cell.querySelector('rect'), cell.querySelector('text')];
+    const box = cell.querySelector('rect');
+    const label = cell.querySelector('text');
     return [label?.textContent, hasArea(box) && label?.style.opacity === '1', box?.style.fill];
   });
   expect(Object.fromEntries(boxes.map(([name, ...box]) => [name, box]))).toEqual({
@@ -59,7 +60,8 @@ test('boxes go by their values, in the colour of the alarm, of none or between t
 test('the first click on a box enlarges its group, the next one drills, and the icon leads back', async () => {
   makeTreeMap1Level(...place, ...colours);
   const box = () => withText('.cell', 'Oil').querySelector('rect') as Element;
-  const [before, back] = [box().getAttribute('width'), () => container.querySelector<SVGElement>('.viewIcon')?.style];
+  const before = box().getAttribute('width');
+  const back = () => container.querySelector<SVGElement>('.viewIcon')?.style;
   click(box());
   expect([TDRowEAS.mock.calls, back()?.visibility]).toEqual([[], 'visible']);
   await expect.poll(() => shown('.cell').filter((cell) => cell.getBoundingClientRect().left < 400).length).toBe(2);

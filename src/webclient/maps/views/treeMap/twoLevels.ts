@@ -99,7 +99,9 @@ export function makeTreeMap2Levels(
     hideTooltip();
     if (isMoving || !box) return;
     isMoving = true;
-    const [before, old, next] = [current, shown, display(box)];
+    const before = current;
+    const old = shown;
+    const next = display(box);
     place(next, before);
     if (box.depth < before.depth) next.lower(); // what lies deeper covers what is around it
     next.selectAll('text').style('opacity', 0);

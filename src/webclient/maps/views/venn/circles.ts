@@ -13,7 +13,8 @@ import { labelPlace } from './labelPlace';
 import { NAME_FONT, wrapText } from './wrapText';
 
 const INSET = 6;
-const [PALE, LIT] = [0.3, 0.85];
+const PALE = 0.3;
+const LIT = 0.85;
 const FADE = 250;
 
 export interface VennCircle extends VennSet, ICircle {

@@ -61,7 +61,8 @@ test('a click enlarges a field and drills or filters by it; the middle leads bac
 });
 
 test('a field that is enlarged from elsewhere is found in its own wheel', async () => {
-  const [first, second] = [outlines('MAP1'), outlines('MAP2')];
+  const first = outlines('MAP1');
+  const second = outlines('MAP2');
   const south = page.aNodesWheel.MAP1?.[3];
   if (south) page.clickWheel(south);
   await expect.poll(() => outlines('MAP1')).not.toEqual(first);

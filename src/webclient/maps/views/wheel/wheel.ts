@@ -91,7 +91,8 @@ export function Wheel(
     // The edges of fields without any width would lie over each other.
     arcs.attr('d', (node) => (angleAt(node.x) < angleAt(node.x + node.dx) ? outline(node) : null));
     placeLabels((node) => {
-      const [inner, outer] = [radiusAt(node.y), radiusAt(node.y + node.dy)];
+      const inner = radiusAt(node.y);
+      const outer = radiusAt(node.y + node.dy);
       return {
         angle: turn(node.x + node.dx / 2),
         start: way(node.y) + padding,

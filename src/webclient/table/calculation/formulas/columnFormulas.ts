@@ -58,7 +58,8 @@ function referredValue(
 function valueInDefinedRow(table: cJovrelTable, column: cJovrelTableColumn): RowFormula {
   const { nType, nMask, nColumn } = column;
   if (nType === NFT_Row_Indicator) return nameIn(column);
-  const [stored, seen] = [storedValue(nColumn), seenValueOfDefinedRow(column)];
+  const stored = storedValue(nColumn);
+  const seen = seenValueOfDefinedRow(column);
   return nMask === NFM_Alarm ? (row) => (table._FoundFormulaInRow(row) ? stored(row) : seen(row)) : seen;
 }
 

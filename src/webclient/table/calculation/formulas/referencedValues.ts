@@ -49,7 +49,8 @@ function totalDifference(table: cJovrelTable, column: cJovrelTableColumn): RowFo
 }
 
 function differenceIn({ nColumn }: cJovrelTableColumn): RowFormula {
-  const [stored, seen] = [storedValue(nColumn), seenValue(nColumn)];
+  const stored = storedValue(nColumn);
+  const seen = seenValue(nColumn);
   return (row) => Number(stored(row)) - Number(seen(row));
 }
 
@@ -83,7 +84,8 @@ const SHOWS_OTHER_VALUES: readonly number[] = [
 
 /** The same in a chronological table, where some rows show their own values whatever the others are seen as. */
 export function seenValueOfDefinedRow({ nColumn, nMask }: cJovrelTableColumn): RowFormula {
-  const [stored, seen] = [storedValue(nColumn), seenValue(nColumn)];
+  const stored = storedValue(nColumn);
+  const seen = seenValue(nColumn);
   if (nMask === codes.NFM_None) return stored;
   if (SHOWS_OTHER_VALUES.includes(nMask)) return seen;
   return (row) => {

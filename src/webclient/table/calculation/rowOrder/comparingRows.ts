@@ -82,7 +82,8 @@ export function sortByRows<Entry>(
   const keys = items.map(({ value, isDescending }) => ({ values: rows.map(value), isDescending }));
   const order = Array.from(rows.keys()).sort((one, other) => {
     for (const { values, isDescending } of keys) {
-      const [value, otherValue] = [values[one], values[other]];
+      const value = values[one];
+      const otherValue = values[other];
       if (value === otherValue) continue;
       if (value === undefined || otherValue === undefined) return (value === undefined) === above ? -1 : 1;
       return isDescending ? compareMixed(otherValue, value) : compareMixed(value, otherValue);

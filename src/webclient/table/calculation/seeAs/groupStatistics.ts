@@ -160,7 +160,8 @@ function extreme(members: readonly ColumnCell[], isMaximum: boolean): number | u
 
 function median(members: readonly ColumnCell[]): number | undefined {
   const values = members.map(({ cell }) => storedNumber(cell)).sort((one, other) => one - other);
-  const [lower, upper] = [values[Math.ceil(values.length / 2) - 1], values[Math.floor(values.length / 2)]];
+  const lower = values[Math.ceil(values.length / 2) - 1];
+  const upper = values[Math.floor(values.length / 2)];
   return lower === undefined || upper === undefined ? undefined : (lower + upper) / 2;
 }
 

@@ -71,10 +71,8 @@ test('in a chronological table, what alarms compare with is written like the ind
     { nType: codes.NFT_Row_Indicator },
     { nType: codes.NFT_Indicator, nMask: codes.NFM_Alarm, nAlarm: 5 },
   );
-  const [sales, members] = [
-    { nId: 1, sFormat: '#,##0' },
-    { nId: 2, nParentId: 1 },
-  ];
+  const sales = { nId: 1, sFormat: '#,##0' };
+  const members = { nId: 2, nParentId: 1 };
   for (const row of [sales, members]) table.aRows[row.nId] = Object.assign(new cJovrelTableRow(), row);
   for (const nRowId of [1, 2]) addRow(table, { nRowId }, 'name', 1);
   table.bIndRows = 1;

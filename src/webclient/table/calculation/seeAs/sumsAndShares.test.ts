@@ -50,7 +50,8 @@ test('groups without a subtotal belong together, and subtotals may show what the
 const rule = { filled: Object.assign(new Filled(), { bHaveColVisibility: true }) };
 
 test('a group in which a rule hides every row ends, though it has lost its subtotal', () => {
-  const [first, second] = [{ sMD: '2_XWSep_1_XWSep_5' }, { sMD: '2_XWSep_2_XWSep_5' }];
+  const first = { sMD: '2_XWSep_1_XWSep_5' };
+  const second = { sMD: '2_XWSep_2_XWSep_5' };
   const ruled: TestRow[] = [
     [6, { ...first, ...hidden }],
     [1, second],

@@ -3,7 +3,9 @@ import type { AlarmTarget } from '../../../data/resultSet/cell';
 import * as codes from '../../model/codes';
 import { addRow, tableOf } from '../../model/testTable';
 
-const [MISSED, REACHED, FEW] = [1, 2, 3];
+const MISSED = 1;
+const REACHED = 2;
+const FEW = 3;
 
 test('totals of the rows that show have their targets, and the alarms that these set off', () => {
   const dimension = { nType: codes.NFT_Dimension };

@@ -16,7 +16,8 @@ test('a column is totalled over the rows of a level and the row of hidden member
 test('a cell has data when it shows a text, or has a value where it shows a picture', () => {
   const table = tableOf({ nType: NFT_Calculated }, { nType: NFT_Indicator });
   addRow(table, {}, 0, 0);
-  const [calculated, indicator] = [columnOf(table, 1), columnOf(table, 2)];
+  const calculated = columnOf(table, 1);
+  const indicator = columnOf(table, 2);
   const has = (column: typeof indicator, ...flags: boolean[]) => table._HaveDataCell(table.Table, column, 1, ...flags);
   expect([has(calculated, true, true), has(indicator, true, true), has(indicator, true, true, false)]).toEqual([
     false,

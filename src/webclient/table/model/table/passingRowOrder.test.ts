@@ -6,7 +6,8 @@ test('the rows are sorted by the column whose first rows a filter keeps', () => 
   const table = tableOf({ nType: NFT_Indicator }, { nType: NFT_Indicator, PersonalizedFilterType: NFF_First });
   const sorts: unknown[][] = [];
   table._order = () => sorts.push([table.nIdOrder, table.bOrderDesc]);
-  const [other, column] = [columnOf(table, 1), columnOf(table, 2)];
+  const other = columnOf(table, 1);
+  const column = columnOf(table, 2);
   table.bShowOthers = true;
   table._SortTofilter(column);
   table._SortTofilter(other);

@@ -30,7 +30,8 @@ export function runsOf(header: Header, row: HeaderRow): Run[] {
 }
 
 function sharesCell(header: Header, row: HeaderRow, head: PaintedColumn, next: PaintedColumn): boolean {
-  const [one, other] = [head.column, next.column];
+  const one = head.column;
+  const other = next.column;
   if (row.kind === 'line') {
     const lineOf = (column: cJovrelTableColumn) => header.lines.get(column)?.[row.line];
     return head.isFrozen === next.isFrozen && lineOf(one) === lineOf(other);

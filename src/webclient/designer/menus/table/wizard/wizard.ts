@@ -100,7 +100,8 @@ function finish(wizard: Wizard): void {
 
 function askForTemplate(wizard: Wizard): void {
   const { answer, componentType } = wizard;
-  const [dimensions, indicators] = [listOf(answer, 'Dimensions').join(), listOf(answer, 'Indicators').join()];
+  const dimensions = listOf(answer, 'Dimensions').join();
+  const indicators = listOf(answer, 'Indicators').join();
   const continuation: Continuation = [cb_getCompTemplate_getNewEntAna, wizard];
   const cube = fieldOf(answer, 'Cube');
   call(designer, { getCompTemplate: [componentType, cube, dimensions, indicators, true, continuation] });

@@ -45,7 +45,8 @@ export function roleOf(key: string): string {
 
 /** The page has the markup once, with words in the places of what differs. */
 function roleChooser(key: string, role: string): string {
-  const [keyText, roleText] = [escapeMarkup(key), escapeMarkup(role)];
+  const keyText = escapeMarkup(key);
+  const roleText = escapeMarkup(role);
   return (GetElementWithId('idJovrelGridSel')?.innerHTML ?? '')
     .replaceAll('#name#', () => keyText)
     .replaceAll('images/transparent.gif', () => `images/${roleText}.gif`)

@@ -99,7 +99,8 @@ function chosenLayer(): HTMLOptionElement | undefined {
 
 /** The fields take the place of the list. */
 function showFields(isEditing: boolean): void {
-  const [list, fields] = [GetElementWithId('LayerConfig'), GetElementWithId('LayerEdith')];
+  const list = GetElementWithId('LayerConfig');
+  const fields = GetElementWithId('LayerEdith');
   if (list) list.style.display = isEditing ? 'none' : 'block';
   if (fields) fields.style.display = isEditing ? 'block' : 'none';
 }
