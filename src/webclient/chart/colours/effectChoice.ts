@@ -1,4 +1,5 @@
 /** Which effects and dashes the settings of a chart ask for. */
+import { EFFECT } from '../definition/effects';
 import type { oChart } from '../model/chart';
 
 const MARKER_EFFECTS = {
@@ -39,7 +40,7 @@ export function getColorForPieDonaPyramid(chart?: Pick<oChart, 'type' | 'PieInf'
 
 /** The dash of a border or grid line. Charts of the web designer, which their effects tell, count them differently. */
 export function translateBorderStyle(code: string | number | undefined, effects: readonly string[] = []): string {
-  const isWebDesigned = Number(effects[38]) === 3;
+  const isWebDesigned = Number(effects[EFFECT.iChartG8]) === 3;
   const dashes = ['Solid', isWebDesigned ? 'Dot' : 'Dash', isWebDesigned ? 'Dash' : 'DashDot', 'DashDot', 'Dot'];
   return dashes[Number.parseInt(String(code), 10)] ?? 'Solid';
 }

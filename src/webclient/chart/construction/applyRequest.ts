@@ -1,6 +1,6 @@
 /** What a chart is asked for changes its definition, or only how it is drawn this time. */
 import { applyCommands } from '../definition/commands';
-import { effects } from '../definition/effects';
+import { EFFECT, effects } from '../definition/effects';
 import { readAnswer } from '../definition/wizard/reading';
 import { wizardSections } from '../definition/wizard/settingsOrder';
 import type { Construction } from './construction';
@@ -36,11 +36,7 @@ export function applyRequest(construction: Construction): void {
   requests[construction.EASOption]?.(construction, construction.EASNewValue);
 }
 
-/** Places among the effects. */
-const GALLERY = 0;
-const DEPTH_SETTING = 1;
-const ZOOM = 26;
-/** What `ZOOM` says when dragging over the chart does something. */
+/** What the zoom says when dragging over the chart does something. */
 const DRAGGING_ZOOMS = '101';
 const DRAGGING_SELECTS = '102';
 
@@ -60,20 +56,20 @@ const requests: Readonly<Record<string, Request>> = {
     if (word !== 'redrawChart') changeGallery(construction, word);
   },
   GalleryMultiple(construction, gallery) {
-    setEffect(construction, GALLERY, () => gallery);
+    setEffect(construction, EFFECT.gallery, () => gallery);
     if (/bar|gantt/.test(gallery)) styleSeries(construction, '32/cil;');
   },
 
-  ZoomXY: (construction) => setEffect(construction, ZOOM, switched(DRAGGING_ZOOMS)),
-  MultiSelect: (construction) => setEffect(construction, ZOOM, switched(DRAGGING_SELECTS)),
-  Zoom: (construction, value) => setEffect(construction, ZOOM, () => String(percentageOf(value))),
-  Expand: (construction, value) => setEffect(construction, ZOOM, () => String(-percentageOf(value))),
+  ZoomXY: (construction) => setEffect(construction, EFFECT.Zoom, switched(DRAGGING_ZOOMS)),
+  MultiSelect: (construction) => setEffect(construction, EFFECT.Zoom, switched(DRAGGING_SELECTS)),
+  Zoom: (construction, value) => setEffect(construction, EFFECT.Zoom, () => String(percentageOf(value))),
+  Expand: (construction, value) => setEffect(construction, EFFECT.Zoom, () => String(-percentageOf(value))),
 
   Depth({ overrides }, depth) {
     overrides.Depth = depth;
   },
   '3D': (construction) =>
-    setEffect(construction, DEPTH_SETTING, (setting) => setting.replace(/^./, (digit) => (digit === '1' ? '0' : '1'))),
+    setEffect(construction, EFFECT.Chart3D, (setting) => setting.replace(/^./, (digit) => (digit === '1' ? '0' : '1'))),
 
   AxisItem({ aMetaChart }, value) {
     const [axis = '', item = ''] = value.split(',');
@@ -189,7 +185,7 @@ const LOOKS: readonly Look[] = [
 
 function changeGallery(construction: Construction, word: string): void {
   const { aMetaChart } = construction;
-  setEffect(construction, GALLERY, () => (word === 'incbar2cols' ? STEPS : `${word}#${word}`));
+  setEffect(construction, EFFECT.gallery, () => (word === 'incbar2cols' ? STEPS : `${word}#${word}`));
   if (word === 'pie' || word === 'dona') {
     aMetaChart.pie = aMetaChart.pie.replace(/(?<=\|Texture\|).*?(?=\|Layout\|)/s, (layout) =>
       Object.assign(layout.split(','), { [HOLE]: word === 'dona' ? '75' : '0' }).join(','),

@@ -2,7 +2,7 @@
 import { pageWith, type StagePage } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { getChartDefault } from '../definition/defaults';
-import { savedVersion } from '../definition/formerAnimation';
+import { EFFECT, savedVersion } from '../definition/effects';
 import { cutDefinition } from '../definition/sections';
 import '../model/drawingState';
 import type { Construction } from './construction';
@@ -76,7 +76,7 @@ export function takeSize({ chart, indexDIV, aMetaChart }: Construction): void {
 /** In older stacked charts all bars belong to the stack, whatever their own words say. */
 export function stackOldBars({ aMetaChart }: Construction): void {
   const effects = aMetaChart.effects.split(',');
-  const [gallery = ''] = effects;
+  const gallery = effects[EFFECT.gallery] ?? '';
   const version = Number.parseInt(savedVersion(aMetaChart.effects), 10);
   if (!gallery.includes('Stack') || !(version <= 20190501)) return;
 
@@ -84,14 +84,14 @@ export function stackOldBars({ aMetaChart }: Construction): void {
   const [, ...others] = gallery.split('@');
   const stacked = others.map((word) => (/bar|gantt/.test(word) ? main : word));
   if (stacked.every((word, at) => word === others[at])) return;
-  effects[0] = [`${main}#${main}`, ...stacked].join('@');
+  effects[EFFECT.gallery] = [`${main}#${main}`, ...stacked].join('@');
   aMetaChart.effects = effects.join(',');
 }
 
 /** How much the definition widens or scales the chart. A request to do so brings its own factor. */
 export function takeZoom({ chart, aMetaChart, EASOption }: Construction): void {
   if (EASOption === 'Expand' || EASOption === 'Zoom') return;
-  const zoom = Number.parseInt(aMetaChart.effects.split(',')[26] ?? '', 10);
+  const zoom = Number.parseInt(aMetaChart.effects.split(',')[EFFECT.Zoom] ?? '', 10);
   if (zoom < 0) chart.expand = zoom / -100;
   if (zoom > 0) chart.zoom = zoom / 100;
 }

@@ -1,6 +1,7 @@
 /** Series, points and members that have the same colour wherever they stand. */
 import { page } from '../../../page';
 import '../../data/stageState/charts';
+import { EFFECT } from '../definition/effects';
 import type { oChart, SeriesColour } from '../model/chart';
 import '../model/drawingState';
 import type { Construction } from './construction';
@@ -30,8 +31,8 @@ interface Item {
 /** The series; in a pie, a pyramid or a cloud the points. Either can be the rows of the table or its columns. */
 function colouredItems(construction: Construction): Item[] {
   const { aEffects, bIsCrono, table, aSeriesID, aPuntosID, aPuntosIDRow } = construction;
-  const [gallery = ''] = aEffects;
-  const areSeriesRows = bIsCrono !== (Number(aEffects[7]) === 1);
+  const gallery = aEffects[EFFECT.gallery] ?? '';
+  const areSeriesRows = bIsCrono !== (Number(aEffects[EFFECT.InvertAxis]) === 1);
   const hasColouredPoints = /^(funnel|pyramid|pie|dona|bubble|scatter)#/.test(gallery);
   if (areSeriesRows !== hasColouredPoints) {
     const points = aPuntosIDRow.length > 0 ? aPuntosIDRow : aPuntosID; // there may be more ids: a list for each column

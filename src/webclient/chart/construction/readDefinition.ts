@@ -1,5 +1,6 @@
 import { isFromWebDesigner } from '../../common/pageKind';
 import { clone } from '../../common/values/deepCopy';
+import { EFFECT } from '../definition/effects';
 import { type oCG_Pyramid, readPyramid } from '../definition/formerAnimation';
 import { pie } from '../definition/parts';
 import { joinDefinition, withOverrides } from '../definition/sections';
@@ -35,7 +36,7 @@ export function readDefinition(construction: Construction): void {
   chart.colorTemplate = integer(colorTemplate, -1);
   chart.iChartG8 = integer(iChartG8, 0);
 
-  const options = readOptions(construction.aEffects[35]);
+  const options = readOptions(construction.aEffects[EFFECT.objPyramid]);
   if (!HAS_MASTER.some((word) => word.includes(MainGallery))) options.masterDetail = 0;
   construction.oPyramid = options;
   chart.oPyramid = { ...clone(options), chartUpdateCtrl: Number(options.chartUpdateCtrl) };

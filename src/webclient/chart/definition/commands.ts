@@ -1,5 +1,6 @@
 /** Commands to a chart: a key, "|@|" and its value, joined by "|°|". */
 import { myLogD } from '../../common/log';
+import { EFFECT } from './effects';
 import type { DefinitionParts } from './sections';
 
 /** The value of the first command with the key, which is given with its "|@|". */
@@ -11,21 +12,21 @@ export function getValueForCommand(commands: string | null | undefined, key: str
   return value;
 }
 
-/** The effects that commands set, by their places. */
-const EFFECTS: Readonly<Record<string, number>> = {
-  Chart3D: 1,
-  SemiTransparentColors: 24,
-  HideAllZeros: 10,
-  showTotalStacked: 15,
-  InvertAxis: 7,
-  DrawTotal: 8,
-  DrawDetail: 9,
-  Cuadrantes: 20,
-  CenterLabelVert: 27,
-  DrawSubTotal: 28,
-  HideAllNulls: 29,
-  doAnimation: 33,
-  areaGradiante: 34,
+/** The places of the effects that commands set. */
+const PLACES: Readonly<Record<string, number>> = {
+  Chart3D: EFFECT.Chart3D,
+  SemiTransparentColors: EFFECT.SemiTransparentColors,
+  HideAllZeros: EFFECT.HideAllZeros,
+  showTotalStacked: EFFECT.showTotalStacked,
+  InvertAxis: EFFECT.InvertAxis,
+  DrawTotal: EFFECT.DrawTotal,
+  DrawDetail: EFFECT.DrawDetail,
+  Cuadrantes: EFFECT.Cuadrantes,
+  CenterLabelVert: EFFECT.CenterLabelVert,
+  DrawSubTotal: EFFECT.ChartSubtotal,
+  HideAllNulls: EFFECT.HideAllNulls,
+  doAnimation: EFFECT.doAnimation,
+  areaGradiante: EFFECT.areaGradiante,
 };
 
 /** Changes the effects of a definition, and the colours that a user has chosen. Other commands say nothing to it. */
@@ -33,7 +34,7 @@ export function applyCommands(commands: string, parts: Pick<DefinitionParts, 'ef
   const effects = parts.effects.split(',');
   for (const command of commands.split('|°|')) {
     const [key = '', value = ''] = command.split('|@|');
-    const place = EFFECTS[key];
+    const place = PLACES[key];
     if (place !== undefined && (key !== 'Chart3D' || value.includes('1'))) effects[place] = value;
     if (key === 'UserColors') parts.colors = parts.colors.replace(/^.*?(?=\|UserColors\|)/s, () => value);
   }

@@ -1,7 +1,8 @@
 import { withFont } from './fonts';
 import { type Format, integer, joined, text, type ValueOf } from './formats';
-import { formerAnimation } from './formerAnimation';
+import { formerAnimation, version } from './formerAnimation';
 import { storedObject } from './storedObjects';
+import { chartUpdateCtrl } from './version';
 
 const legendItems = withFont(
   joined('|', {
@@ -16,7 +17,7 @@ export const legendBox = storedObject('', legendItems);
 const marginItems = joined('@', { sup: integer(40), der: integer(20), inf: integer(30), izq: integer(10) });
 export const margins = storedObject('', marginItems);
 
-const items = joined(',', {
+const settings = {
   gallery: text('barSide#'),
   Chart3D: text('0'), // begins with 1 for three dimensions; "CLUSTER": series stand behind one another
   Depth: text('20'), // one number, or two angles, the depth and the distance joined by "|"
@@ -57,7 +58,13 @@ const items = joined(',', {
   colorTemplate: text('-1'), // number of the palette; -1 that of the table
   iChartG8: text('0'), // what made the chart: 2 the desktop designer, 3 the web designer
   sIncDecWW: text(), // carried
-});
+};
+const items = joined(',', settings);
+
+/** Where each setting stands in the list of effects, for who changes one and keeps the others letter by letter. */
+export const EFFECT = Object.fromEntries(Object.keys(settings).map((name, place) => [name, place])) as Readonly<
+  Record<keyof typeof settings, number>
+>;
 
 /** What a chart looks like as a whole. */
 export type oCG_Effects = Omit<ValueOf<typeof items>, 'gallery'> & {
@@ -76,3 +83,9 @@ const namedItems: Format<oCG_Effects> = {
     items.write({ gallery: `${MainGallery}#${aGallery.join('@')}`, ...others }),
 };
 export const effects = storedObject('|EFFECTS|', namedItems);
+
+/** The version as a list of effects says it: older charts say none. Those without any options look as they do today. */
+export function savedVersion(saved: string): string {
+  const options = saved.split(',')[EFFECT.objPyramid];
+  return options === undefined ? chartUpdateCtrl : version.read(options.split('.')[2]);
+}

@@ -26,7 +26,8 @@ const timeLineWithoutCommas: typeof timeLineItems = {
 
 export const timeLine = storedObject('|TimeLine|', timeLineWithoutCommas);
 
-const version: Format<string> = {
+/** The version that a chart was made with. */
+export const version: Format<string> = {
   read: (saved) => (saved === 'auto' ? chartUpdateCtrl : (saved ?? '')),
   write: (value) => value,
 };
@@ -69,10 +70,4 @@ export const formerAnimation = storedObject('', pyramidItems, { chartUpdateCtrl 
 export function readPyramid(saved: string, unknownVersion: string): oCG_Pyramid {
   const { options, ...look } = sections.read(saved.replaceAll('|Pyramid|', ''));
   return { ...look, ...options, chartUpdateCtrl: options.chartUpdateCtrl || unknownVersion };
-}
-
-/** The version as a list of effects says it: older charts say none. Those without any options look as they do today. */
-export function savedVersion(effects: string): string {
-  const options = effects.split(',')[35];
-  return options === undefined ? chartUpdateCtrl : version.read(options.split('.')[2]);
 }

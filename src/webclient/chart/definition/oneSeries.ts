@@ -2,10 +2,11 @@ import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
 import '../model/drawingState';
+import { EFFECT } from './effects';
 import { cutDefinition, joinDefinition } from './sections';
 
-/** What makes the definition one for a single series, by its places among the effects. */
-const EFFECTS = { 9: '1', 28: '1', 38: '2' }; // rows, subtotal rows, as the desktop designer makes it
+/** What makes the definition one for a single series: it shows rows and subtotal rows, as the desktop designer makes it. */
+const OF_ONE_SERIES = { [EFFECT.DrawDetail]: '1', [EFFECT.ChartSubtotal]: '1', [EFFECT.iChartG8]: '2' };
 
 /** The definition of a drawn chart as if it had only this series: what a click on a point opens is drawn from it. */
 export function getChartMD(serie: number, chartId = page.indexDIV): string {
@@ -19,7 +20,7 @@ export function getChartMD(serie: number, chartId = page.indexDIV): string {
     };
 
     const effects = parts.effects.split(',');
-    const [, words] = effects[0]?.split('#') ?? [];
+    const [, words] = effects[EFFECT.gallery]?.split('#') ?? [];
     const [, userColours, chartColours, colours = ''] =
       /^(.*?)\|UserColors\|(.*?)\|ChartColors\|(.*?)(?:\|SeriesColor\||$)/s.exec(parts.colors) ?? [];
     if (words === undefined || chartColours === undefined)
@@ -28,7 +29,7 @@ export function getChartMD(serie: number, chartId = page.indexDIV): string {
     return joinDefinition(
       {
         ...parts,
-        effects: Object.assign(effects, { 0: `${word}#${word}`, ...EFFECTS }).join(','),
+        effects: Object.assign(effects, { [EFFECT.gallery]: `${word}#${word}`, ...OF_ONE_SERIES }).join(','),
         colors: `${userColours}|UserColors|${chartColours}|ChartColors|${own(colours, ',')}|SeriesColor|`,
         idx: '-1',
         ser: own(parts.ser, '#S#'),

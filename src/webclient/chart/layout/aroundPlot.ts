@@ -4,6 +4,7 @@ import { getMultLanFrase } from '../../common/values/translatedNames';
 import { translateBorderStyle } from '../colours/effectChoice';
 import { decimalColorToHTMLcolor_HC } from '../colours/storedColours';
 import { type Construction, effectsOf, overrideOr } from '../construction/construction';
+import { EFFECT } from '../definition/effects';
 import { getGenericFontStyle, setAxisFormat, setAxisSettings } from '../definition/fontStyles';
 import { setSerieLegend } from '../definition/legends';
 import { bands, grid } from '../definition/parts';
@@ -14,7 +15,8 @@ import { heightOf, widthOf } from '../model/size';
 
 /** Pies, funnels and pyramids have one legend, that of their points. It stands where other charts have their second. */
 export function placeLegends({ chart, aEffects, indexDIV }: Construction): void {
-  const [, , , , , ofSeries = '', ofPoints = ''] = aEffects;
+  const ofSeries = aEffects[EFFECT.objSeriesBox] ?? '';
+  const ofPoints = aEffects[EFFECT.objLegendBox] ?? '';
   chart.bLegendFromLegendPoint = /^(pie|dona|funnel|pyramid)(#|$)/.test(chart.type);
   chart.Legend = new oLegend('seriesBox');
   chart.legendPoint = new oLegend('legendBox');
@@ -33,7 +35,8 @@ function fitIntoPlace(chart: oChart, id: string): void {
 /** Room for what the definition knows of. Later steps add what the texts need. */
 export function takeMargins(construction: Construction): void {
   const { chart, aEffects } = construction;
-  const margins = chart.maximizar ? '10@5@5@5' : String(overrideOr(construction, 'Margenes', aEffects[19] ?? ''));
+  const defined = aEffects[EFFECT.objMargenes] ?? '';
+  const margins = chart.maximizar ? '10@5@5@5' : String(overrideOr(construction, 'Margenes', defined));
   const [top = 0, right = 0, bottom = 0, left = 0] = margins
     .split('@')
     .map((margin) => Number.parseInt(margin, 10) || 0);

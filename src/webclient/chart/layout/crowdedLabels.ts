@@ -3,6 +3,7 @@
  * `surroundings/drawing/texts/axisTexts.ts`; here a step that people have chosen for them may give way to that.
  */
 import { type Construction, versionOf } from '../construction/construction';
+import { EFFECT } from '../definition/effects';
 import type { oChart } from '../model/chart';
 import { FontWidthPixel } from '../model/textSizes';
 import { drawnWidth } from './rooms';
@@ -13,7 +14,8 @@ export function fitLabels(construction: Construction): void {
   const standsUpright = /^(column|line|spline|area|areaspline|waterfall)$/.test(chart.type);
   if (!standsUpright || !(versionOf(construction) >= 20200101)) return;
   const room = Math.max(1, drawnWidth(construction) - chart.marginLeft - chart.marginRight + 1);
-  if ((!chart.stacking || chart.bBarInc) && !aEffects[0]?.includes('barDepth')) turnPointLabels(chart, room);
+  const isInDepth = aEffects[EFFECT.gallery]?.includes('barDepth');
+  if ((!chart.stacking || chart.bBarInc) && !isInDepth) turnPointLabels(chart, room);
   if (chart.maximizar && areNamesCrowded(chart, room)) chart.AxisX.bForceAutoStep = 1;
 }
 

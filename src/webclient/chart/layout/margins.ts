@@ -1,5 +1,6 @@
 /** The room around the plot, as wide as the texts there need it. */
 import { type Construction, effectsOf } from '../construction/construction';
+import { EFFECT } from '../definition/effects';
 import { fitLegends } from '../definition/legends';
 import type { oAxis } from '../model/axis';
 import type { oChart } from '../model/chart';
@@ -116,7 +117,7 @@ const AREAS = 2;
 /** Stacks may show their totals. Where all are equally high, these stand outside the plot. */
 function fitTotals(construction: Construction): void {
   const { chart, aEffects } = construction;
-  const [gallery = ''] = aEffects;
+  const gallery = aEffects[EFFECT.gallery] ?? '';
   const isLying = gallery.includes('gantt');
   chart.iTotalStacked = Number.parseInt(effectsOf(construction).showTotalStacked, 10) || 0;
   if (chart.iTotalStacked === 0 || chart.stacking !== 'percent') {

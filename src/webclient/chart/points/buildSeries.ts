@@ -2,6 +2,7 @@
 import { formatNumber } from '../../common/masks/formatNumber';
 import { decimalColorToHTMLcolor_HC } from '../colours/storedColours';
 import type { Construction } from '../construction/construction';
+import { EFFECT } from '../definition/effects';
 import { castNumVal } from '../model/plottedValues';
 import type { ChartPoint, FunnelPoint, SeriesEntry } from '../model/series';
 import { stretches } from './alarmColours';
@@ -15,7 +16,7 @@ import { type SeriesSource, seriesSources } from './seriesSources';
 
 export function buildSeries(construction: Construction): void {
   const { chart, aEffects } = construction;
-  chart.type = aEffects[0] ?? '';
+  chart.type = aEffects[EFFECT.gallery] ?? '';
   chart.Series.oData = seriesFor(construction);
 }
 

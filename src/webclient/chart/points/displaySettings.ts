@@ -1,5 +1,6 @@
 import { decimalColorToHTMLcolor_HC } from '../colours/storedColours';
 import { type Construction, effectsOf, overrideOr } from '../construction/construction';
+import { EFFECT } from '../definition/effects';
 
 /** Which values are drawn, and whether alarms or transparency change their colours. */
 export function readDisplaySettings(construction: Construction): void {
@@ -9,7 +10,8 @@ export function readDisplaySettings(construction: Construction): void {
   construction.bBackColorAlarm = isOn(settings.BackColorAlarm);
   construction.lDefaultColorAlarm = decimalColorToHTMLcolor_HC(settings.DefaultColorAlarm);
   // A line in several colours is drawn stretch by stretch, which has no curves.
-  if (construction.bAlarmarGrafica) aEffects[0] = aEffects[0]?.replaceAll('lineCurve', 'line') ?? '';
+  if (construction.bAlarmarGrafica)
+    aEffects[EFFECT.gallery] = aEffects[EFFECT.gallery]?.replaceAll('lineCurve', 'line') ?? '';
 
   chart.bHideLastZeros = isOn(settings.HideLastZeros);
   chart.bHideAllZeros = isOn(overrideOr(construction, 'HideAllZeros', settings.HideAllZeros));

@@ -4,6 +4,7 @@ import { formatNumber } from '../../common/masks/formatNumber';
 import { type Construction, effectsOf } from '../construction/construction';
 import { readSeriesData, type SerieData } from '../data/seriesData';
 import { axes } from '../definition/axes';
+import { EFFECT } from '../definition/effects';
 import { oAxis } from '../model/axis';
 import { maxCategoryLength } from '../model/drawingState';
 import { getMaxOfArray } from '../model/plottedValues';
@@ -63,13 +64,13 @@ function turned(series: readonly SerieData[], points: readonly string[]): SerieD
 
 /** Bubbles and dots stand for two or three series at once. A single series is drawn as bars instead. */
 function chooseCloud({ chart, aEffects, aSeries }: Construction): void {
-  const [gallery = ''] = aEffects;
+  const gallery = aEffects[EFFECT.gallery] ?? '';
   const count = Math.min(chart.nSeries, aSeries.length);
   chart.bBubble = gallery.includes('bubble') && count > 1;
   chart.bBubbleXYZ = chart.bBubble && count > 2;
   chart.bScatter = gallery.includes('scatter') && count > 1;
   if (count < 2 && /^(bubble#bubble|scatter#scatter)$/.test(gallery)) {
-    aEffects[0] = 'barSide#barSide';
+    aEffects[EFFECT.gallery] = 'barSide#barSide';
     myLogD('Bubble to barSide, no cumple con las Series minimas');
   }
 }

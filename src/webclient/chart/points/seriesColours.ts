@@ -3,6 +3,7 @@ import { decimalColorToHTMLcolor, hexToRgb } from '../../common/colours/conversi
 import { makeGradientColor } from '../../common/colours/mixing';
 import { defaultColours } from '../colours/defaultColours';
 import type { Construction } from '../construction/construction';
+import { EFFECT } from '../definition/effects';
 import type { SeriesColour } from '../model/chart';
 
 export function completeColours(construction: Construction): void {
@@ -10,7 +11,7 @@ export function completeColours(construction: Construction): void {
   const count = Math.max(chart.AxisX.categories.length, aSeries.length);
   const colours = Array.from(chart.aSerColor, (colour) => (Number(colour ?? -1) === -1 ? -1 : colour));
   if (fillColours(colours, count)) chart.bColorsUpdated = 1;
-  if (!aEffects[0]?.includes('bubble')) {
+  if (!aEffects[EFFECT.gallery]?.includes('bubble')) {
     for (let at = 0; colours.length < aSeries.length; at++) colours.push(colours[at] ?? 0);
   }
   if (oPyramid.colorSerIni !== oPyramid.colorSerFin) {

@@ -1,6 +1,7 @@
 /** People can widen charts, and zoom into that of an analysis. */
 import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
+import { EFFECT } from '../definition/effects';
 import { cutDefinition } from '../definition/sections';
 import '../model/drawingState';
 import { ANALYSIS_CHART } from './elementIds';
@@ -13,13 +14,10 @@ export function enlarge(element: HTMLElement, definition: string): void {
   else if (width !== height) element.style.width = `${(placeIn(definition)[2] || page.easWidth) * width}px`;
 }
 
-/** Among the effects. */
-const ZOOM = 26;
-
 /** In percent; below 0 only the width grows. 101 and 102 say what dragging over the chart does. */
 function factorsIn(definition: string): [width: number, height: number] {
   const [{ effects }] = cutDefinition(definition);
-  const zoom = Number.parseInt(effects.split(',')[ZOOM] ?? '', 10) || 100;
+  const zoom = Number.parseInt(effects.split(',')[EFFECT.Zoom] ?? '', 10) || 100;
   if (zoom < 0) return [zoom / -100, 1];
   return zoom === 101 || zoom === 102 ? [1, 1] : [zoom / 100, zoom / 100];
 }

@@ -6,7 +6,7 @@ import '../../data/stageState/charts';
 import '../../data/stageState/components';
 import type { cJovrelTable } from '../../table/model/table';
 import { oChartGeneric } from '../definition/chartDefinition';
-import { savedVersion } from '../definition/formerAnimation';
+import { savedVersion } from '../definition/effects';
 import { cutDefinition } from '../definition/sections';
 import type { oChart } from '../model/chart';
 import '../model/drawingState';

@@ -1,17 +1,18 @@
 /** What the gallery words of its definition make of a chart as a whole. */
 import type { Construction } from '../construction/construction';
+import { EFFECT } from '../definition/effects';
 import { translateGallery } from '../definition/galleries';
 import type { oChart } from '../model/chart';
 import type { ChartKind } from '../model/series';
 
 /** How series share their place: on each other, behind each other, or side by side. */
 export function arrangeSeries({ chart, aEffects }: Construction): void {
-  const [gallery = '', depth = '', , gap = ''] = aEffects;
-  chart.bCluster = depth.includes('CLUSTER');
+  const gallery = aEffects[EFFECT.gallery] ?? '';
+  chart.bCluster = aEffects[EFFECT.Chart3D]?.includes('CLUSTER') ?? false;
   chart.type = chart.bCluster ? gallery : gallery.replaceAll('barDepth', 'barSide');
-  aEffects[0] = chart.type;
+  aEffects[EFFECT.gallery] = chart.type;
   chart.grouping = !/barDepth|ganttDepth/.test(chart.type);
-  chart.gapPoint = gap;
+  chart.gapPoint = aEffects[EFFECT.gapPoint] ?? '';
   chart.stacking = stackingOf(chart);
 }
 

@@ -1,5 +1,6 @@
 /** In which order series are drawn (`index`), overlap (`zIndex`) and are in the legend (`legendIndex`, else `index`). */
 import { type Construction, versionOf } from '../construction/construction';
+import { EFFECT } from '../definition/effects';
 import { onlyOneGallery } from '../definition/galleries';
 import { getMaxOfArray } from '../model/plottedValues';
 import { plottedValue, type SeriesEntry } from '../model/series';
@@ -36,7 +37,8 @@ function numberStack(construction: Construction): void {
 function numberFromBehind(construction: Construction): void {
   const { chart, aEffects, bHasGantt } = construction;
   const { oData } = chart.Series;
-  const turnsBars = !chart.bCluster || (versionOf(construction) > 20190500 && onlyOneGallery(aEffects[0] ?? ''));
+  const gallery = aEffects[EFFECT.gallery] ?? '';
+  const turnsBars = !chart.bCluster || (versionOf(construction) > 20190500 && onlyOneGallery(gallery));
   for (const [at, entry] of oData.entries()) {
     if (turnsBars || entry.type !== 'column') entry.index = oData.length - at;
     if (bHasGantt) entry.legendIndex = at;

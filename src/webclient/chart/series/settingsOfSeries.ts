@@ -1,5 +1,6 @@
 /** Which settings of the definition each entry among the series has. */
 import type { Construction } from '../construction/construction';
+import { EFFECT } from '../definition/effects';
 import { type oCG_Serie, serie as serieFormat } from '../definition/series';
 import type { SeriesEntry } from '../model/series';
 import { seriesSettings, seriesWords } from '../points/seriesSources';
@@ -17,7 +18,7 @@ const REACHED_SHARE = 'arial-.ttf|8|0|-1|0_F_,-1,32;3;2;0;1,1,0,1,0@8404992,0,0.
 /** The bars below steps and the stretches of a line look like the series that they belong to. */
 export function looksOf(construction: Construction): Map<SeriesEntry, Look> {
   const { chart, aEffects } = construction;
-  const words = seriesWords(aEffects[0] ?? '');
+  const words = seriesWords(aEffects[EFFECT.gallery] ?? '');
   const settings = seriesSettings(construction);
   if (chart.bIWasParetto) asPareto(settings);
 

@@ -1,6 +1,7 @@
 /** From where a chart in three dimensions is seen. */
 import { type Construction, overrideOr, versionOf } from '../construction/construction';
 import { isInDepth } from '../construction/depth';
+import { EFFECT } from '../definition/effects';
 
 type View = readonly [alpha: number, beta: number, depth: number, viewDistance: number];
 
@@ -34,7 +35,7 @@ function viewOf(construction: Construction): View | undefined {
   const hasCylinders = aMetaChart.ser.includes(',32/soft;');
   if (!TURNED_KINDS.test(main) || chart.bCluster || hasCylinders || isMixed(chart.type)) return undefined;
 
-  const [, , setting = ''] = aEffects;
+  const setting = aEffects[EFFECT.Depth] ?? '';
   const items = setting.split('|').map((item) => Number.parseInt(item, 10) || 0);
   const isPie = /^(pie|dona)$/.test(main);
   const known = isPie ? undefined : VIEWS[items[0] ?? 0];
@@ -55,5 +56,5 @@ function olderViewOf(construction: Construction): View | undefined {
 }
 
 function depthOf(construction: Construction): number {
-  return Number.parseInt(String(overrideOr(construction, 'Depth', construction.aEffects[2])), 10) || 0;
+  return Number.parseInt(String(overrideOr(construction, 'Depth', construction.aEffects[EFFECT.Depth])), 10) || 0;
 }

@@ -1,54 +1,25 @@
 import { page } from '../../../../page';
 import { logFailure } from '../../../common/log';
 import '../../model/drawingState';
+import { EFFECT } from '../effects';
 import type { DefinitionParts } from '../sections';
 import { storeTemplate, templateBehind } from '../tooltipTemplates';
 import { GetMarkerShape } from './markerShapes';
 import { AXIS, type Fields, GENERAL, readFields, SERIES, wizardSections, wizardTitles } from './settingsOrder';
 
-/** The names under which pages find the effects of an answer. Some of them count when the chart is drawn. */
-const EFFECTS = [
-  'mainGallery',
-  'Chart3D',
-  'Depth',
-  'gapPoint',
-  'gapSerie',
-  'seriesBox',
-  'legendBox',
-  'InvertAxis',
-  'DrawTotal',
-  'DrawDetail',
-  'HideAllZeros',
-  'border',
-  'hideLastZeros',
-  'OnlyChart',
-  'axesStyle',
-  'showTotalStacked',
-  'AlarmChart',
-  'BackColorAlarm',
-  'DefaultColorAlarm',
-  'Margenes',
-  'Cuadrantes',
-  'InvertGantt',
-  'NoPlott',
-  'BubbleSizeFactor',
-  'SemiTransparentColors',
-  'NavScsFav',
-  'Zoom',
-  'CenterLabelVert',
-  'DrawSubTotal',
-  'HideAllNulls',
-  'chart3Gen',
-  '3GenY2',
-  '3GenYGal',
-  'doAnimation',
-  'areaGradiante',
-  'pyramid',
-  'maximizar',
-  'colorTemplate',
-  'iChartG8',
-  'sIncDecWW',
-];
+/** Pages find the effects of an answer under their names, but for these. Some of them count when the chart is drawn. */
+const NAMES_FOR_PAGES: Partial<Record<string, string>> = {
+  gallery: 'mainGallery',
+  objSeriesBox: 'seriesBox',
+  objLegendBox: 'legendBox',
+  Border: 'border',
+  HideLastZeros: 'hideLastZeros',
+  objMargenes: 'Margenes',
+  ChartSubtotal: 'DrawSubTotal',
+  chart3GenY2: '3GenY2',
+  chart3GenYGal: '3GenYGal',
+  objPyramid: 'pyramid',
+};
 
 /** Takes the answer of the chart wizard: until the next drawing its parts count instead of the definition's. */
 export function read_MetaDataWizard(answer: string): void {
@@ -66,8 +37,8 @@ export function read_MetaDataWizard(answer: string): void {
     const effects = readEffects(fields, entries);
     const Grid = fields.grid?.slice(2); // behind the number of the lines that it shows
     const Efectos = `${effects.join(',')},`;
-    const values = Object.fromEntries(EFFECTS.map((name, at) => [name, effects[at]]));
-    Object.assign(page.jsonChart, { ...values, Grid, PieSrc, Efectos });
+    const named = Object.entries(EFFECT).map(([name, place]) => [NAMES_FOR_PAGES[name] ?? name, effects[place]]);
+    Object.assign(page.jsonChart, { ...Object.fromEntries(named), Grid, PieSrc, Efectos });
 
     if (params !== '') page.bHC_Edited_From_Old_Wizard = params.includes('|1|HC|');
     page.jsonChart.Colors = readColours(fields, entries, params);
@@ -83,8 +54,9 @@ export function read_MetaDataWizard(answer: string): void {
 export function readAnswer(general: string, effects: string): Pick<DefinitionParts, 'tit' | 'effects'> {
   const own = effects.split(',');
   const fields = readGeneral(general);
-  const answered = readEffects({ ...fields, 38: fields[38] ?? own[38], 39: fields[39] ?? own[39] }, []);
-  for (const place of [0, 11, 12]) answered[place] = own[place] ?? '';
+  for (const place of [EFFECT.iChartG8, EFFECT.sIncDecWW]) fields[place] ??= own[place];
+  const answered = readEffects(fields, []);
+  for (const place of [EFFECT.gallery, EFFECT.Border, EFFECT.HideLastZeros]) answered[place] = own[place] ?? '';
   return { tit: readTitles(general), effects: answered.join(',') };
 }
 
@@ -135,23 +107,25 @@ function readEffects(fields: Fields, entries: readonly Entry[]): string[] {
   const [axesStyle = '', onlyChart = ''] = fields.style?.split('@') ?? [];
   const [palette = '0', border = 'none'] = fields.template?.split(/\.(.*)/s) ?? [];
   const made: Fields = {
-    0: readGallery(fields, entries),
-    11: border,
-    12: fields[12] ?? fields[10],
-    13: onlyChart,
-    14: axesStyle,
-    15: String(Number.parseInt(fields.stack?.split('T')[1] ?? '', 10) || 0),
-    35: fields[35]?.replace(/ReadDataOn-[^.|]+/, (name) => storeTemplate(templateBehind(name))),
-    36: fields[36] ?? '0',
-    37: palette,
-    38: fields[38] ?? '3',
-    39: fields[39] ?? '0',
+    [EFFECT.gallery]: readGallery(fields, entries),
+    [EFFECT.Border]: border,
+    [EFFECT.HideLastZeros]: fields[EFFECT.HideLastZeros] ?? fields[EFFECT.HideAllZeros],
+    [EFFECT.OnlyChart]: onlyChart,
+    [EFFECT.axesStyle]: axesStyle,
+    [EFFECT.showTotalStacked]: String(Number.parseInt(fields.stack?.split('T')[1] ?? '', 10) || 0),
+    [EFFECT.objPyramid]: fields[EFFECT.objPyramid]?.replace(/ReadDataOn-[^.|]+/, (name) =>
+      storeTemplate(templateBehind(name)),
+    ),
+    [EFFECT.maximizar]: fields[EFFECT.maximizar] ?? '0',
+    [EFFECT.colorTemplate]: palette,
+    [EFFECT.iChartG8]: fields[EFFECT.iChartG8] ?? '3',
+    [EFFECT.sIncDecWW]: fields[EFFECT.sIncDecWW] ?? '0',
   };
-  return Array.from({ length: 40 }, (_, at) => made[at] ?? fields[at] ?? '');
+  return Object.values(EFFECT).map((place) => made[place] ?? fields[place] ?? '');
 }
 
 /** The word of the chart and those of its series. */
-function readGallery({ gallery = '', 1: chart3D = '' }: Fields, entries: readonly Entry[]): string {
+function readGallery({ gallery = '', [EFFECT.Chart3D]: chart3D = '' }: Fields, entries: readonly Entry[]): string {
   const steps = entries.map((entry) => entry.gallery.split('|barIncSettings|')[1]).findLast((found) => found);
   const words = entries.map((entry) => (steps ? gallery : wordInStack(entry.gallery, gallery))).join('@');
   if (words.startsWith('pareto')) return 'pareto#pareto';

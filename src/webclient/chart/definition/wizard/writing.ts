@@ -2,6 +2,7 @@ import type { DrawnChart } from '../../../../surroundings/drawing/surface';
 import { logCaught } from '../../../common/log';
 import type { oChart } from '../../model/chart';
 import { colours } from '../colours';
+import { EFFECT } from '../effects';
 import { namesInLegend } from '../legends';
 import { cutDefinition, type DefinitionParts } from '../sections';
 import { layAside } from '../tooltipTemplates';
@@ -42,20 +43,20 @@ function writeSettings(parts: DefinitionParts, chart: oChart): string {
   const effects = parts.effects.split(',');
   const { aChartColors, aSeriesColors, aUserColors } = colours.read(parts.colors);
   const general = writeFields(GENERAL, effects, {
-    38: effects[38] ?? '3',
+    [EFFECT.iChartG8]: effects[EFFECT.iChartG8] ?? '3',
     stack: stackOf(effects),
     grid: `${gridLines(parts.grid)},${parts.grid}`,
     backColour: `${aUserColors.join(',')}|UserColors|${aChartColors[0]}`,
     boxColour: aChartColors[1],
-    gallery: effects[0]?.split('#')[0],
-    style: `${effects[14] ?? ''}@${effects[13] ?? ''}`,
+    gallery: effects[EFFECT.gallery]?.split('#')[0],
+    style: `${effects[EFFECT.axesStyle] ?? ''}@${effects[EFFECT.OnlyChart] ?? ''}`,
     pie: parts.pie.replaceAll('_', '*'),
-    35: withTooltipAside(effects[35] ?? '', chart.renderTo),
-    template: `${effects[37] ?? ''}.${effects[11] ?? ''}`,
+    [EFFECT.objPyramid]: withTooltipAside(effects[EFFECT.objPyramid] ?? '', chart.renderTo),
+    template: `${effects[EFFECT.colorTemplate] ?? ''}.${effects[EFFECT.Border] ?? ''}`,
   });
   return wizardSections.write({
     general: wizardTitles.write({ top, right, bottom, left }) + general,
-    series: writeSeries(effects[0] ?? '', parts.ser, aSeriesColors, chart),
+    series: writeSeries(effects[EFFECT.gallery] ?? '', parts.ser, aSeriesColors, chart),
     axes: parts.axis.split('@').map(writeAxis).join('*'),
     params: `INF|@|${parts.colors}|Colors|`,
   });
@@ -63,8 +64,8 @@ function writeSettings(parts: DefinitionParts, chart: oChart): string {
 
 /** 0 no stack, 1 a stack, 2 one of 100 %; behind "T" where its totals are shown. */
 function stackOf(effects: readonly string[]): string {
-  const [gallery = ''] = effects;
-  const totals = effects[15];
+  const gallery = effects[EFFECT.gallery] ?? '';
+  const totals = effects[EFFECT.showTotalStacked];
   if (gallery.indexOf('Stack') <= 0) return '0';
   return `${gallery.indexOf('Stack100') > 0 ? 2 : 1}${Number(totals) > 0 ? `T${totals}` : ''}`;
 }
