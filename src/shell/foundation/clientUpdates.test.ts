@@ -42,6 +42,8 @@ test('lists apply in order; one that lacks a file is fetched whole at the next s
   lists['appUpdates/2.txt'] = 'css/a.css';
   expect(await fsXWGetUpdateFileList()).toEqual([]);
   expect([lastUpdateOk(), kept.has(`${XWuserDirPath}appUpdates/2.txt`)]).toEqual([2, false]);
+  localStorage.setItem('lastUpdateOk', '4'); // the storage may come back as it was
+  expect(lastUpdateOk()).toBe(2);
 });
 
 test("another server's lists begin with the client that came with the app, and with the first one", async () => {

@@ -5,7 +5,6 @@
 import type { Notes } from '../../surroundings/device/device';
 import { baseOf, server } from '../addresses';
 import { device } from '../device';
-import { forget } from '../remember';
 import { signedInAt } from '../signIn/savedSignIn';
 
 interface Origin {
@@ -23,22 +22,7 @@ const UNNOTED = 'others';
 
 /** To be called when the app starts, as long as no other sign-in is kept. */
 export async function noteLastOrigin(): Promise<void> {
-  if (!originOf(UNNOTED)) await takeOverNotes();
-  for (const name of Object.values(EARLIER)) if (localStorage.getItem(name) !== null) forget(name);
-}
-
-/** Where earlier versions of the app had their notes: in the local storage, which can be older than the files. */
-const EARLIER = { copies: 'deviceCopies', origins: 'filesFrom' };
-
-async function takeOverNotes(): Promise<void> {
-  const earlier = (name: string): object => JSON.parse(localStorage.getItem(name) ?? '{}');
-  const copies = Object.entries(earlier(EARLIER.copies)).map(
-    ([address, copy]) => [address, JSON.stringify(copy)] as const,
-  );
-  const bases = Object.entries({ [UNNOTED]: baseOf(signedInAt()), ...earlier(EARLIER.origins) });
-  await device.files.writeNotes(
-    new Map([...copies, ...bases.flatMap(([files, base]) => [...originNote(files, { base })])]),
-  );
+  if (!originOf(UNNOTED)) await device.files.writeNotes(originNote(UNNOTED, { base: baseOf(signedInAt()) }));
 }
 
 /** To be written together with these files. */
