@@ -16,7 +16,8 @@ export interface SavedChart {
 }
 
 const PALETTE = ['1d4ed8', '0d9488', 'f59e0b', '7c3aed', 'e11d48', '0ea5e9', '84cc16', 'ea580c'];
-const [GREEN = '', RED = ''] = [PALETTE[1], PALETTE[4]];
+const GREEN = PALETTE[1] ?? '';
+const RED = PALETTE[4] ?? '';
 const LIMIT = 230_000;
 
 /** The words for the kinds of the chart and its series, and what else differs from a new chart. */

@@ -62,7 +62,9 @@ export function fittingMap({ kind, ...description }: MapDescription): Component 
 <div class="value" style="${styleOf(place)}"><div id="${id}_name">${translated(name, language)}</div></div>
 <div id="${id}" style="${styleOf(inside)}"><div id="${id}_paint" style="position:absolute;inset:0"></div></div>`,
     afterMarkup: () => script`{
-  const [map, record, place] = [oXylarMaps[${id}], window[${`o${id}`}], document.getElementById(${id})];
+  const map = oXylarMaps[${id}];
+  const record = window[${`o${id}`}];
+  const place = document.getElementById(${id});
   const outlines = record.Rgns.map(({ points }) => points.split(",").map(Number));
   const fit = () => {
     const { clientWidth: width, clientHeight: height } = place;

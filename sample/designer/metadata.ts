@@ -154,7 +154,10 @@ export function propertiesOf(component: DesignedBox, language: Language, all: re
   const properties: unknown[] = Array(places.box + 8).fill(0);
   const chart = typeOf(id) === 155 ? id.replace('155_', '170_') : chartOfValue(id);
   const hasChart = chart !== id && all.some((other) => other.id === chart);
-  if (typeOf(id) === 155) [properties[0], properties[1]] = [Number(hasChart), Number(component.template !== undefined)];
+  if (typeOf(id) === 155) {
+    properties[0] = Number(hasChart);
+    properties[1] = Number(component.template !== undefined);
+  }
   properties.splice(places.box, 4, left, top, width, height);
   for (const place of places.texts ?? []) properties[place] = '';
   for (const place of places.names ?? []) properties[place] = shownName(component, language);

@@ -71,7 +71,8 @@ function stacked(boxes: readonly DesignedBox[], all: readonly DesignedBox[], wid
   let height = 0;
   const endRow = () => {
     if (height > 0) top += height + GAP;
-    [isHalfFull, height] = [false, 0];
+    isHalfFull = false;
+    height = 0;
   };
   for (const box of boxes) if (box.isHidden) placed.set(box, { ...box, ...whole, top, height: 0 });
   for (const box of inReadingOrder(boxes.filter(({ isHidden }) => !isHidden))) {

@@ -53,9 +53,14 @@ ${isForEffects ? effects : html`${isForColours ? undefined : general}<div id="se
 
 const SCRIPT = `
 const field = (id) => document.getElementById(id);
-const [SERIES, NAME, TITLE] = ["*SerSEP*", "_Name_", /(?<=_F_)(.*?)(?=_TitSup_)/];
-const [COLOUR, MARKER, LABELS] = [1, 4, 8];
-const [TRANSPARENCY, KIND] = [20, 21];
+const SERIES = "*SerSEP*";
+const NAME = "_Name_";
+const TITLE = /(?<=_F_)(.*?)(?=_TitSup_)/;
+const COLOUR = 1;
+const MARKER = 4;
+const LABELS = 8;
+const TRANSPARENCY = 20;
+const KIND = 21;
 /** A report names the element behind the series. */
 const ELEMENT = "_#ID#_";
 ${STORED_COLOURS}

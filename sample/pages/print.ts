@@ -21,7 +21,9 @@ function printAll() {
 }
 /** What is too wide for a page lies across it and, where that isn't enough, is smaller. */
 function fitOnPaper(width) {
-  const [upright, across] = [680, 940]; // between the margins of A4 and Letter, in pixels
+  // Between the margins of A4 and Letter, in pixels.
+  const upright = 680;
+  const across = 940;
   if (width <= upright) return;
   const style = document.createElement("style");
   style.textContent = "@page { size: landscape } @media print { body { zoom: " + Math.min(1, across / width) + " } }";

@@ -56,11 +56,13 @@ export function mapView(description: Description): Component {
 <div style="${styleOf(belowName(place))};contain:size"><div id="${id}" style="position:relative;overflow:hidden"><div id="${id}_paint"></div></div></div>`,
     // It fills its place, which follows the window. A wheel is as wide as it is high, and in the middle.
     afterMarkup: () => script`{
-  const [map, view] = [oXylarMaps[${id}], document.getElementById(${id})];
+  const map = oXylarMaps[${id}];
+  const view = document.getElementById(${id});
   const fit = () => {
     const { clientWidth, clientHeight } = view.parentElement;
     const side = ${effect === 'Wheel'} ? Math.min(clientWidth, clientHeight) : Infinity;
-    const [width, height] = [Math.min(clientWidth, side), Math.min(clientHeight, side)];
+    const width = Math.min(clientWidth, side);
+    const height = Math.min(clientHeight, side);
     if (!width) return; // nobody sees the page
     view.style.marginLeft = (clientWidth - width) / 2 + "px";
     if (map.width === width && map.height === height) return;

@@ -86,7 +86,8 @@ export function progressBar(description: Description): Component {
 <div class="bar" style="${styleOf(place)}"><div><span id="${id}_name">${translated(name, language)}</span></div>
 <div id="${id}"></div></div>`,
     afterMarkup: () => script`{
-  const [bar, place] = [aPBars[${id}], document.getElementById(${id})];
+  const bar = aPBars[${id}];
+  const place = document.getElementById(${id});
   new ResizeObserver(([{ contentRect }]) => {
     if (!contentRect.width) return; // nobody sees the page
     Object.assign(bar, { nWidth: contentRect.width, nHeight: contentRect.height });

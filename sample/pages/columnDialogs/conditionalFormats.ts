@@ -23,7 +23,10 @@ export function conditionalFormatsPage(request: PageRequest): Finished {
 const SCRIPT = `
 const ENDS = ["text", "background"];
 /** In a format: its name, its condition and its colours. */
-const [NAME, CONDITION, TEXT, BACKGROUND] = [1, 2, 8, 9];
+const NAME = 1;
+const CONDITION = 2;
+const TEXT = 8;
+const BACKGROUND = 9;
 const column = () => {
   const [, , columns, , id] = getDialogArgument();
   return columns.find(([each]) => String(each) === String(id));

@@ -55,7 +55,9 @@ const field = (id) => document.getElementById(id);
 /** Other values, as stored formulas name them. */
 let values = [];
 /** What the formula may name besides, in small letters. */
-let [others, columns, places] = [[], [], 0];
+let others = [];
+let columns = [];
+let places = 0;
 function showFormula(formula, operands, variables, asking) {
   values = variables;
   others = Object.keys(asking?.aVariables ?? {}).map((name) => name.toLowerCase());
@@ -144,7 +146,8 @@ function ask() {
   field(isForValue ? "formula" : "name").select();
 }
 async function answer(button) {
-  const [name, format] = [typedName(field("name")), field("format").value];
+  const name = typedName(field("name"));
+  const format = field("format").value;
   const formula = await readFormula();
   if (formula === undefined) return;
   const acrossPivots = isRule ? "" : Number(field("acrossPivots").checked);

@@ -20,7 +20,9 @@ export function tickedListPage(request: PageRequest): Finished {
 }
 
 const SCRIPT = `
-const [PERIOD_KIND, HIDE_OR_SHOW, ONE_TABLE] = [1, 3, 5];
+const PERIOD_KIND = 1;
+const HIDE_OR_SHOW = 3;
+const ONE_TABLE = 5;
 const isLeftOut = () => getDialogArgument()[7] === true || getDialogArgument()[7] === "true";
 function ask() {
   const [title, , keys, names, chosen, , , , , , , kind, more] = getDialogArgument();

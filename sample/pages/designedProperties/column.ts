@@ -54,7 +54,8 @@ function propertiesOf(request: PageRequest, fields: Finished, filling: Finished)
   if (!/^(?:82|155)_\d+$/.test(table) || !id) return notFound;
   const body = html`${field(texts[74], html`<input id="name" onchange="rename(this.value)">`)}${fields}`;
   const common = script`
-const [table, id] = [${table}, ${id}];
+const table = ${table};
+const id = ${id};
 const owner = () => dashboard.oEASJovrelTable[${tableIdOf(table)}];
 const subject = () => owner()[${isRow ? 'aRows' : 'aColumns'}][id];
 /** Until the dashboard has loaded again, only this page knows it. */

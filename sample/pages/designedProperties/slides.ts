@@ -46,7 +46,8 @@ function addSlide() {
   changeSlides(count, count, "AddSlide", "");
 }
 function removeSlide() {
-  const [number, count] = [Number(shownSlide().value), Number(slideList().dataset.count) - 1];
+  const number = Number(shownSlide().value);
+  const count = Number(slideList().dataset.count) - 1;
   const remove = (takesAll) => changeSlides(count, Math.min(number, count), "RemoveSlide", number + "," + takesAll);
   parent.removeSlide(number, () => remove(1), () => remove(0));
 }`;

@@ -18,11 +18,16 @@ export function boundsOf(places: readonly LatLng[]): Bounds | undefined {
   }
   // Leave out the widest stretch around the globe that holds none of them.
   const longitudes = places.map(({ lng }) => lng).sort((a, b) => a - b);
-  let [west = 0, east = 0] = [longitudes[0], longitudes.at(-1)];
+  let west = longitudes[0] ?? 0;
+  let east = longitudes.at(-1) ?? 0;
   let widest = 360 - (east - west);
   longitudes.forEach((next, index) => {
     const last = longitudes[index - 1] ?? next;
-    if (next - last > widest) [widest, west, east] = [next - last, next, last];
+    if (next - last > widest) {
+      widest = next - last;
+      west = next;
+      east = last;
+    }
   });
   return { south, west, north, east };
 }

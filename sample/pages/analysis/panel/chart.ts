@@ -1,5 +1,6 @@
 /** The properties of an analysis' chart. */
 
+import { EFFECT } from '../../../../src/webclient/chart/definition/effects';
 import type { TextKey } from '../../../../src/webclient/common/texts/language';
 import { chartKinds } from '../../../../src/webclient/data/catalogue/chartKinds';
 import { languageOf } from '../../../server/language';
@@ -22,6 +23,6 @@ const SCRIPT = `
 function fill() {
   const effects = table().GraphMD.split("|POS|")[1]?.split(",");
   if (!effects) return;
-  field("kind").value = effects[0].split("#")[0];
-  field("zoom").value = "Zoom" + effects[26];
+  field("kind").value = effects[${EFFECT.gallery}].split("#")[0];
+  field("zoom").value = "Zoom" + effects[${EFFECT.Zoom}];
 }`;

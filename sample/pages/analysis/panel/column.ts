@@ -114,7 +114,8 @@ function seeAs() {
   run("SEE," + (first ?? (chosen === "11" ? "11,0" : chosen)));
 }
 function showRows() {
-  const [rule, limit] = [field("cmbVis").value, field("cmbVisCust")];
+  const rule = field("cmbVis").value;
+  const limit = field("cmbVisCust");
   if (rule !== "3") run("VDynProp_" + rule);
   else if (limit.value === "") limit.focus();
   else {

@@ -12,7 +12,9 @@ export function elementListPage(request: PageRequest): Finished {
 
 const SCRIPT = `
 ${ORDERED_ROWS}
-const [BETWEEN_OFFERED, BETWEEN_CHOSEN, BEFORE_NAME] = ["_XWSepElement_", "_XWElem_", "_XWSepName_"];
+const BETWEEN_OFFERED = "_XWSepElement_";
+const BETWEEN_CHOSEN = "_XWElem_";
+const BEFORE_NAME = "_XWSepName_";
 const list = () => document.getElementById("elements");
 function ask() {
   const [title, , offered, chosen] = getDialogArgument();

@@ -18,7 +18,8 @@ export function gaugePage(request: PageRequest): Finished {
 const SCRIPT = `
 ${STORED_COLOURS}
 const field = (id) => document.getElementById(id);
-const [NEEDLES, COLOUR] = ["_#needles#_", 1];
+const NEEDLES = "_#needles#_";
+const COLOUR = 1;
 const needles = () => getDialogArgument()[2].split(NEEDLES)[0].split("°").filter(Boolean).map((needle) => needle.split("@"));
 function ask() {
   const [title, , definition] = getDialogArgument();

@@ -56,7 +56,8 @@ export function average(values: Values): number {
 
 function median(values: Values): number {
   const sorted = values.toSorted((one, other) => one - other);
-  const [lower = 0, upper = 0] = [sorted[Math.ceil(sorted.length / 2) - 1], sorted[Math.floor(sorted.length / 2)]];
+  const lower = sorted[Math.ceil(sorted.length / 2) - 1] ?? 0;
+  const upper = sorted[Math.floor(sorted.length / 2)] ?? 0;
   return (lower + upper) / 2;
 }
 

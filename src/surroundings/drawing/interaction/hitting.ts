@@ -24,7 +24,10 @@ export function pointAt(chart: Chart, place: Spot): Hit | undefined {
       if (!point.spot || point.isOutside || point.record.enableMouseTracking === false) continue;
       if (point.outline && context?.isPointInPath(shapeOf(point), place.x, place.y)) return { point, isOn: true };
       const distance = series.style.hasNamedPoints ? Number.POSITIVE_INFINITY : distanceTo(chart, point.spot, place);
-      if (distance < least) [nearest, least] = [point, distance];
+      if (distance < least) {
+        nearest = point;
+        least = distance;
+      }
     }
   }
   return nearest && { point: nearest, isOn: least < NEAR || Boolean(chart.spec.chart.isWhollyClickable) };

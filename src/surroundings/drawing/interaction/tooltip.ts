@@ -69,10 +69,8 @@ export class Tooltip {
     let place = [left - width / 2, above >= EDGE ? above : top + away] as const;
     if (title) {
       const { box: name } = title;
-      const [[start, head], [end, foot]] = [
-        inWindow(name.x, name.y),
-        inWindow(name.x + name.width, name.y + name.height),
-      ];
+      const [start, head] = inWindow(name.x, name.y);
+      const [end, foot] = inWindow(name.x + name.width, name.y + name.height);
       const covers = place[0] < end && place[0] + width > start && place[1] < foot && place[1] + height > head;
       const beside = left + away > rightmost ? left - away - width : left + away;
       if (covers) place = [beside, Math.max(top - height / 2, foot)];

@@ -170,7 +170,8 @@ function putInRows(
     const itemWidth = spec.itemWidth || item.width + BETWEEN_ITEMS;
     if (x > 0 && x + item.width > (spec.width || room)) {
       if (rows === mostRows) break;
-      [x, rows] = [0, rows + 1];
+      x = 0;
+      rows++;
     }
     item.x = PADDING + x;
     item.y = rows * rowHeight - PADDING / 2;

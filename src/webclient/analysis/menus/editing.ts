@@ -38,8 +38,10 @@ function editPeriod({ id }: MenuTarget): void {
   const column = analysisTable()?.aColumns[id];
   if (!column) return;
   const { nCube: cube } = page;
-  const [descriptions = [], keys = []] = [page.aPeriodDescs[cube], page.aPeriodKeys[cube]];
-  const [formats = [], haveRanges = []] = [page.aPeriodFormats[cube], page.aPeriodCatVars[cube]];
+  const descriptions = page.aPeriodDescs[cube] ?? [];
+  const keys = page.aPeriodKeys[cube] ?? [];
+  const formats = page.aPeriodFormats[cube] ?? [];
+  const haveRanges = page.aPeriodCatVars[cube] ?? [];
   const lists = [descriptions, keys, formats, haveRanges] as const;
   const { indicatorCubeKey, nPerWiz, bUseOnlyIniDate } = column;
   ColPerDialog(id, column._arrPeriods(), ...lists, indicatorCubeKey, nPerWiz, '', '', false, false, bUseOnlyIniDate);

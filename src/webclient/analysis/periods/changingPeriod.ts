@@ -43,7 +43,8 @@ export function ChangePeriod(press?: MouseEvent | null): void {
 }
 
 function periodsOfCube(): MenuEntry[] {
-  const [keys = [], names = []] = [page.aPeriodKeys[page.nCube], page.aPeriodDescs[page.nCube]];
+  const keys = page.aPeriodKeys[page.nCube] ?? [];
+  const names = page.aPeriodDescs[page.nCube] ?? [];
   const nameOf = new Map(keys.map((key, place) => [Number(key), names[place] ?? '']));
   const single = keys.flatMap((key, place) => (sameKey(key, ALL_PERIODS) ? [] : choice(key, names[place] ?? '')));
   if (Number(page.nCubeType) !== 0) single.push(choice(ALL_PERIODS, page.ML[431]));

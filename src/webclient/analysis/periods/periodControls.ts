@@ -68,8 +68,10 @@ export function editTDPeriod(): void {
   const { nCubeKey: cube, nPeriodKey, oFI, oFF, nPerWiz } = table;
   const [start, end] = [oFI, oFF].map((date) => (date.includes('Act') ? date : withoutHyphens(date)));
   const period = [nPeriodKey, start, end, 'true', '0', '0'].join('|');
-  const [descriptions = [], keys = []] = [page.aPeriodDescs[cube], page.aPeriodKeys[cube]];
-  const [formats = [], haveRanges = []] = [page.aPeriodFormats[cube], page.aPeriodCatVars[cube]];
+  const descriptions = page.aPeriodDescs[cube] ?? [];
+  const keys = page.aPeriodKeys[cube] ?? [];
+  const formats = page.aPeriodFormats[cube] ?? [];
+  const haveRanges = page.aPeriodCatVars[cube] ?? [];
   const lists = [descriptions, keys, formats, [...haveRanges]] as const;
   ColPerDialog(WHOLE_TABLE, period, ...lists, cube, nPerWiz, '', true, false, false, false);
 }

@@ -171,7 +171,10 @@ function rowsOf(legend: oLegend, chart: oChart): number {
   let taken = 0;
   for (const item of itemsOf(legend, chart)) {
     const width = itemWidth(item, legend);
-    if (taken > 0 && taken + width > widthOf(chart) - 20) [rows, taken] = [rows + 1, 0];
+    if (taken > 0 && taken + width > widthOf(chart) - 20) {
+      rows++;
+      taken = 0;
+    }
     taken += legend.common.bCenter ? width : legend.itemWidth;
   }
   return rows;

@@ -107,7 +107,8 @@ function takeBounds(gauge: oGauge, needles: readonly oNeedle[]): Set<unknown> {
 
 /** Scales of percentages go up to 100, or to 1 where the values have that mask. */
 function followValues(gauge: oGauge, needles: readonly oNeedle[]): void {
-  let [lowest, highest]: (oNeedle | undefined)[] = [];
+  let lowest: oNeedle | undefined;
+  let highest: oNeedle | undefined;
   for (const needle of needles) {
     if (!hasValue(needle) || needle.value === NoValue) continue;
     if (!lowest) gauge.dMedidorVal100 = Number(needle.value);

@@ -21,7 +21,8 @@ export function measureAxes({ chart }: Construction): void {
   const [step] = chart.type === 'waterfall' ? oData : [];
   if (step) measureLabels({ ...step, data: oData.map(({ y }) => y ?? null), dataF: oData.map(textOf) }, chart.AxisY);
   const series = step ? [levelsOf(oData)] : oData;
-  const [first, second]: [SeriesEntry[], SeriesEntry[]] = [[], []];
+  const first: SeriesEntry[] = [];
+  const second: SeriesEntry[] = [];
   for (const entry of series) if (Array.isArray(entry.data)) (entry.yAxis === 1 ? second : first).push(entry);
   measureAxis(chart.AxisY, first, chart);
   measureAxis(chart.AxisY2, second, chart);

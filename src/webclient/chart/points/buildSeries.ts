@@ -55,7 +55,8 @@ function pyramid(source: SeriesSource, construction: Construction): SeriesEntry 
 
   chart.colors = order.map((at) => decimalColorToHTMLcolor_HC(alarms?.[at] ?? colourOfPoint(chart, at), effect, chart));
   const data = order.map((at): FunnelPoint => {
-    const [name = '', wholeName = ''] = [categories[at], categoriesLng[at]];
+    const name = categories[at] ?? '';
+    const wholeName = categoriesLng[at] ?? '';
     return [name, values[at] ?? null, serie.dataTooltip[at] ?? '', serie.dataOnClick[at] ?? '', wholeName];
   });
   const dataRC = serie.dataRC.length > 0 ? order.map((at) => serie.dataRC[at] ?? '') : [];

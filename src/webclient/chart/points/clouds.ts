@@ -27,7 +27,9 @@ export function clouds(construction: Construction): SeriesEntry[] {
   const effect = isInDepth(construction) ? 'bubble' : 'normal';
   const settings = seriesSettings(construction);
   const points = chart.AxisX.categories.map((name, at): SeriesEntry => {
-    const [x = null, y = null, color = ''] = [xs[at], ys[at], colours[at]];
+    const x = xs[at] ?? null;
+    const y = ys[at] ?? null;
+    const color = colours[at] ?? '';
     const fillColor = decimalColorToHTMLcolor_HC(color, effect, chart);
     const eas = vertical.dataOnClick[at] ?? '';
     const dataRC = vertical.dataRC.slice(at, at + 1);

@@ -121,9 +121,11 @@ function drawnBars(
 ): [bars: ChartPoint[], bases: PointData[]] {
   const levels = serie.dataValues.map((value) => castNumVal(value) ?? 0);
   const sliver = getMaxOfArray(levels.map(Math.abs)) / 100; // so that a step of 0 can be seen
-  const [points, bases]: [ChartPoint[], PointData[]] = [[], []];
+  const points: ChartPoint[] = [];
+  const bases: PointData[] = [];
   for (const { point, isLevel } of bars) {
-    const [from = 0, to = 0] = [levels[point - 1], levels[point]];
+    const from = levels[point - 1] ?? 0;
+    const to = levels[point] ?? 0;
     if (isLevel) {
       points.push({
         y: to || sliver,

@@ -16,7 +16,10 @@ export function unformatNumber(text: string | number, mask: string, singleSectio
   let longest = -1;
   for (const [index, section = ''] of readSections(mask).entries()) {
     const [value, length] = privateUnformatNumber(text, section) ?? [0, -1];
-    if (length > longest) [best, longest] = [value * (factors[index] ?? 0), length];
+    if (length > longest) {
+      best = value * (factors[index] ?? 0);
+      longest = length;
+    }
   }
   return best || 0; // never -0
 }

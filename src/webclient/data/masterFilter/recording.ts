@@ -57,8 +57,12 @@ function record(cube: Key, dimension: Key, choice: Choice, filterId: string, com
   const entry = page.aMasterFilter.find(([itsCube, itsDimension]) => {
     return sameKey(itsCube, cube) && sameKey(itsDimension, dimension);
   });
-  if (entry) [entry[2], entry[4]] = [term, description];
-  else page.aMasterFilter.push([cube, dimension, term, filterId, description, componentId]);
+  if (entry) {
+    entry[2] = term;
+    entry[4] = description;
+  } else {
+    page.aMasterFilter.push([cube, dimension, term, filterId, description, componentId]);
+  }
 }
 
 /**

@@ -102,7 +102,9 @@ function setOffAlarms(cell: oJovrelData, lookOf: (alarm: Key) => AlarmProperties
   const look = setOff[0] && lookOf(setOff[0][0]);
   if (!look) return;
   [, , cell.fore_color, cell.back_color] = look;
-  [cell.is_bold, cell.is_italic, cell.is_underline] = [isSet(look[6]), isSet(look[7]), isSet(look[8])];
+  cell.is_bold = isSet(look[6]);
+  cell.is_italic = isSet(look[7]);
+  cell.is_underline = isSet(look[8]);
   cell.path_image = look[9];
 }
 

@@ -16,7 +16,8 @@ let moves: string[];
 let answerMove: (answer: Response | Promise<Response>) => void;
 
 beforeEach(() => {
-  [posts, moves] = [[], []];
+  posts = [];
+  moves = [];
   Object.assign(window, { bLoading: 1, jsDir: '' });
   Object.assign(main, { bDashSaved: true, obj_ly_toolbar_mainFrame: toolbar });
   vi.clearAllMocks();

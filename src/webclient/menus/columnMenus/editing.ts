@@ -96,8 +96,10 @@ export const editing = {
       sTBPeriod_Format: tableSetting(tableId, 'periodFormat') ?? 'yyyy-mm-dd',
       sTBPeriod_Name: getPeriodName(period),
     });
-    const [descriptions = [], keys = []] = [page.aPeriodDescs[cube], page.aPeriodKeys[cube]];
-    const [formats = [], haveRanges = []] = [page.aPeriodFormats[cube], page.aPeriodCatVars[cube]];
+    const descriptions = page.aPeriodDescs[cube] ?? [];
+    const keys = page.aPeriodKeys[cube] ?? [];
+    const formats = page.aPeriodFormats[cube] ?? [];
+    const haveRanges = page.aPeriodCatVars[cube] ?? [];
     const { indicatorCubeKey, nPerWiz, bUseOnlyIniDate } = column;
     const lists = [descriptions, keys, formats, haveRanges] as const;
     const text = periodText(target, column);

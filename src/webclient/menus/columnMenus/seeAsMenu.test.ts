@@ -56,7 +56,8 @@ test('an analysis offers copies only, also by its alarms', () => {
 });
 
 test('a page that makes a menu itself gets the submenus where it wants them', () => {
-  const [keys, labels]: [unknown[], Parameters<typeof getSeeDupMenu>[1]] = [['Edit'], ['', 'Edit']];
+  const keys: unknown[] = ['Edit'];
+  const labels: Parameters<typeof getSeeDupMenu>[1] = ['', 'Edit'];
   getSeeDupMenu(keys, labels, 1, '11,999,2', codes.NFT_Indicator, 11);
   expect([keys.length, labels.length]).toEqual([3, 4]);
   expect(labels[2]).toContain('Percentage_XWSep_SeeAs-Percentage.gif');

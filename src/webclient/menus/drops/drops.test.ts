@@ -236,7 +236,7 @@ test('a page whose browser does the dragging asks with the place alone', () => {
   expect(sent()).toEqual([]);
   dragged('SEE,21', 1);
   expect([sent(), Reflect.get(parent, 'sDragText')]).toEqual([['TD1Option SeeAs 2|2,21,0'], '']);
-  const [phase, type] = ['1', '1'] as unknown as number[]; // markup has numbers as texts
-  drops.maySeeAs(phase ?? 0, '2', '2|2', type ?? 0, 'SeeAs');
+  const one = '1' as unknown as number; // markup has numbers as texts
+  drops.maySeeAs(one, '2', '2|2', one, 'SeeAs');
   expect(sent()).toEqual(['TD1Option SeeAs 2|2,2']);
 });

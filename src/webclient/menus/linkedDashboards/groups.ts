@@ -101,14 +101,17 @@ function ownDashboards(): Place[] {
   return aEscKeys.map((dashboard, at) => {
     if (begins(at)) caption = aEscGroupNames[at] || caption;
     const isLast = at === aEscKeys.length - 1 || Boolean(begins(at + 1));
-    const [name = '', group = -1, owner] = [aEscNames[at], aEscGroupKeys[at], aEscGroupUserKeys[at]];
+    const name = aEscNames[at] ?? '';
+    const group = aEscGroupKeys[at] ?? -1;
+    const owner = aEscGroupUserKeys[at];
     return { dashboard, name, group, caption, isLast, ...(owner === undefined ? {} : { owner }) };
   });
 }
 
 function publishedTo(userGroup: Key): Place[] {
   const { aEscKeysGP, aEscGroupKeysGP, aEscNamesGP, aEscGroupNamesGP } = page;
-  const [dashboards = [], groups = []] = [aEscKeysGP[userGroup], aEscGroupKeysGP[userGroup]];
+  const dashboards = aEscKeysGP[userGroup] ?? [];
+  const groups = aEscGroupKeysGP[userGroup] ?? [];
   let caption = '';
   return dashboards.map((dashboard, at) => {
     caption = aEscGroupNamesGP[userGroup]?.[at] || caption;

@@ -30,7 +30,8 @@ export function updateZoomPos(tableId: string, position: number): void {
   const chart = page.oCharts[chartId];
   const shown = new Set(rows.slice(Math.max(position - zoomStep - 1, 0), position + 1).map(Number));
   const places = rowsInChart(chart, rows).flatMap((row, place) => (shown.has(row) ? place : []));
-  const [min, max = min] = [places[0], places.at(-1)];
+  const min = places[0];
+  const max = places.at(-1) ?? min;
   if (min === undefined || max === undefined) return;
   myLogD(`The chart of ${tableId} shows its categories ${min} to ${max}.`);
   chart?.xAxis.update({ min, max });

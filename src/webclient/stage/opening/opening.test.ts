@@ -28,7 +28,8 @@ const FORM = `<form id="ScenForm"><input id="DestStage"><input id="FILTERS"><inp
 const fieldText = (form: HTMLFormElement, id: string) => form.querySelector<HTMLInputElement>(`#${id}`)?.value ?? '';
 
 beforeEach(() => {
-  [posts, windows] = [[], []];
+  posts = [];
+  windows = [];
   vi.useFakeTimers({ now: new Date(2024, 2, 1, 9, 5, 7) });
   vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(function (this: HTMLFormElement) {
     const asked = fieldText(this, 'DestStage') || fieldText(this, 'key');

@@ -166,16 +166,17 @@ test('after a reply with all tables, what shows is asked for again, and the rest
 });
 
 test('maps follow the table that feeds them', () => {
-  const [own, ofProducts] = [{ TableData: 'TD1' }, { TableData: 'TD1' }] as { TableData: string; visible?: boolean }[];
+  const own: { TableData: string; visible?: boolean } = { TableData: 'TD1' };
+  const ofProducts: typeof own = { TableData: 'TD1' };
   const draw = vi.fn();
-  const maps = { MAP2: Object.assign(own ?? {}, { index: 2 }), [`MAP2_XWSep_TD1_${PRODUCTS}`]: ofProducts };
+  const maps = { MAP2: Object.assign(own, { index: 2 }), [`MAP2_XWSep_TD1_${PRODUCTS}`]: ofProducts };
   Object.assign(window, { oXylarMaps: maps, MAP2_data_12: { bRead: true }, doMap2_D3: draw });
   const others = [COSTS, PRODUCTS.slice(0, -1)].map((variant) => getMapForTableID(`TD1_${variant}`));
   expect([getMapForTableID('TD1'), ...others]).toEqual([own, null, null]);
   ChangeInd('3_2_0', ['TD1']);
-  expect([own?.visible, ofProducts?.visible]).toEqual([false, true]);
+  expect([own.visible, ofProducts.visible]).toEqual([false, true]);
   ChangeInd('3_1_0', ['TD1']);
-  expect([own?.visible, ofProducts?.visible]).toEqual([true, false]);
+  expect([own.visible, ofProducts.visible]).toEqual([true, false]);
   MapChangeInd('MAP2', 'MAP2_12');
   expect(draw).toHaveBeenCalled();
   expect(own).toMatchObject({ data: { bRead: false } });

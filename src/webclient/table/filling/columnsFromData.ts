@@ -41,6 +41,7 @@ function takeRequest(column: cJovrelTableColumn, cell: ValueCell): void {
   const countsOwn = column.nMask === NFM_GraphTrend && column.bUseTrendCurrentPeriod;
   const all = new Set([cell.InitialDate, ...keysIn(cell.AllPeriods)]);
   const compared = [...all].filter((date) => countsOwn || date !== cell.FinalDate);
-  const [TempCompFI = '', TempCompFF = TempCompFI] = [compared.at(0), compared.at(-1)];
+  const TempCompFI = compared.at(0) ?? '';
+  const TempCompFF = compared.at(-1) ?? TempCompFI;
   Object.assign(column, { TempCompFI, TempCompFF, TempCompAllPeriods: compared.join() });
 }

@@ -128,7 +128,8 @@ function membersOf({ nOriginalId, sPivots, sPivotKey }: cJovrelTableColumn, cube
   if (nOriginalId === -1) return '';
   const keys = sPivotKey.split('\t');
   const terms = keysIn(sPivots).flatMap((dimension, level) => {
-    const [name, key = ''] = [getDimFName(cube, dimension), keys[level]];
+    const name = getDimFName(cube, dimension);
+    const key = keys[level] ?? '';
     return name && ![NFColPivoteTotal, NFColTotal, ''].includes(key) ? `${name}.[${key}]` : [];
   });
   return terms.join(' AND ');

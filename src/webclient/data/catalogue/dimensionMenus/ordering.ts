@@ -59,7 +59,8 @@ function orderDimensions(
 /** The given dimensions that the cube has, in the order of the catalogue. */
 function dimensionsAmong(given: readonly Key[], cube: Key): SortedKey[] {
   const wanted = new Set(given.map(String));
-  const [names = [], groups = []] = [page.aDimNames[cube], page.aDimGroups[cube]];
+  const names = page.aDimNames[cube] ?? [];
+  const groups = page.aDimGroups[cube] ?? [];
   return (page.aDimKeys[cube] ?? []).flatMap((key, index) =>
     wanted.has(String(key)) ? [{ key, sortText: sortTextOf(groups[index], names[index]) }] : [],
   );

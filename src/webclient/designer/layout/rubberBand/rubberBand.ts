@@ -39,7 +39,8 @@ function openBand(event: MouseEvent): void {
   releaseaMovObjs(true);
   call(parentPage(), { closeWDDialog_: [] });
   document.getElementById(MARKER)?.remove();
-  [initialW, initialH] = [pageX, pageY];
+  initialW = pageX;
+  initialH = pageY;
   const band = bandElement();
   band?.classList.add('ghost-active');
   if (band) Object.assign(band.style, { left: `${pageX}px`, top: `${pageY}px` });

@@ -16,7 +16,8 @@ const CHARACTERS: Readonly<Record<string, string>> = { '&lt;': '<', '&gt;': '>',
 
 /** The filter, and how people read it. */
 export function Get_Checkeds(): [filter: string, description: string] {
-  const [terms, descriptions]: [string[], string[]] = [[], []];
+  const terms: string[] = [];
+  const descriptions: string[] = [];
   page.jovrelTrees[0]?.get_nodes_checkeds(null, terms, descriptions);
   return [`DIC ${joinedTerms(terms)}`, descriptions.join('<BR><BR>') || page.ML[333]];
 }

@@ -124,9 +124,9 @@ test('of members of a hierarchy, those stand in the filter below which none is t
   expect(tickedNames(tree)).toEqual(['A].[A].[1', 'T].[T].[7', 'A].[A].[2']);
   expect(dragged(tree, 'A].[A].[2')).toBe('_XWSepMFilter_(([A].[A].[1] AND [T].[T].[7]) OR ([A].[A].[2]))');
 
-  const [terms, descriptions]: string[][] = [[], []];
-  tree.get_nodes_checkeds(null, terms ?? [], descriptions);
-  expect(descriptions?.[1]).toBe('Area: A].[A].[2');
+  const descriptions: string[] = [];
+  tree.get_nodes_checkeds(null, [], descriptions);
+  expect(descriptions[1]).toBe('Area: A].[A].[2');
 
   clickBoxes(tree, 'A].[A].[1'); // what is ticked below a member of a hierarchy stays
   expect(tickedNames(tree)).toEqual(['T].[T].[7', 'A].[A].[2']);

@@ -4,7 +4,8 @@ import type { MapPath } from '../../../../surroundings/mapping/engine';
 import { checkUpdatePending } from './geofenceAnswer';
 
 const around = parent as unknown as { sGoogleMapUpdate: string };
-const [first, second] = [{}, {}] as [MapPath, MapPath];
+const first = {} as MapPath;
+const second = {} as MapPath;
 const before = { anaKey: 1, dimKey: 7, dimElemKey: '', cercaName: 'Old town', visible: true };
 
 beforeEach(() => {

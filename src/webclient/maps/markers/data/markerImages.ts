@@ -21,10 +21,8 @@ const USUAL_WIDTH = 50;
 const FULL = 50;
 const BEYOND = 10;
 /** From where to where they show something. */
-const [BAR, BALL] = [
-  [2, 15],
-  [0, 17],
-] as const;
+const BAR = [2, 15] as const;
+const BALL = [0, 17] as const;
 
 /** @param size of a bubble, or the height of a bar, in pixels */
 export function markerLook(marker: Marker, pinColour: string, size: number): MarkerLook | undefined {

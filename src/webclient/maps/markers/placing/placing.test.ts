@@ -78,7 +78,8 @@ test('on the map kit, the designer may bring the map nearer once its markers fit
   Object.assign((dashboard.oXylarMaps as { MAP2: { fontD3: object } }).MAP2.fontD3, { iZoom: '2' });
   for (let starts = 0; starts < 2; starts++) initializeMap(); // as with a quick change of the dashboard's filters
   const map = page.map as EngineMap;
-  const [fitted, { west, east }] = [map.zoom, map.bounds];
+  const fitted = map.zoom;
+  const { west, east } = map.bounds;
   expect(east - west).toBeGreaterThan(14);
   await expect.poll(() => map.zoom).toBe(fitted + 2);
   zoomOnPoint(0);

@@ -27,7 +27,8 @@ export function vennData(
   const overlaps: VennOverlap[] = [];
   for (const one of sets)
     for (const other of sets.slice(one.i + 1)) {
-      const [first = [], second = []] = [columns[one.i], columns[other.i]];
+      const first = columns[one.i] ?? [];
+      const second = columns[other.i] ?? [];
       const ofFirst = totalOf(first, second);
       overlaps.push({ sets: [one.i, other.i], size: ofFirst.count });
       if (ofFirst.count === 0) continue;

@@ -48,8 +48,9 @@ function prepare(map: clsMapRegion, id: string, fullScreen: string): ViewPlace {
 }
 
 function sizeOf(map: clsMapRegion, fillsWindow: boolean): Size {
+  // Pages may write them as texts.
   const width = Number(map.width);
-  const height = Number(map.height); // pages may write them as texts
+  const height = Number(map.height);
   const hundredths = (share: number) => Math.round(share * 100) / 100;
   const factor = fillsWindow ? Math.min(hundredths(innerWidth / width), hundredths(innerHeight / height)) : 1;
   const size = fillsWindow

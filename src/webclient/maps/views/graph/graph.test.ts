@@ -26,7 +26,8 @@ test('circles go by their values, and answer clicks by drilling or through their
   const circles = [...container.querySelectorAll('circle')];
   expect(circles.map((circle) => circle.getAttribute('r'))).toEqual(['4', '16', '4', '4']);
   expect(container.querySelectorAll('line').length).toBe(3);
-  const [tea, north] = [circles[1], circles[3]] as [Element, Element];
+  const tea = circles[1] as Element;
+  const north = circles[3] as Element;
   const fire = (type: string, x = 0, y = 0) =>
     new MouseEvent(type, { bubbles: true, view: window, clientX: x, clientY: y });
   for (const circle of [tea, north]) circle.dispatchEvent(fire('click'));
