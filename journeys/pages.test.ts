@@ -14,9 +14,9 @@ test.each([
   ['projects/demo/JOVREL_STAGE_13.php', 'Product detail'],
   ['dimension.htm', 'Filter'],
   ['charts.html', 'Charts'],
-])('%s loads; all that its scripts miss are names that are still to come', async (path, title) => {
+])('%s loads without an error', async (path, title) => {
   journey.errors.length = 0;
   await journey.page.goto(`${journey.server.address}/${path}`);
   await expect.poll(() => journey.page.title()).toBe(title);
-  expect(journey.errors.filter((error) => !/^\w+ is not defined$/.test(error))).toEqual([]);
+  expect(journey.errors).toEqual([]);
 });

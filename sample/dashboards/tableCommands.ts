@@ -207,26 +207,27 @@ const filterColumns: WithFilter = (definition, filter, sLevels) =>
 
 /**
  * Goes on from rows by another dimension, "6_XWSep_2_XWSep_7_XWSep_12": its key, how many members tell a row, and these.
- * Behind "_XWDim_" stand the members of the next row.
+ * Behind "_XWDim_" stand the members of the next row; a ticked one tells again how many. The total has none.
  */
 export function drilled(definition: string, value: string, withFilter = filterColumns): string {
-  const [, next = '', depth = '', members = ''] = /^(\d+)_XWSep_(\d+)_XWSep_(.*)$/s.exec(value) ?? [];
+  const [, next = '', depth = '', members = ''] = /^(\d+)_XWSep_(\d+)(?:_XWSep_(.*))?$/s.exec(value) ?? [];
   const dimension = dimensionWith(Number(next));
   if (!dimension) return definition;
-  const rows = members.split('_XWDim_').map((row) => row.split('_XWSep_'));
+  const rows = members.split('_XWDim_').map((row) => row.split('_XWSep_').slice(-Number(depth)));
   const describing = definedColumns(definition).filter(({ settings }) => settings.nType === codes.NFT_Dimension);
   const kept = describing.slice(0, Number(depth));
-  const terms = kept.map(({ settings }, level) => {
-    const shown = dimensionWith(Number(settings.nKey));
-    return shown ? [...new Set(rows.map((row) => memberTerm(shown, Number(row[level]))))].join(' OR ') : '';
-  });
+  const shown = kept.map(({ settings }) => dimensionWith(Number(settings.nKey)));
+  const termsOf = (row: readonly string[]) =>
+    shown.flatMap((each, level) => (each ? memberTerm(each, Number(row[level])) : [])).join(' AND ');
+  const ofRows = [...new Set(rows.map(termsOf))];
+  const filter = kept.length > 1 && ofRows.length > 1 ? `((${ofRows.join(') OR (')}))` : ofRows.join(' OR ');
   const opened = withColumns(definition, (columns) => {
     const added = describing.slice(-1).map((column) => {
       return copyOf(column, columns).with({ nKey: dimension.key, sName: dimension.name, nStage: 0 });
     });
     return [...kept, ...added, ...columns.filter(({ settings }) => settings.nType !== codes.NFT_Dimension)];
   });
-  return withFilter(opened, terms.filter(Boolean).join(' AND '), kept.map(({ settings }) => settings.nKey).join());
+  return withFilter(opened, filter, kept.map(({ settings }) => settings.nKey).join());
 }
 
 /** Shows other months side by side, "0_XWSep_4_XWSep_2023-05-01_XWSep_2023-08-01": they count from the last one shown. */

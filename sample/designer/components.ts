@@ -82,8 +82,8 @@ const makers: Partial<Record<number, Maker>> = {
       html`<div style="${styleOf(place)};box-sizing:border-box;border-top:${line?.thickness ?? 2}px solid ${line?.colour ?? 'var(--line)'}"></div>`,
   }),
   175: (component, place) => fittingGauge(component, place),
-  180(component, place) {
-    const [indicator] = indicatorsOf(component);
+  180(component, place, others) {
+    const [indicator] = indicatorsOf(others.find(({ id }) => id === component.feeder) ?? component);
     const { text: name = indicator.name, kind } = component;
     const members = { indicator, dimension: dimensionOf(component, region) };
     if (component.feeder && kind) {

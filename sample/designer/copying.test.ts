@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { carryOut } from './commands';
-import { beginAnew, componentWith, draft } from './design';
+import { beginAnew, componentWith, type DesignedBox, draft } from './design';
+import { nameOf } from './metadata';
 
 beforeEach(beginAnew);
 
@@ -18,6 +19,13 @@ test('copies of charts and views draw copies of the same, and a view outlasts it
   run('180_3', 'Delete');
   run('115_5', 'Delete');
   expect(draft().components.filter(({ id }) => ['155_2', '171_5'].includes(id))).toEqual([]);
+});
+
+test('a view has the name of what its table shows', () => {
+  const table = componentWith('155_1') as DesignedBox;
+  table.indicators = [12, 11];
+  run('155_1', 'TreeMap');
+  expect(nameOf(componentWith('180_2') as DesignedBox)).toBe('Units');
 });
 
 test('a copy stays on its slide, or comes onto the copy of its slide show', () => {

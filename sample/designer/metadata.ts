@@ -7,7 +7,7 @@ import { type Language, translated } from '../server/language';
 import type { Finished } from '../server/markup';
 import { call, html, lines, script } from '../server/markup';
 import { numberOf, shownId, typeOf } from './componentIds';
-import { colourOfLine, type Design, type DesignedBox } from './design';
+import { colourOfLine, componentWith, type Design, type DesignedBox } from './design';
 import { describedGauge } from './gauges';
 import { firstNumber } from './indicatorCommands';
 import { hasIndicators, indicatorsOf } from './indicators';
@@ -188,11 +188,12 @@ const WITH_INDICATOR = [100, 104, 115, 175, 180];
 
 /** By what people know it. */
 export function nameOf(component: DesignedBox): string {
-  const { id, text } = component;
+  const { id, text, feeder } = component;
   const type = typeOf(id);
   if (text !== undefined) return text;
   if (type === 170) return ''; // what stands over it
-  return WITH_INDICATOR.includes(type) ? indicatorsOf(component)[0].name : String(numberOf(component));
+  const shown = (feeder && componentWith(feeder)) || component; // a view shows what its table does
+  return WITH_INDICATOR.includes(type) ? indicatorsOf(shown)[0].name : String(numberOf(component));
 }
 
 /** In the person's language. A table without a name is called by what it is. */

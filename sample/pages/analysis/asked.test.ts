@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { RemoveHtmlNonChar } from '../../../src/webclient/common/requests/escapeCodes';
 import { amount, region, units } from '../../business/cube';
-import { MONTHLY, periodsOf } from '../../business/periods';
+import { MONTHLY, periodAt, periodsOf } from '../../business/periods';
 import { ask } from '../../business/query';
 import { tableIn } from '../../dashboards/tableDefinition';
 import { languages } from '../../server/language';
@@ -29,6 +29,34 @@ test('the filter of a column is for that column, what somebody drills into for a
   expect(rowsOf(filtered).at(-1)?.slice(-2)).toEqual([30392, 42398]);
   const drilled = changedBy(filtered, 'RowNav', '2_XWSep_1_XWSep_13');
   expect(rowsOf(drilled).at(-1)?.slice(-2)).toEqual([30392, 5072]);
+});
+
+test.each([
+  ['1_XWSep_13_XWDim_11', 'clicked in a chart'],
+  ['1_XWSep_13_XWDim_1_XWSep_11', 'ticked'],
+])('the rows %s, %s, are those that somebody drills into', (rows) => {
+  const both = '[Region].[RegionKey].[13] OR [Region].[RegionKey].[11]';
+  expect(tableIn(changed(['RowNav', `2_XWSep_${rows}`])).sFilter).toBe(both);
+});
+
+test('members that stand in one row stay together', () => {
+  const rows = '2_XWSep_13_XWSep_18_XWDim_2_XWSep_11_XWSep_19';
+  const drilled = changed(['AddDim', '3,2_XWS_0_XWS_'], ['RowNav', `3_XWSep_${rows}`]);
+  const filter = (place: number, item: number) =>
+    `[Region].[RegionKey].[${place}] AND [Product].[ProductKey].[${item}]`;
+  expect(tableIn(drilled).sFilter).toBe(`((${filter(13, 18)}) OR (${filter(11, 19)}))`);
+  const march = periodAt(MONTHLY, '2024-03-01');
+  const sold = [filter(13, 18), filter(11, 19)].map(
+    (each) => ask({ dimensions: [], filter: each, periods: [march] })[0],
+  );
+  const total = sold.reduce((sum, each) => sum + (each?.totals.amount ?? 0), 0);
+  expect(rowsOf(drilled).at(-1)).toContain(total);
+});
+
+test('the ticked total stands for all rows', () => {
+  const drilled = changed(['RowNav', '2_XWSep_0']);
+  expect(tableIn(drilled).sFilter).toBe('');
+  expect(rowsOf(drilled).map(([name]) => name)).toContain('Cocoa');
 });
 
 test('a value that was clicked keeps its operand; its analysis is called after its own member, and the window after the saved one', () => {

@@ -70,7 +70,11 @@ const fieldsOf: Partial<Record<number, Fields>> = {
   170: (component, language) => html`${tableTick(component, language)}${chartFields(component, language)}`,
   171: chartFields,
   175: indicatorTicks,
-  180: (component, language) => html`${indicatorField(component, language)}
+  /** What a table feeds shows what that does. */
+  180: (component, language) =>
+    component.feeder
+      ? html``
+      : html`${indicatorField(component, language)}
 ${component.kind ? dimensionField(1)(component, language) : undefined}`,
   335: slideFields,
   176({ line = { thickness: 2, colour: '#d5dde8' } }, { texts }) {

@@ -3,6 +3,7 @@ import type { StagePage } from '../../page';
 import { stageFile } from '../../webclient/common/device/deviceFiles';
 import { device } from '../device';
 import { waiting } from '../messages/wait';
+import { background } from '../queue/requests';
 import { stageFrame } from '../stages/frames';
 import { stageAddress } from '../stages/kept/cacheAddresses';
 import { newCopy } from '../stages/kept/whoseCopy';
@@ -85,6 +86,19 @@ test('a dashboard shown from the device is the copy that the server lists, named
   startPoll();
   await seconds(1);
   expect([opened.XWstageName, lastRequest()]).toEqual([request('Tea&Co'), request('Tea%26Co')]);
+});
+
+test('what the download queue gets ready leaves the dashboard that shows its filters', async () => {
+  Object.assign(app.stage, { Stage() {} });
+  app.stage.document.body.innerHTML = '<input id="inpStageParams" value="paramDim_3=Cocoa">';
+  prepared.document.body.innerHTML = '<input id="inpStageParams" value="paramDim_3=">';
+  Object.assign(prepared, { getChangedDimensions: () => ({}) });
+  answerWith(['z']);
+  background.isPreparing = true;
+  startPoll();
+  await seconds(1);
+  expect(shows).toHaveBeenCalledOnce();
+  expect(app.stage.document.querySelector('input')?.value).toBe('paramDim_3=Cocoa');
 });
 
 test.each([

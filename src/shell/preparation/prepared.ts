@@ -33,7 +33,7 @@ export async function fetchPrepared(prepared: StagePage): Promise<void> {
   resetRecovery();
   signInHolds();
   const files = [...new Set(prepared.appDashboardsFileList())];
-  const hasOtherValues = takeOverValues(prepared, files);
+  const hasOtherValues = isSeen && takeOverValues(prepared, files);
   const { XWsignalCallback, copy } = preparation;
   const { signal } = session.start;
   const isWanted = watchPreparation();

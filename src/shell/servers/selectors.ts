@@ -45,24 +45,28 @@ export async function jovrelBloatComboServers(comboProjectsToo = false): Promise
 }
 
 /** Lists the projects of the chosen server. A server that can't be reached has none, and may be asked again. */
-export async function jovrelBloatComboProjects(): Promise<void> {
+export async function jovrelBloatComboProjects(): Promise<boolean> {
   request.abort();
   request = new AbortController();
   const { signal } = request;
   fill('comboProjectJovrel', 'proj', []);
   server.XWsourceDirPath = selector('comboServerJovrel').value;
-  if (!server.XWsourceDirPath) return;
+  if (!server.XWsourceDirPath) return true;
   coverWith('Contacting Xylar Web Server');
   const isThere = await ableToContact(server.XWserverItem);
-  if (signal.aborted) return; // another server has been chosen since
-  if (!isThere) return clearSteadyMobileMsg();
+  if (signal.aborted) return true; // another server has been chosen since
+  if (!isThere) {
+    clearSteadyMobileMsg();
+    return true;
+  }
   coverWith('Retrieving List of Projects from Server');
   const reply = await askForProjects(signal);
-  if (signal.aborted) return;
+  if (signal.aborted) return true;
   if (reply instanceof CallbackError) {
     clearSteadyMobileMsg();
     showAlert(`\nConnection Error: ${reply.reason}`);
   } else jovrelBloatComboProjectsCallback(reply);
+  return hasProjectList();
 }
 
 /** Takes what a server says of its projects. */

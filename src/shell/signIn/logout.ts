@@ -1,3 +1,4 @@
+import { server } from '../addresses';
 import { resetPopUpFiltersFrame } from '../builtPages/popupFilters';
 import { language } from '../messages/texts';
 import { coverWith, MSG_STRAIGHTFORWARD, MSG_WITH_OVERLAY, steadyMobileMessage, waiting } from '../messages/wait';
@@ -44,6 +45,7 @@ export async function onButtonSwitchModeClick(): Promise<void> {
   changeMode(!mode.appJovrelMode);
   session.saved = undefined; // that of the mode before stays on the device
   emptyLoginFields();
+  server.XWsourceDirPath = ''; // that of the mode before
   coverWith(`Switching to ${mode.appJovrelMode ? 'JOVREL' : 'SBR'} mode...`);
   await logOut();
 }

@@ -106,6 +106,13 @@ test('What a saved report still names, though it was deleted, is nothing new', (
   expect(GetSection('Section10')).not.toBeNull();
 });
 
+test('A text for which people choose no colour can still be read', () => {
+  const [, amount] = section.body.arrElements;
+  Object.assign(amount?.element ?? {}, { Rep_ForeColor: -1 });
+  amount?.setForeColor();
+  expect(getComputedStyle(amount?.element as Element).color).toBe(getComputedStyle(section.body.divPart).color);
+});
+
 test('A total is worked out from totals, but members have none', () => {
   const formula = '{(Element2) Amount} / {(Element1) Product} + {(Element2)(+) Total Amount}';
   const calculated = section.body.addElement(4, `,Share,${formula},0%,,0_#XWProps#_${LOOK}`);

@@ -22,3 +22,15 @@ export function noteVariable({ Rep_name, Rep_bAsVariable }: ElementNode): void {
   page.aVarsNams[Rep_name] = Rep_bAsVariable ? 1 : undefined;
   variablesOfReport();
 }
+
+/** Formulas know it by its name: they follow. What stands in braces names an element by its id. */
+export function renameVariable(before: string, now: string): void {
+  if (before === now) return;
+  for (const node of document.querySelectorAll<ElementNode>('[sectionId] > *')) {
+    const parts = (node.Rep_formula ?? '').split(/(\{[^}]*\})/);
+    const renamed = parts.map((part) =>
+      part.startsWith('{') ? part : part.replaceAll(`[${before}]`, () => `[${now}]`),
+    );
+    node.Rep_formula = renamed.join('');
+  }
+}

@@ -1,7 +1,7 @@
 /** What elements and bands look like, as authors have chosen: the values of `style` attributes. */
 import type { BandSettings } from '../../../../src/surroundings/reportLayout/definition/bandSettings';
 import { ELEMENT_TYPES } from '../../../../src/surroundings/reportLayout/definition/elements';
-import { cssColour } from '../../../../src/surroundings/reportLayout/elements/colours';
+import { cssColour, textColour } from '../../../../src/surroundings/reportLayout/elements/colours';
 import type { ReportElement } from './elements';
 
 type Styles = Readonly<Record<string, string | number | undefined>>;
@@ -39,7 +39,7 @@ function textOf(element: ReportElement): Styles {
   return {
     ...alignmentOf(element),
     ...background(element.Rep_BackColor, element.Rep_Picture, element.Rep_bPicStreched),
-    color: cssColour(element.Rep_ForeColor),
+    color: textColour(element.Rep_ForeColor),
     'font-family': element.Rep_FontName && `${JSON.stringify(element.Rep_FontName)}, var(--font)`,
     'font-size': `${element.Rep_FontSize}px`,
     'font-weight': element.Rep_FontBold ? 'bold' : undefined,

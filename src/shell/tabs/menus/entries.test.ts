@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { groupsOf } from './entries';
+import { favouritesOf, groupsOf } from './entries';
 
 const entries = [
   { textLabel: 'Close', urlAssigned: -2, childKeys: [], childNames: [] },
@@ -15,4 +15,13 @@ test('the explorer lists every group online, and offline what the device has', (
     );
   expect(listed(true, [])).toEqual(['Sales||Overview|Regions', 'Costs||Day & month', 'Empty|']);
   expect(listed(false, [120, 5])).toEqual(['Sales|Partially Offline|Regions', 'Costs|Offline Ready|Day & month']);
+});
+
+test('favourites have the same names as in the explorer', () => {
+  const [favourite] = favouritesOf(
+    [{ ...entries[0], textLabel: 'Day &amp; month', urlAssigned: 5, type: 1 } as never],
+    true,
+    () => true,
+  );
+  expect(favourite?.textLabel).toBe('Day & month');
 });

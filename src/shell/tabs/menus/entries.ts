@@ -66,7 +66,7 @@ export function favouritesOf(
 ): Favourite[] {
   return entries.flatMap(({ textLabel, urlAssigned, type = 0 }) => {
     if (type <= 0 || !(isOnline || isOnDevice(type, urlAssigned))) return [];
-    return { textLabel, detailTextLabel: detail(isOnline), urlAssigned, type };
+    return { textLabel: specialcharstohtml(textLabel), detailTextLabel: detail(isOnline), urlAssigned, type };
   });
 }
 

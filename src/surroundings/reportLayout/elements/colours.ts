@@ -5,6 +5,12 @@ export function cssColour(colour: string | number): string {
   return /^[\da-f]{6}$/i.test(String(colour)) ? `#${colour}` : 'transparent';
 }
 
+/** Without a colour of its own, a text has that of the page: it isn't there to be invisible. */
+export function textColour(colour: string | number): string {
+  const chosen = cssColour(colour);
+  return chosen === 'transparent' ? 'inherit' : chosen;
+}
+
 /** Of the line below each row. White, as new sections have it, shows on no paper. */
 export function guidelineColour(colour: string | number): string {
   const chosen = cssColour(colour);

@@ -3,7 +3,7 @@ import { pageWith, type ReportPage } from '../../../page';
 import { elementText, type StoredElement } from '../definition/bands';
 import { ELEMENT_TYPES, type ElementProperties, lookOf, readProperties, writeProperties } from '../definition/elements';
 import { fieldsText } from '../definition/marks';
-import { cssColour, showBackground } from './colours';
+import { cssColour, showBackground, textColour } from './colours';
 import { lineGradient } from './lines';
 import { pictureFor, signFor } from './pictures';
 import { totalFormula } from './totalFormula';
@@ -118,7 +118,7 @@ export class ReportElement {
   }
 
   setForeColor(): void {
-    this.element.style.color = cssColour(this.element.Rep_ForeColor);
+    this.element.style.color = textColour(this.element.Rep_ForeColor);
   }
 
   setImage(): void {

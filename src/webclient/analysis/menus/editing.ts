@@ -4,7 +4,7 @@ import { replaceTextForFilter } from '../../common/forServerPages/filterText';
 import '../../data/catalogue/periods';
 import { SetFilter } from '../../menus/columnDialogs/filter';
 import { ColPerDialog } from '../../menus/columnDialogs/period';
-import { editing } from '../../menus/columnMenus/editing';
+import { editing, filterOfColumn } from '../../menus/columnMenus/editing';
 import type { MenuTarget } from '../../menus/menuTarget';
 import { analysisTable } from '../../table/model/tablesOfPage';
 import { editInPanel } from '../page/singlePageLayout';
@@ -49,10 +49,7 @@ function editPeriod({ id }: MenuTarget): void {
 
 function editFilter({ id }: MenuTarget): void {
   const column = analysisTable()?.aColumns[id];
-  if (!column) return;
-  const { nKey, sLevels, sFilter } = column;
-  const filter = [`XWMULT,${page.nCube},${nKey},`, '', sLevels, replaceTextForFilter(sFilter, false)].join('|');
-  SetFilter(id, filter, 'ColumnFilter', page.nCube);
+  if (column) SetFilter(id, filterOfColumn(column, page.nCube), 'ColumnFilter', page.nCube);
 }
 
 /** The filter of the whole table. */

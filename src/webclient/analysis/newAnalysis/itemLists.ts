@@ -31,8 +31,9 @@ export function getSelectedValues(onlyChosen: boolean, separator: string): strin
   return (onlyChosen ? chosen : offered).map(({ key }) => key).join(separator);
 }
 
+/** One with the separator in it would count as two, and those behind it would get each other's names. */
 export function getSelectedNames(separator: string): string {
-  return chosen.map(({ name }) => name).join(separator);
+  return chosen.map(({ name }) => name.replaceAll(separator, '¦')).join(separator);
 }
 
 /** Only keys and names are read: the markup itself doesn't enter the page. */

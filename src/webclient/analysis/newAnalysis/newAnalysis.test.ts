@@ -63,6 +63,14 @@ test('what a concept offers is split into indicators and attributes, which join 
   expect(answers[0]).toMatch(/^1_.*&Dimensions=10\|33&DimsNames=Store\|Age&Indicators=12&IndsNames=Cost$/);
 });
 
+test('each item keeps its own name, whatever stands in that', () => {
+  fill({ sReportType: '1', Dimensions: '', DimsNames: '' });
+  page.array_attr = { 12: 1 };
+  itemLists.NewDivs('', option(12, 'Net | gross') + option(33, 'Age'));
+  indicators.OnOk(false);
+  expect(answers[0]).toMatch(/&Dimensions=33&DimsNames=Age&Indicators=12&IndsNames=Net ¦ gross$/);
+});
+
 test.each([
   [{ sCompType: '310' }, 0],
   [{ sCompType: '100', bDivisor: true }, 4],

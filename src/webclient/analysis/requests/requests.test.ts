@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { openWindowDialog } from '../../common/dialogs/opening';
+import { NFT_Dimension, NFT_Indicator } from '../../table/model/codes';
+import { columnOf, tableOf } from '../../table/model/testTable';
 import { EASParamsNW } from './newWindow';
 import { EASParams, requestFailed } from './sameWindow';
 
@@ -36,6 +38,24 @@ test('one command goes at a time, with the analysis as it is now', () => {
   expect(page.ap_showWaitMessage).toHaveBeenLastCalledWith('waitDiv', 0);
   EASParams('', '');
   expect(posts[1]).toBe('_self eas.php EASMD=changed RealCellDD=true');
+});
+
+test('a rule for the rows that the server could not carry out is gone, unless the table has changed since', () => {
+  const table = tableOf({ nType: NFT_Dimension, nKey: 1 }, { nType: NFT_Indicator, nKey: 11 });
+  Object.assign(table, { aColsIdsOriginal: [1, 2], bEAS: true, bStartSetCells: 2, nDataFromGJD: 1 });
+  page.oEASJovrelTable = table;
+  const definition = table._Save();
+  const kept = () => (document.getElementById('EASMDBack') as HTMLInputElement).value;
+  Object.assign(window, { EASParams });
+  table._easdrop('Visibility', '2,4');
+  expect([posts.length, kept() === definition]).toEqual([1, false]);
+  requestFailed();
+  expect([columnOf(table, 2).nVisibility, kept()]).toEqual([0, definition]);
+  table._easdrop('Visibility', '2,4');
+  table._easdrop('GrafCol', '2');
+  requestFailed();
+  expect(columnOf(table, 2).nVisibility).toBe(4);
+  page.oEASJovrelTable = null;
 });
 
 test('a report that is being edited goes along as the toolbar has it, without what a dialog still asks about', () => {

@@ -11,6 +11,8 @@ import { isInEdition } from '../../common/pageKind';
 import { AddChildURL } from '../../common/requests/addresses';
 import { formWithId, sendWith, submitForm } from '../../common/requests/forms';
 import { isSet } from '../../common/values/flags';
+import { takeRuleBack } from '../../table/commands/visibility';
+import { analysisTable } from '../../table/model/tablesOfPage';
 import { frameSet } from '../page/frameSet';
 import '../page/singlePageValues';
 import '../page/sharedValues';
@@ -56,9 +58,20 @@ export function postAnalysis(): void {
   } else submitForm(form, page.sTarget, address);
 }
 
+let takeBack: (() => void) | null = null;
+
+/** For a change that is made here first and shows only on the page that comes: people try again when none does. */
+export function ifRequestFails(run: () => void): void {
+  takeBack = run;
+}
+
 /** The frames around the page have found out that no answer came: the analysis is as it was and takes commands again. */
 export function requestFailed(): void {
+  takeBack?.();
+  takeBack = null;
   page.bClicked = false;
+  const table = analysisTable();
+  if (table) takeRuleBack(table);
   if (page.IsReport) setFieldValue('editMode', isInEdition() ? '1' : '0'); // the request may have been to change it
   hidePogressPage();
 }

@@ -5,8 +5,17 @@
  */
 import { page, type StagePage } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
-import { setTableHeightsRows } from '../../table/frozen/frozenColumns';
-import { createTBHeader, hasRoom, isSwitchedOff, placeHeader, show, uncover } from '../../table/frozen/scrolling';
+import { HEIGHTS_SET, setTableHeightsRows } from '../../table/frozen/frozenColumns';
+import { fitAfterImages } from '../../table/frozen/laterImages';
+import {
+  createTBHeader,
+  destroyFixedHeaders,
+  hasRoom,
+  isSwitchedOff,
+  placeHeader,
+  show,
+  uncover,
+} from '../../table/frozen/scrolling';
 import type { cJovrelTable } from '../../table/model/table';
 import { analysisTable } from '../../table/model/tablesOfPage';
 import { showsCards } from '../../table/painting/cards/cards';
@@ -27,7 +36,18 @@ export function setTableScroll(): void {
   const table = analysisTable();
   if (!scrollingArea() && !(table && showsCards(table)))
     GetElementWithId('DivScrollH')?.style.setProperty('width', 'max-content');
-  setTimeout(sizeFrozenColumns, 100); // pictures in the table have loaded by then
+  setTimeout(sizeFrozenColumns, 100); // most pictures in the table have loaded by then
+  fitAfterImages(GetElementWithId('DivScrollH'), fitAgain);
+}
+
+function fitAgain(): void {
+  const box = tableBox();
+  if (!box) return;
+  const hasHead = Boolean(page.jovrelTables[box.id]); // nobody may have scrolled yet
+  box.setAttribute(HEIGHTS_SET, '0');
+  destroyFixedHeaders(box.id);
+  sizeFrozenColumns();
+  if (hasHead) EASScroll();
 }
 
 function followScroll(): void {

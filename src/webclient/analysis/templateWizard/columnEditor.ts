@@ -48,6 +48,10 @@ export function dcb_Restore_Column_new_ana_template(count: string, asked = asked
 function restore(cell: string, column: TemplateColumn): void {
   const place = placeOf(cell);
   if (!page.cols_ret[place] || !isComplete(column)) return; // it may have been deleted meanwhile
+  if (column.formula && isUsedInFormula(place)) {
+    alert(page.ML.usedInFormula); // formulas are made of other columns only
+    return;
+  }
   page.cols_ret[place] = writeColumn(column);
   page.cols[place] = cellOf(column, place + 1);
   Reset_Active_Col();

@@ -10,13 +10,14 @@ import { numberOfDimensions } from './template';
 
 const OPERAND = /\{\((\d+)\) /g;
 
-/** What a formula can be made of, behind the title of the list. */
+/** What a formula can be made of, behind the title of the list. A column that is to become calculated has no value by itself. */
 export function operands(): string[] {
-  const columns = page.cols_ret.filter(Boolean).map((entry) => readColumn(entry).seenAs);
-  const numbered = columns.map((seenAs, at) => ({ seenAs, number: numberOfDimensions() + at + 1 }));
-  const named = numbered.filter(({ seenAs }) => seenAs !== CALCULATED);
-  const label = (seenAs: string) => Get_See_As(functionOf(seenAs), variantOf(seenAs));
-  return ['Columns', ...named.map(({ seenAs, number }) => `{(${number}) ${label(seenAs)}}`)];
+  const named = page.cols_ret.flatMap((entry, place) => {
+    const { seenAs } = readColumn(entry);
+    if (!entry || seenAs === CALCULATED || page.active_col === `col_${place + 1}`) return [];
+    return `{(${numberOf(place)}) ${Get_See_As(functionOf(seenAs), variantOf(seenAs))}}`;
+  });
+  return ['Columns', ...named];
 }
 
 /** Whether another column is worked out from the one at this place. */

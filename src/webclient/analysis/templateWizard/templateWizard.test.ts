@@ -130,6 +130,25 @@ test('a formula goes on meaning its columns when others go, and keeps those that
   expect(page.cols_ret[3]).toContain('{(3) Maximum}');
 });
 
+test('no column is worked out from itself', () => {
+  goTo(4);
+  for (const seeAs of ['0', '2']) add(seeAs);
+  In_Edit_Mode('col_1');
+  choose('-1');
+  addCalColumn();
+  expect(dialogs.at(-1)?.given[1]).toEqual([['Columns', '{(4) Average}']]);
+  dialogs.at(-1)?.answer('1_XWSep_Twice_XWSep_2 * {(4) Average}_XWSep_0');
+  Restore_Column();
+  const twice = '-1¬Twice¬1¬2 * {(4) Average}¬0¬1';
+  expect(page.cols_ret).toEqual([twice, '2¬-2¬1']);
+  In_Edit_Mode('col_2');
+  dcb_addCalColNewAnaTemplate('1_XWSep_One_XWSep_1_XWSep_0');
+  choose('-1');
+  Restore_Column();
+  expect(refuse).toHaveBeenLastCalledWith(english.usedInFormula);
+  expect(page.cols_ret).toEqual([twice, '2¬-2¬1']);
+});
+
 test('an answer is for the column whose dialog it was, whichever is being edited by then', () => {
   const answer = (text: string) => dialogs.at(-1)?.answer(text);
   goTo(4);

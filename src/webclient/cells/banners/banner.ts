@@ -77,15 +77,31 @@ export function setBannerData(
   sFecha: string,
   OpName: string,
 ): void {
-  const [id = '', number = ''] = pId.split('_');
-  const changed = page.aBanners[id];
-  const indicator = changed?.aInds[Number.parseInt(number, 10) - 1];
-  if (!indicator) {
+  const { id, changed, indicator } = placeOf(pId);
+  if (!changed || !indicator) {
     logFailure('setBannerData', `The page declares no banner with a value ${pId}.`);
     return;
   }
   fillSide(indicator, { nValue, sFormat, sAlarms, sEAS: indexCell, sFecha });
   indicator.OpName = OpName;
+  paintFilled(id, changed);
+}
+
+/** The name of a value's operand comes after the value. */
+export function nameOperand(pId: string, OpName: string): void {
+  const { id, changed, indicator } = placeOf(pId);
+  if (!changed || !indicator || !OpName) return;
+  indicator.OpName = OpName;
+  paintFilled(id, changed);
+}
+
+function placeOf(pId: string): { id: string; changed: cBanner | undefined; indicator: cPBarElement | undefined } {
+  const [id = '', number = ''] = pId.split('_');
+  const changed = page.aBanners[id];
+  return { id, changed, indicator: changed?.aInds[Number.parseInt(number, 10) - 1] };
+}
+
+function paintFilled(id: string, changed: cBanner): void {
   if (changed.aInds.some((each) => each && !each.bFilled)) return;
   markPainted(id);
   changed._Paint();

@@ -101,6 +101,16 @@ test('what people typed is calculated with, and the page posts the values as the
   expect(document.querySelector('input')?.value).toBe('[Sales]_XWDim_120_XWSep_[Cost]_XWDim_40_XWSep_[Note]');
 });
 
+test('what people typed may have separators', () => {
+  document.body.innerHTML = '<input id="Variables" value="[Sales]_XWDim_1,234.5">';
+  AddCellCol('CELL1', true, true, false, 0, false, '', '', '', '');
+  Object.assign(page.aCellCol.CELL1 ?? {}, { componentName: 'Sales' });
+  calculate('CELL3', '[sales] * 2');
+  initializeCellsWhatIf();
+  CalcCellFill();
+  expect(shown('CELL3')).toEqual(['2,469']);
+});
+
 test('texts show variables as people read them, and no markup from them', () => {
   document.body.innerHTML = '<p id="TXT1"></p>';
   page.aVariables = { '[sales]': 1234.5, '[note]': '<img>' };

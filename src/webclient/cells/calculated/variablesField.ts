@@ -1,6 +1,7 @@
 /** The page's field `Variables`: "[Sales]_XWDim_100_XWSep_[Cost]_XWDim_40". It is posted with the page, and comes back. */
 import { page } from '../../../page';
 import { fieldWithId, setFieldValue } from '../../common/elements';
+import { readTypedNumber } from '../../common/masks/typedNumber';
 import { getInputVariables } from '../../table/model/variables/inputVariables';
 import { mayNameVariables } from '../../table/persistence/stageVariables';
 import '../declaration/declaring';
@@ -14,7 +15,8 @@ export function initializeCellsWhatIf(): void {
     const variable = `[${options.componentName.toLowerCase()}]`;
     const value = typed.get(variable);
     if (value === undefined) continue;
-    page.aVariables[variable] = value;
+    // It is as people have typed it: perhaps "1,234.5".
+    page.aVariables[variable] = Number.isNaN(Number(value)) ? (readTypedNumber(value) ?? value) : value;
     page.aVariablesFilled[variable] = 1;
   }
   for (const { sId, sFormula } of page.aCalcCells) {

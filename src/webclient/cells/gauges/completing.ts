@@ -31,8 +31,9 @@ function isNamed(bound: oGauge['iIndicadorMax']): boolean {
   return Number.parseInt(String(bound), 10) > -1;
 }
 
-/** Whether this needle only says where the scale ends. */
-export function isBound(number: number, { iIndicadorMin, iIndicadorMax }: oGauge): boolean {
+/** Whether this needle only says where the scale ends. The web designer names it by its key: see `dialsOf`. */
+export function isBound(number: number, { chartEngine, iIndicadorMin, iIndicadorMax }: oGauge): boolean {
+  if (chartEngine === 2) return false;
   return [iIndicadorMin, iIndicadorMax].some((bound) => String(bound) === String(number));
 }
 

@@ -118,3 +118,15 @@ test('a gauge of the web designer shows values from elsewhere on the page, also 
   MakeCellGauge();
   expect([drawn(), gauge?.aAlarms.length]).toEqual([[20, 3, 7], 1]);
 });
+
+test('on a gauge of the web designer the key of an indicator, not a number, names the end of the scale', () => {
+  page.bIsWDScs = 1;
+  declareGauge({ chartEngine: 2, aNeedlesColor: [255, 255], iIndicadorMax: 2 });
+  for (const [place, nIndicator] of [2, 1].entries()) {
+    const id = `GAU1_Needle${place + 1}`;
+    declareCell(id, { nIndicator }).compID = 'GC1';
+    answerRequest('GC1', [[10, 7]], { aDims: [], aIndKeys: [2, 1], aIndNames: ['Target', 'Amount'] });
+    setCellFill(page.aCellsIdsIndex[id] ?? -1);
+  }
+  expect(drawn()).toEqual([7]);
+});

@@ -1,8 +1,10 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { answerRequest } from '../../data/dataPage/testFrame';
 import type { TestCell } from '../../data/dataPage/testPage';
+import { cBanner } from '../banners/banner';
 import { AddCellCol } from '../declaration/elementOptions';
+import { cPBarElement } from '../progressBars/side';
 import { declareCell, forgetCells } from '../testCells';
 import { setCellFill } from './setCellFill';
 
@@ -64,7 +66,8 @@ test('in a block of the web designer the alarm colours the cells of its table, s
 });
 
 test('the name stands where the element has its place', () => {
-  const cases: [cells: number, place: number, shown: string[]][] = [
+  const cases: [cells: number, place: number, shown: string[], title?: string][] = [
+    [2, 0, ['Amount<br>&lt;b&gt;', '3'], 'Amount<BR><b>'],
     [1, 0, ['Amount 3']],
     [1, 2, ['Amount<br>3']],
     [2, 0, ['Amount', '3']],
@@ -72,10 +75,10 @@ test('the name stands where the element has its place', () => {
     [4, 3, ['', 'Amount', '', '3']],
     [4, 0, ['', '', '', '']],
   ];
-  for (const [cells, place, shown] of cases) {
+  for (const [cells, place, shown, title] of cases) {
     forgetCells();
     document.body.innerHTML = `<div id="CELLP1"><table><tr>${'<td></td>'.repeat(cells)}</tr></table></div>`;
-    AddCellCol('CELLP1', true, true, false, 0, true, '', '', '', '', place);
+    AddCellCol('CELLP1', true, true, false, 0, true, '', '', '', '', place, title);
     paint('CELLP1', 3);
     expect(Array.from(document.querySelectorAll('td'), (cell) => cell.innerHTML)).toEqual(shown);
   }
@@ -97,4 +100,20 @@ test('the change from another value stands beside the value, whichever comes fir
   }
   paint('CELLP1_C', null); // a filter has left nothing to compare with
   expect(document.getElementById('CELLP1_Adv')?.textContent).toBe('');
+});
+
+test('a banner says what its value was changed by, also when the explorer, which knows the name, comes later', () => {
+  vi.stubGlobal('parent', window);
+  document.body.innerHTML = '<iframe id="treeFrame"></iframe>';
+  const banner = new cBanner('BAN1', 'Arial', 12, '', '', 0, 0, 200, 50, true, 2, 'left', false, false, ':', '');
+  banner.aInds.push(new cPBarElement(11, 'Amount', '', ''));
+  page.aBanners = { BAN1: banner };
+  const names: Record<string, string> = {};
+  Object.assign(page, { getOperandName: (operand: number) => names[operand] ?? '' });
+  paint('BAN1_1', 5, { Operand: 1, sFormat: '0' });
+  expect(banner.Banner?.source.join()).toContain('Amount : 5');
+  names[1] = '10 % more';
+  document.getElementById('treeFrame')?.dispatchEvent(new Event('load'));
+  expect(banner.Banner?.source.join()).toContain('Amount(10 % more) : 5');
+  vi.unstubAllGlobals();
 });

@@ -3,17 +3,28 @@ import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
 import { withoutScripts } from '../../common/looks/withoutScripts';
+import { subsVariables } from '../../table/model/variables/substitution';
 import type { cCellFill } from '../declaration/cell';
 import '../declaration/declaring';
 import { getCELL_idx } from '../lookups';
 import { setAdvTextData } from './writing';
 
-/** Writes the texts whose values are all in. */
+/** What each text was written with: its rows, and the variables in it as they were then. */
+const written = new WeakMap<cCellFill, { rows: cCellFill['aResult']; withVariables: string }>();
+
+/** Writes the texts whose values are all in, and anew those whose variables have changed. */
 export function setAdvEnl(): void {
   for (const text of page.aCells) {
-    if (!text.bFilled || !/^ENL[^_]*$/.test(text.sId)) continue;
+    if (text.isPainted || !/^ENL[^_]*$/.test(text.sId)) continue;
     const cells = page.aCells.filter(({ sId }) => sId === text.sId || isPartOf(text, sId));
-    if (cells.some(({ bFilled }) => !bFilled)) continue;
+    const withVariables = subsVariables(text.sFormula);
+    if (cells.some(({ bFilled }) => !bFilled)) {
+      const before = written.get(text);
+      const isAwaited = cells.some(({ bFilled }) => bFilled);
+      if (!before || isAwaited || before.withVariables === withVariables) continue;
+      text.aResult = before.rows;
+    }
+    written.set(text, { rows: text.aResult, withVariables });
     try {
       write(text);
     } catch (error) {

@@ -5,11 +5,11 @@ import '../model/drawingState';
 
 /** Every colour keeps its first place. Where it comes again there is none (-1), or the list gets shorter. */
 export function removeDuplicatesFromArray(list: readonly SeriesColour[], keepsPlaces = false): SeriesColour[] {
-  const kept = new Set<SeriesColour>();
+  const kept = new Set<string>(); // as texts: palettes have numbers
   return list.flatMap((colour) => {
     if (Number(colour) === -1) return [-1];
-    if (!kept.has(colour)) {
-      kept.add(colour);
+    if (!kept.has(String(colour))) {
+      kept.add(String(colour));
       return [colour];
     }
     if (page.bDebugColors) myLogD(`removeDuplicatesFromArray: ${colour}`);

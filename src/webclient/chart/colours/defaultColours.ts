@@ -24,3 +24,10 @@ const FOR_ELEMENTS = COLOURS.split(',').slice(0, 55);
 export function defaultElementColour(place: number): string {
   return FOR_ELEMENTS[place] ?? FOR_ELEMENTS[0] ?? '';
 }
+
+/** The same, or the next one where another has it already. */
+export function freeElementColour(place: number, taken: readonly string[]): string {
+  const usual = defaultElementColour(place);
+  const isFree = (colour: string): boolean => !taken.includes(colour);
+  return [usual, ...FOR_ELEMENTS.slice(place), ...FOR_ELEMENTS].find(isFree) ?? usual;
+}

@@ -14,9 +14,10 @@ export function linkColours(construction: Construction): void {
   const hasRange = oPyramid.colorSerIni !== oPyramid.colorSerFin;
   if (!hasRange && Object.keys(chart.aLinkedColors).length < TOO_MANY_LINKS) {
     const items = colouredItems(construction);
-    if (Number(oPyramid.bLinkColors) === 1) setLinkedColours(chart, items);
-    const ofMembers = items.map((item) => memberColour(item, construction));
-    setColours(chart, ofMembers);
+    const linked = Number(oPyramid.bLinkColors) === 1 ? linkedColours(chart, items) : [];
+    const colours = items.map((item, at) => memberColour(item, construction) ?? linked[at]);
+    vacateColours(chart, colours);
+    setColours(chart, colours);
   }
   if (page.bHC_Edited_From_Old_Wizard) chart.bColorsUpdated = 1;
 }
@@ -46,8 +47,7 @@ function withoutTabs(keys: string): string {
   return keys.replaceAll('\t', '_XWSep_');
 }
 
-/** Gives the linked colours to whom they belong; others that had them get new ones. */
-function setLinkedColours(chart: oChart, items: readonly Item[]): void {
+function linkedColours(chart: oChart, items: readonly Item[]): (SeriesColour | undefined)[] {
   const links = chart.aLinkedColors;
   const keys = items.map((item) => linkedKey(item, links));
   if (page.bHC_Edited_From_Old_Wizard) {
@@ -56,14 +56,9 @@ function setLinkedColours(chart: oChart, items: readonly Item[]): void {
       const colour = chart.aSerColor[at];
       if (key !== undefined && colour !== undefined) links[key] = colour;
     }
-    return;
+    return [];
   }
-  const linked = keys.map((key) => (key === undefined ? undefined : links[key]));
-  const taken = new Set(linked.map(String));
-  for (const [at, colour] of chart.aSerColor.entries()) {
-    if (linked[at] === undefined && taken.has(String(colour))) chart.aSerColor[at] = -1;
-  }
-  setColours(chart, linked);
+  return keys.map((key) => (key === undefined ? undefined : links[key]));
 }
 
 /** Links know an item by its id, or by its members, whose dimension may have come with a filter. */
@@ -87,6 +82,14 @@ function memberColour({ id, members }: Item, { table, bIsCrono }: Construction):
       return key === undefined || (bIsCrono && !id.includes(key)) ? undefined : colours[level]?.[key];
     })
     .findLast(Boolean);
+}
+
+/** Others that had these colours, maybe since the rows stood in another order, get new ones. */
+function vacateColours({ aSerColor }: oChart, colours: readonly (SeriesColour | undefined)[]): void {
+  const taken = new Set(colours.map(String));
+  for (const [at, colour] of aSerColor.entries()) {
+    if (colours[at] === undefined && taken.has(String(colour))) aSerColor[at] = -1;
+  }
 }
 
 function setColours(chart: oChart, colours: readonly (SeriesColour | undefined)[]): void {

@@ -6,6 +6,7 @@ import { pie } from '../definition/parts';
 import { joinDefinition, withOverrides } from '../definition/sections';
 import { prepareGradientColorsOnChartSorSave_ForComponent, templateBehind } from '../definition/tooltipTemplates';
 import { chartUpdateCtrl } from '../definition/version';
+import { fitIntoPlace } from '../layout/aroundPlot';
 import { masterChartHeight } from '../model/drawingState';
 import { heightOf } from '../model/size';
 import { type Construction, effectsOf } from './construction';
@@ -40,7 +41,9 @@ export function readDefinition(construction: Construction): void {
   if (!HAS_MASTER.some((word) => word.includes(MainGallery))) options.masterDetail = 0;
   construction.oPyramid = options;
   chart.oPyramid = { ...clone(options), chartUpdateCtrl: Number(options.chartUpdateCtrl) };
-  if (options.masterDetail === 1) chart.height = heightOf(chart) - masterChartHeight;
+  if (options.masterDetail !== 1) return;
+  fitIntoPlace(chart, construction.indexDIV);
+  chart.height = heightOf(chart) - masterChartHeight;
 }
 
 /** Kinds of charts, and the beginnings of their words, that can have a small one below to choose what they show. */

@@ -71,8 +71,14 @@ test('charts of an analysis take its palette until they have as many colours', (
   page.oJovrelTable = Object.assign(new cJovrelTable(), { bEAS: true, Palette: 3 });
   expect(coloured({ series: '7,8' }).chart).toMatchObject({ aSerColor: PALETTE, bColorsUpdated: 1, colorTemplate: 3 });
   expect(coloursOf({ series: '7,8,9,6' })).toEqual(['7', '8', '9', '6']);
+  expect(coloursOf({ series: '7,2,3,4,5' }), 'chosen since').toEqual(['7', '2', '3', '4', '5']);
+  expect(coloursOf({ series: '7,8,9,6,5' }), 'of another palette').toEqual([...PALETTE, '5']);
   page.oJovrelTable.takeSerColor = 1;
   expect(coloursOf({ series: '7,8' })).toEqual(['7', 2, 3, 4]);
+  expect(coloursOf({ series: '3,8' })).toEqual(['3', 2, -1, 4]);
+  page.oJovrelTable = Object.assign(new cJovrelTable(), { bEAS: true });
+  page.sEASColors = Object.assign(Array(22).fill(''), { 21: '3' }).join('_XWDesMD_'); // of the analysis before this one
+  expect(['7,8,9,6', '7,2,3,4'].map((series) => coloursOf({ series }).join())).toEqual(['1,2,3,4', '7,2,3,4']);
 });
 
 test('series and slices keep their linked colours', () => {
@@ -90,6 +96,7 @@ test('members have the same colour in all charts', () => {
   page.oJovrelTable = Object.assign(new cJovrelTable(), { nCubeKey: 3 });
   const rows = { srcPointsID: 'N_XWSSep_S', srcPointsIDRow: '1,2_0\tN_XWSep_S_XWSSep_1,2_0\tS_XWSep_N' };
   expect(coloursOf({ series: '7,8', gallery: 'pie#pie' }, rows)).toEqual(['7', '12']);
+  expect(coloursOf({ series: '12,8', gallery: 'pie#pie' }, rows)).toEqual([-1, '12']); // nobody else keeps it
   page.oJovrelTable.aPivots = ['1'];
   expect(coloursOf({ series: '7,8' }, { srcSerieID: 'N@XWSep@S' })).toEqual(['7', '12']);
 });

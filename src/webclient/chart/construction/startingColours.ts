@@ -7,7 +7,7 @@ import { insertColorOneArrayToOther, removeDuplicatesFromArray } from '../colour
 import { decimalColorToHTMLcolor_HC } from '../colours/storedColours';
 import { colours } from '../definition/colours';
 import { getValueForCommand } from '../definition/commands';
-import type { SeriesColour } from '../model/chart';
+import type { oChart, SeriesColour } from '../model/chart';
 import type { Construction } from './construction';
 
 declare module '../../../page' {
@@ -82,10 +82,7 @@ export function takePalette(construction: Construction): void {
     cover(construction, paletteWith(designed));
     chart.colorTemplate = designed;
   } else if (table?.bEAS && !chart.sSparklingType) {
-    if (palette && palette.length !== chart.aSerColor.length) {
-      cover(construction, palette);
-      chart.bColorsUpdated = 1;
-    }
+    if (palette && palette.length !== chart.aSerColor.length) cover(construction, palette);
     chart.colorTemplate = Math.abs(number);
   }
 }
@@ -109,9 +106,17 @@ function tellNewChart({ packet }: Construction): boolean {
   return true;
 }
 
+/** Beside colours of the palette stand those that people have chosen since. */
+function hasTaken({ aSerColor }: oChart, palette: readonly SeriesColour[]): boolean {
+  return aSerColor.length >= palette.length && palette.some((colour, at) => String(colour) === String(aSerColor[at]));
+}
+
 /** Puts a palette over the first colours. The table may want to keep the very first. */
-function cover({ chart, table }: Construction, palette: readonly SeriesColour[] = []): void {
+function cover({ chart, table }: Construction, palette: readonly SeriesColour[] | undefined): void {
+  if (!palette || hasTaken(chart, palette)) return;
   const [first] = chart.aSerColor;
   insertColorOneArrayToOther(palette, chart.aSerColor);
   if (table?.takeSerColor === 1 && first !== undefined) chart.aSerColor[0] = first;
+  chart.aSerColor = removeDuplicatesFromArray(chart.aSerColor, true);
+  chart.bColorsUpdated = 1;
 }

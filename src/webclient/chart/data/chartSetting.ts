@@ -31,6 +31,7 @@ export interface ChartSetting {
   readonly showsSubtotals: boolean;
   readonly isReversed: boolean; // the last row comes first
   readonly followsLinks: boolean; // clicks follow the links of rows to stages
+  readonly areSeriesRows: boolean; // otherwise each column makes a series
 }
 
 /** Lying bars that share their place start at the bottom, unlike the rows of a table that is filled in the page. */
@@ -40,6 +41,7 @@ export function chartSetting(table: cJovrelTable, request: ChartRequest): ChartS
   const definition = definitionOf(table, request.overrides);
   const settings = effects.read(request.effects ?? definition.effects);
   const { MainGallery, aGallery, Chart3D } = settings;
+  const areSeriesRows = Boolean(table.bIndRows) !== (Number(settings.InvertAxis) !== 0);
   const isCluster = MainGallery === 'ganttDepth' && Chart3D.includes('CLUSTER');
   const isFromBottom = FROM_BOTTOM.test(MainGallery) && aGallery[0] === MainGallery && !isCluster;
   return {
@@ -50,8 +52,9 @@ export function chartSetting(table: cJovrelTable, request: ChartRequest): ChartS
     showsTotals: isOn(settings.DrawTotal),
     showsDetails: Boolean(table.bIndRows) || isOn(settings.DrawDetail),
     showsSubtotals: Boolean(table.bIndRows) || isOn(settings.ChartSubtotal),
-    isReversed: isOn(settings.InvertGantt) !== (table.nDataFromGJD === LOADED && isFromBottom),
+    isReversed: isOn(settings.InvertGantt) !== (table.nDataFromGJD === LOADED && isFromBottom && !areSeriesRows),
     followsLinks: isOn(settings.NavScsFav),
+    areSeriesRows,
   };
 }
 

@@ -16,15 +16,10 @@ export interface ChartedRow {
 }
 
 /** The rows that may be charted, totals among them, in the order of the chart. */
-export function availableRows(setting: ChartSetting, series: number): ChartedRow[] {
+export function availableRows(setting: ChartSetting): ChartedRow[] {
   const { table, detailLevel, isHierarchy, isReversed } = setting;
   const { cells, nfixedrows, nrows } = table.Table;
-  let end = nrows;
-  if (series * nrows > MOST_VALUES) {
-    end = Math.floor(MOST_VALUES / (series + 1)) + 1;
-    myLogD(`Rows to be plotted limited to ${end}: ${series} series of ${nrows}`);
-  }
-  const rows = cells.slice(nfixedrows, end).flatMap((line, index): ChartedRow[] => {
+  const rows = cells.slice(nfixedrows, nrows).flatMap((line, index): ChartedRow[] => {
     const { nLevel, nRowId, bOthers, bVisible } = line;
     const isSubtotal = nLevel > 0 && nLevel < detailLevel;
     const isAlwaysShown = isHierarchy && isSubtotal;
@@ -37,9 +32,26 @@ export function availableRows(setting: ChartSetting, series: number): ChartedRow
   return isReversed ? rows.reverse() : rows;
 }
 
+/** The first rows of the table, if there are too many. Hidden ones and those that the definition leaves out don't count. */
+export function withinMostValues(
+  rows: readonly ChartedRow[],
+  series: number,
+  { isReversed }: ChartSetting,
+): readonly ChartedRow[] {
+  if (series * rows.length <= MOST_VALUES) return rows;
+  const most = Math.floor(MOST_VALUES / (series + 1));
+  myLogD(`Rows to be plotted limited to ${most}: ${series} series of ${rows.length}`);
+  return isReversed ? rows.slice(-most) : rows.slice(0, most);
+}
+
+/** Views that show how much each row has: the total would count as one more of them, and everything twice. */
+const WITHOUT_TOTALS = ['Grafo', 'TreeMap', 'Venn'];
+
 /** Of these the rows that the definition asks for. */
 export function isCharted({ line, isTotal, isSubtotal }: ChartedRow, setting: ChartSetting): boolean {
-  if (isTotal) return setting.view !== 'Grafo' && (setting.showsTotals || Boolean(setting.table.bIndRows));
+  // In chronological tables all rows may be topmost.
+  if (isTotal && setting.table.bIndRows) return setting.view !== 'Grafo';
+  if (isTotal) return setting.showsTotals && !WITHOUT_TOTALS.includes(setting.view);
   if (isSubtotal && setting.isHierarchy) return true;
   const isDetail = line.bOthers || (line.nLevel >= setting.detailLevel && !line.bSubtotalDown);
   return isDetail ? setting.showsDetails : setting.showsSubtotals;

@@ -16,6 +16,7 @@ export interface ChartPacket {
   bVisibility?: number; // the table hides rows by a rule
   srcColID?: string; // ids of the columns, joined by "@"
   bRead?: number; // a view has taken over the data
+  isCut?: boolean; // the table has more rows than charts can show
 
   /** Added by who makes the packet himself, and by the drawing. */
   id?: string; // the element to draw into

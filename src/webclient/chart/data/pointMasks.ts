@@ -1,4 +1,5 @@
 /** By which masks the values of a table stand in its chart. */
+import { isPivotTotal } from '../../table/calculation/formulas/referencedColumns';
 import type { cBIFLXCell } from '../../table/grid/cell';
 import * as codes from '../../table/model/codes';
 import type { cJovrelTableColumn } from '../../table/model/column';
@@ -12,10 +13,19 @@ const SHARES: readonly number[] = [
   codes.NFM_PorcentageSup,
 ];
 
+const RANKS: readonly number[] = [codes.NFM_Count, codes.NFM_RankingAsc, codes.NFM_RankingDesc];
+
 /** The mask of a whole series. */
-export function seriesMask({ nMask, sFormat }: cJovrelTableColumn, { TCSeeAs }: cJovrelTable): string {
-  if (TCSeeAs !== 0) return '#0.00 (%)';
-  return SHARES.includes(nMask) ? '#0.0# %' : sFormat;
+export function seriesMask(column: cJovrelTableColumn, table: cJovrelTable): string {
+  if (table.TCSeeAs !== 0) return '#0.00 (%)';
+  return SHARES.includes(column.nMask) ? '#0.0# %' : ownMask(column, table);
+}
+
+/** Ranks and counts are whole numbers, however the values themselves are written. */
+function ownMask(column: cJovrelTableColumn, table: cJovrelTable): string {
+  const isRankInRow = codes.ROW_MASKS.includes(column.nMask) && column.nMask !== codes.NFM_Row_Porcentage;
+  const isWhole = isRankInRow ? table.nPivots > 0 && !isPivotTotal(column) : RANKS.includes(column.nMask);
+  return isWhole && !table.bIndRows ? '#,##0' : column.sFormat;
 }
 
 /** What a column is seen as. In chronological tables, one that has no place beside pivot members shows plain values. */
@@ -45,7 +55,8 @@ function pointMask(column: cJovrelTableColumn, table: cJovrelTable): (row: Chart
   if (!table.bIndRows) {
     if (TCSeeAs !== 0) return () => '#0.00 (%)';
     if (isShare) return () => PorcFormat;
-    return (_, { FormatCell }) => (bTDRowInd && FormatCell) || sFormat;
+    const mask = ownMask(column, table);
+    return (_, { FormatCell }) => (bTDRowInd && FormatCell) || mask;
   }
   if (TCSeeAs !== 0 || isShare) return () => (hasShareMask(table) ? PorcFormat : '#0.0# %');
   return ({ definition }, { FormatCell }) => {

@@ -101,6 +101,8 @@ test('the definition says which rows are charted', () => {
   expect(names(packetOf(withEffects(regions(), { 21: '1' })))).toEqual(['South', 'North']);
   const lying = Object.assign(withEffects(regions(), { 0: 'ganttStack#ganttStack@ganttStack' }), { nDataFromGJD: 1 });
   expect(names(packetOf(lying))).toEqual(['South', 'North']);
+  const withRowsAsSeries = Object.assign(lying, { bIndRows: 1 }); // which keep their colours and axes
+  expect(names(packetOf(withRowsAsSeries))).toEqual(['North', 'South', 'Total']);
 });
 
 test('columns that are hidden or not to be drawn make no series', () => {
@@ -120,13 +122,34 @@ test('a chart can show one row of its table, and views need the subtotals', () =
   expect(sales?.dataTooltip).toEqual(['subtotal_1*1200', '900', '300']);
 });
 
+test('views that show how much each row has leave out the total, which charts may show', () => {
+  const shown = (view: string, table = regions()) =>
+    names(packetOf(withEffects(table, { 8: '1' }), -2, true, view))?.join();
+  expect(['', 'HeatMap', 'TreeMap', 'Venn'].map((view) => shown(view))).toEqual([
+    'North,South,Total',
+    'North,South,Total',
+    'North,South',
+    'North,South',
+  ]);
+  expect(shown('TreeMap', Object.assign(regions(), { bIndRows: 1 })), 'all rows may be topmost').toContain('Total');
+});
+
 test('long tables are cut', () => {
   const table = tableOf(REGION, SALES, UNITS);
   for (let row = 0; row < 8000; row++) addRow(table, { nLevel: 1 }, `R${row}`, row, row);
   expect(names(packetOf(table))).toHaveLength(3333);
+  expect(packetOf(table).isCut).toBe(true);
+  expect(names(packetOf(table, 6999))).toEqual(['R6999']);
   page.gMAX_POINTS = 10;
   expect(names(packetOf(table))).toHaveLength(12); // more than 10 tell the chart that there are more
   expect(names(packetOf(table, -2, true, 'TreeMap'))).toHaveLength(3333);
+});
+
+test('hidden rows take no room from those that show', () => {
+  const table = tableOf(REGION, SALES, UNITS);
+  for (let row = 0; row < 8000; row++) addRow(table, { nLevel: 1, bVisible: row % 3000 === 0 }, `R${row}`, row, row);
+  const packet = packetOf(table);
+  expect([names(packet), packet.isCut]).toEqual([['R0', 'R3000', 'R6000'], undefined]);
 });
 
 test('values are charted as what they are seen as', () => {
@@ -240,6 +263,8 @@ test('the wizard and the columns that people hide change the definition', () => 
       ?.split('#S#')
       .map((settings) => settings.split(',')[3]);
   expect(visible(srcChartGUI)).toEqual(['0', '1']);
+  const chronological = Object.assign(regions({}, { bHiddenChart: true }), { bIndRows: 1 }); // its rows are the series
+  expect(visible(packetOf(chronological).srcChartGUI)).toEqual(['1', '1']);
   // of a definition for one series, only the hidden one is to go
   table.GraphMD = table.GraphMD.replace(/#S#.*\|SER\|/, '|SER|');
   expect(visible(packetOf(table).srcChartGUI)).toEqual(['0', '1']);

@@ -5,7 +5,7 @@ import { cutDefinition, joinDefinition } from '../definition/sections';
 import { serie as serieFormat, series as seriesFormat } from '../definition/series';
 import { pageLimit } from '../points/limits';
 import { type ChartedColumns, chartedColumns, seriesIdentity, seriesNames } from './chartedColumns';
-import { availableRows, type ChartedRow, isCharted } from './chartedRows';
+import { availableRows, type ChartedRow, isCharted, withinMostValues } from './chartedRows';
 import { type ChartRequest, type ChartSetting, chartSetting } from './chartSetting';
 import type { ChartPacket } from './packet';
 import { pointActions } from './pointActions';
@@ -21,6 +21,7 @@ interface Contents {
   readonly named: readonly cJovrelTableColumn[]; // these may be one more, which tells that there are
   readonly available: readonly ChartedRow[]; // also totals that are not charted
   readonly charted: readonly ChartedRow[];
+  readonly isCut: boolean; // there are more than charts can show
   readonly rows: readonly ChartedRow[]; // all of them, or the one that was asked for
 }
 
@@ -30,10 +31,13 @@ function contentsOf(table: cJovrelTable, request: ChartRequest): Contents {
   const { values, ...others } = chartedColumns(setting);
   const columns = { ...others, values: values.slice(0, series) };
   const named = values.slice(0, series + 1);
-  const available = availableRows(setting, named.length);
-  const charted = available.filter((row) => isCharted(row, setting)).slice(0, points + 1);
-  const chosen = charted.filter(({ at, isTotal }) => at === request.row && !isTotal);
-  return { setting, columns, named, available, charted, rows: chosen.length > 0 ? chosen : charted };
+  const available = availableRows(setting);
+  const all = available.filter((row) => isCharted(row, setting));
+  const shown = withinMostValues(all, named.length, setting);
+  const charted = shown.slice(0, points + 1);
+  const chosen = all.filter(({ at, isTotal }) => at === request.row && !isTotal);
+  const isCut = chosen.length === 0 && shown.length < all.length;
+  return { setting, columns, named, available, charted, isCut, rows: chosen.length > 0 ? chosen : charted };
 }
 
 /** Of long tables a little more than charts may draw, so that these can say so. Views that show a hierarchy need all. */
@@ -49,7 +53,7 @@ function limitWithin(name: Parameters<typeof pageLimit>[0], most: number): numbe
 }
 
 export function chartPacketOf(table: cJovrelTable, request: ChartRequest = {}): ChartPacket {
-  const { setting, columns, named, available, charted, rows } = contentsOf(table, request);
+  const { setting, columns, named, available, charted, isCut, rows } = contentsOf(table, request);
   const series = rows.length > 0 ? seriesOf(rows, columns, setting, request.drillsIntoCells) : [];
   const identities = columns.values.map(seriesIdentity);
   const names = pointNamesOf(rows, columns, setting);
@@ -57,7 +61,7 @@ export function chartPacketOf(table: cJovrelTable, request: ChartRequest = {}): 
   const keysOf = (keys: string[]) => (series.length > 0 || keys.length === 0 ? keys : ['', ...keys]).join('_XWSSep_');
   const keys = keysOf(columns.describing.flatMap(({ nColumn }) => pointKeys(rows, nColumn, table)));
   return {
-    srcChartGUI: withHiddenSeries(table.GraphMD, columns),
+    srcChartGUI: setting.areSeriesRows ? table.GraphMD : withHiddenSeries(table.GraphMD, columns),
     srcChartData: writeSeriesData(series),
     srcSerieID: named.map(seriesIdentity).join('@XWSep@'),
     srcChartDataKey: series.length > 0 ? identities.join('&XWSSep&') : '',
@@ -73,6 +77,7 @@ export function chartPacketOf(table: cJovrelTable, request: ChartRequest = {}): 
     bVisibility: Number(table.filled.bHaveColVisibility),
     srcColID: named.map(({ nId }) => nId).join('@'),
     bRead: 0,
+    ...(isCut && { isCut }),
   };
 }
 

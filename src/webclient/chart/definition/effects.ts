@@ -87,5 +87,5 @@ export const effects = storedObject('|EFFECTS|', namedItems);
 /** The version as a list of effects says it: older charts say none. Those without any options look as they do today. */
 export function savedVersion(saved: string): string {
   const options = saved.split(',')[EFFECT.objPyramid];
-  return options === undefined ? chartUpdateCtrl : version.read(options.split('.')[2]);
+  return options === undefined ? chartUpdateCtrl : version.read(options.split('|Ilum|')[1]?.split('.')[2]);
 }

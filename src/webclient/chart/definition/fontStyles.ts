@@ -80,7 +80,11 @@ export function setAxisSettings(axis: oAxis, definition: string): void {
   axis.TickMark = settings.TickMark;
   if (settings.axisColor.trim()) axis.lineColor = decimalColorToHTMLcolor_HC(settings.axisColor);
   if (settings.format_per.trim()) axis.formatPer = settings.format_per;
-  const { varMax, varMin } = settings;
+  takeBoundsFromVariables(axis, settings);
+}
+
+/** An axis may begin and end where variables say. */
+export function takeBoundsFromVariables(axis: oAxis, { varMax, varMin }: { varMax: string; varMin: string }): void {
   if (varMax) [axis.dMax, axis.bMaxCalc] = boundFrom(varMax);
   if (varMin) [axis.dMin, axis.bMinCalc] = boundFrom(varMin);
 }

@@ -75,7 +75,7 @@ function isUpperCase(text = ''): boolean {
 }
 
 /** Steps between two series stand there as one. The stretches of a line with alarms are called like it, with a number. */
-export function namesInLegend({ Series }: oChart): string[] {
+export function namesInLegend({ Series }: Pick<oChart, 'Series'>): string[] {
   if (Series.upColor) return [Series.name ?? ''];
   const listed = Series.oData.filter(({ showInLegend = true }) => showInLegend);
   return listed.map(({ name }) => name.replace(/_AlarmPto\d+$/, ''));

@@ -135,6 +135,27 @@ const CASES: Case[] = [
     shown: ['A x 30.00% 70.00%', 'A y 100.00% ', 'A Total 65.00% 35.00%', 'All 65.00% 35.00%'],
   },
   {
+    name: 'ranks are whole numbers, whatever the values are',
+    columns: [REGION, { ...SALES, sFormat: '0.0%', nMask: codes.NFM_RankingDesc }, PRICE],
+    data: PRICES,
+    settings: BY_REGION,
+    shown: ['A 4 30.00', 'B 3 5.00', 'C 2 20.00', 'D 1 10.00', 'All  17.00'],
+  },
+  {
+    name: 'what is left of the sales after fixed costs, in thousands',
+    columns: [REGION, SALES, { ...SHARE, sFormula: '{(2) Value} - 5000' }],
+    data: [
+      ['1 A', 12000],
+      ['2 B', 30000],
+    ],
+    settings: { aDims: ['1'], aIndKeys: ['11'] },
+    commands: [
+      ['Visibility', `3,${codes.NFV_Customized},${codes.NFF_Above}@10000`],
+      ['OPD', '1000'],
+    ],
+    shown: ['B 30.00 25.00', 'All 42.00 37.00'],
+  },
+  {
     name: 'the others among shares of a calculation',
     columns: [REGION, SALES, { ...SHARE, sFormula: '{(2) Value} * 2', nMask: codes.NFM_Porcentage }],
     data: [

@@ -59,9 +59,9 @@ export function writeNeedle(needle: NeedleDescription): string {
   return joinFields(key === undefined ? fields : [...fields, key]);
 }
 
-/** What a needle stands for, its value as it is shown, and when that was. */
+/** What a needle stands for, its value as it is shown, and when that was: a line for each. */
 export function needleTooltip(name: string, value: string, period: string): string {
-  return `<b>${escapeMarkup(name)}</b><br>${escapeMarkup(value)}<br>${escapeMarkup(period)}`;
+  return `<b>${escapeMarkup(name.replace(/<br *\/?>/gi, ' '))}</b><br>${escapeMarkup(value)}<br>${escapeMarkup(period)}`;
 }
 
 /** Whether there is a number to show. */

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import '../../../look/styles/charts.css';
 import { page } from '../../../page';
 import { drawing } from '../../../surroundings/drawing/drawing';
 import type { PeriodValue } from '../../table/grid/periodSeries';
@@ -51,6 +52,22 @@ test('visible rows show how the value went, with a gap where there was none', as
   expect(cell).toMatchObject({ MaskValue: 0, Alignment: 1, KeyValue: 30 });
   expect(page.oCharts.DTD3_CHART).toBeUndefined(); // that is the table's own
 });
+
+test.each([codes.NFM_GraphTrend, codes.NFM_Bullet, codes.NFM_Gauge])(
+  'a chart (%i) takes the room that was made for it',
+  async (mask) => {
+    const table = tableWith(mask, { metaChart: '1,V,255' });
+    table._SeeAsGraphTrend(columnOf(table, 2));
+    document.body.innerHTML = table.Table.cells[1]?.Col[1]?.Text ?? '';
+    const size = () => {
+      const { offsetWidth, offsetHeight } = document.querySelector<HTMLElement>('.cellChart') ?? {};
+      return [offsetWidth, offsetHeight];
+    };
+    const before = size();
+    await draw(table);
+    expect(size()).toEqual(before);
+  },
+);
 
 test('a bullet sets the indicators of a row against each other', async () => {
   await draw(tableWith(codes.NFM_Bullet, { metaChart: '1,V,255|2,M,0' }));

@@ -49,9 +49,16 @@ function placeId(table: cJovrelTable, { nId }: cJovrelTableColumn, row: number):
   return `${paintedId(table)}_R${row}_C${paintedColumnId(nId)}`;
 }
 
+/** Of others than trends. When they are drawn, heads and frozen columns may stand beside the cells already. */
+const SIZES: Partial<Record<number, string>> = {
+  [codes.NFM_Bullet]: ' style="width:100px;height:40px"',
+  [codes.NFM_Gauge]: ' style="width:60px;height:30px"',
+};
+
 function makeRoom(table: cJovrelTable, column: cJovrelTableColumn, cells: readonly ColumnCell[]): void {
+  const size = SIZES[column.nMask] ?? '';
   for (const { index, cell } of cells) {
-    show(cell, 0, `<div class="cellChart" id="${escapeMarkup(placeId(table, column, index))}"></div>`);
+    show(cell, 0, `<div class="cellChart" id="${escapeMarkup(placeId(table, column, index))}"${size}></div>`);
     cell.Alignment = 1;
   }
 }

@@ -9,6 +9,7 @@ import { getGenericFontStyle, setAxisFormat, setAxisSettings } from '../definiti
 import { setSerieLegend } from '../definition/legends';
 import { bands, grid } from '../definition/parts';
 import { getValueForVariables } from '../definition/variables';
+import type { PlotBand } from '../model/axis';
 import type { oChart } from '../model/chart';
 import { oLegend } from '../model/legend';
 import { heightOf, widthOf } from '../model/size';
@@ -26,7 +27,7 @@ export function placeLegends({ chart, aEffects, indexDIV }: Construction): void 
 }
 
 /** A chart without a size of its own has no more room than its place, also on a phone. */
-function fitIntoPlace(chart: oChart, id: string): void {
+export function fitIntoPlace(chart: oChart, id: string): void {
   const { clientWidth = 0, clientHeight = 0 } = GetElementWithId(id) ?? {};
   if (clientWidth && !chart.width) chart.usualWidth = Math.min(chart.usualWidth, clientWidth);
   if (clientHeight && !chart.height) chart.usualHeight = Math.min(chart.usualHeight, clientHeight);
@@ -62,14 +63,19 @@ export function furnishPlot(construction: Construction): void {
   chart.bOnlyChart = Number.parseInt(OnlyChart, 10) > 0;
   chart.BubbleSizeFactor = Number(BubbleSizeFactor) || 0;
 
-  chart.AxisY.plotBands = bands.read(sStripe).map(({ iniVal, finVal, color }) => ({
+  chart.AxisY.plotBands = readBands(sStripe);
+  const { colorH, widthH, styleH, colorV, widthV, styleV } = grid.read(sGrid);
+  Object.assign(chart.AxisY, gridLines(colorH, widthH, styleH));
+  Object.assign(chart.AxisX, gridLines(colorV, widthV, styleV));
+}
+
+/** Their bounds may be variables. */
+export function readBands(stripes: string): PlotBand[] {
+  return bands.read(stripes).map(({ iniVal, finVal, color }) => ({
     from: Number(getValueForVariables(iniVal) ?? 0),
     to: Number(getValueForVariables(finVal) ?? 0),
     color: decimalColorToHTMLcolor_HC(color),
   }));
-  const { colorH, widthH, styleH, colorV, widthV, styleV } = grid.read(sGrid);
-  Object.assign(chart.AxisY, gridLines(colorH, widthH, styleH));
-  Object.assign(chart.AxisX, gridLines(colorV, widthV, styleV));
 }
 
 function gridLines(colour: string, width: string, style: string) {

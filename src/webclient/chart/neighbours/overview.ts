@@ -26,6 +26,7 @@ function placeBelow({ element }: DrawnChart, id: string, height: number): HTMLEl
   GetElementWithId(id)?.remove();
   const home = document.createElement('div');
   home.id = id;
+  home.dataset.above = element.style.height; // its own, for when it stands alone again
   element.style.height = `${height}px`;
   element.after(home);
   follow(element, home);

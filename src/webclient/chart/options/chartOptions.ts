@@ -33,6 +33,8 @@ export function makeHighChart(packet: ChartPacket, indexDIV: string): ChartSpec 
   const { oJovrelTable: table } = page;
   packet.renderTo = indexDIV;
   const master = GetElementWithId(`${indexDIV}_master`); // a smaller chart below, which this one may no longer have
+  const home = GetElementWithId(indexDIV);
+  if (master && home) home.style.height = master.dataset.above ?? '';
   if (master) Object.assign(master.style, { height: '0px', display: 'none' });
   const model = constructChart(packet, indexDIV);
   model.renderTo = indexDIV;

@@ -23,6 +23,7 @@ export function selectPoints(model: oChart): ChartEvents['select'] {
     const actions = points.map((point) => clickTextOf(model, point)).filter(Boolean);
     page.chartMultiSelect = actions.flatMap((action) => action.split(',')[ROW] ?? []).join(',');
     if (page.chartMultiSelect) executeDrillDown(actions[0]);
+    page.chartMultiSelect = ''; // only clicks on rows take it
     return false;
   };
 }

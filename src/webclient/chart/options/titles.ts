@@ -43,7 +43,7 @@ export function getSideTitles(model: oChart): ChartSpec['sideTitles'] {
   return {
     left: write(AxisY, (height) => fromLeft - height / 1.5),
     right: write(AxisY2, (height) => besideAxis + height / 1.5),
-    bottom: write(AxisX, (height) => fromBottom - height / 2 - 1),
+    bottom: write(AxisX, (height) => fromBottom - height / 2 - 5),
   };
 }
 

@@ -7,11 +7,11 @@ import type { SerieData } from '../data/seriesData';
 
 /** Leaves out the points and series beyond the limits, and notes that there are more. Charts in cells show all. */
 export function limitSeries(construction: Construction): void {
-  const { chart, aSeries, isTrend } = construction;
+  const { chart, packet, aSeries, isTrend } = construction;
   if (isTrend) return;
   const points = pageLimit('gMAX_POINTS');
   const series = pageLimit('gMAX_SERIES');
-  chart.bPOINTS_Exceeded = chart.AxisX.categories.length > points;
+  chart.bPOINTS_Exceeded = chart.AxisX.categories.length > points || Boolean(packet.isCut);
   chart.bSERIES_Exceeded = aSeries.length > series;
   if (chart.bSERIES_Exceeded) construction.aSeries = aSeries.slice(0, series);
   if (!chart.bPOINTS_Exceeded) return;

@@ -51,6 +51,7 @@ test('a cloud needs two series; values along its axis are measured', () => {
     return [construction.aEffects[0], bBubble, bBubbleXYZ, bScatter, AxisX.maxDescLng];
   };
   expect(read('bubble#bubble', 1)).toEqual(['barSide#barSide', false, false, false, 5]);
+  expect(read('bubble#bubble@bubble', 1)[0]).toBe('barSide#barSide'); // as the chart wizard writes it
   expect(read('bubble#bubble', 2)).toEqual(['bubble#bubble', true, false, false, 5]);
   expect(read('bubble#bubble', 3)).toEqual(['bubble#bubble', true, true, false, '1.2K'.length + 2]);
   expect(read('scatter#scatter', 2)).toEqual(['scatter#scatter', false, false, true, '1.2K'.length + 2]);

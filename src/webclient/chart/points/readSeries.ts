@@ -69,7 +69,7 @@ function chooseCloud({ chart, aEffects, aSeries }: Construction): void {
   chart.bBubble = gallery.includes('bubble') && count > 1;
   chart.bBubbleXYZ = chart.bBubble && count > 2;
   chart.bScatter = gallery.includes('scatter') && count > 1;
-  if (count < 2 && /^(bubble#bubble|scatter#scatter)$/.test(gallery)) {
+  if (count < 2 && /^(bubble|scatter)#/.test(gallery)) {
     aEffects[EFFECT.gallery] = 'barSide#barSide';
     myLogD('Bubble to barSide, no cumple con las Series minimas');
   }

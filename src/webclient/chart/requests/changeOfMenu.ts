@@ -11,9 +11,8 @@ declare module '../../../page' {
 }
 
 /** Its menu then offers to save the change, and to go back. */
-export function changeChartOfMenu(word: string, value: string): void {
+export function changeChartOfMenu(word: string, value: string, chartId = page.ChartTableID): void {
   const stage = window as unknown as Partial<StagePage>;
-  const chartId = page.ChartTableID;
   if (chartId === undefined) {
     stage.EASParams?.(word, value, page.oEASJovrelTable);
     return;

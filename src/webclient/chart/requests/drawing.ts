@@ -37,6 +37,8 @@ declare module '../../../surroundings/drawing/surface' {
   interface ChartSpec {
     /** What the chart looks like, as it is saved. */
     definition?: string;
+    /** The data that it was drawn from. */
+    drawnFrom?: string;
   }
 }
 
@@ -71,6 +73,7 @@ export function drawChart(request: DrawingRequest): boolean | undefined {
 
   const packet = packetFor(request);
   watch.lap('readingTable');
+  if (packet && isClicked(request) && showsAlready(packet, request)) return undefined;
   const element = packet && placeFor(packet, request);
   if (!element) return false;
   page.currentTD_ID = element.id;
@@ -81,6 +84,7 @@ export function drawChart(request: DrawingRequest): boolean | undefined {
   }
   const spec = makeHighChart(packet, element.id);
   spec.definition = packet.srcChartGUI;
+  spec.drawnFrom = dataIn(packet);
   if (spec.model && word !== SPARKLINE) {
     enlarge(element, packet.srcChartGUI);
     spec.definition = settledDefinition(packet.srcChartGUI, spec.model);
@@ -89,17 +93,26 @@ export function drawChart(request: DrawingRequest): boolean | undefined {
   return show(spec, request, watch);
 }
 
-/**
- * The table's data show as a map. Or the chart is the one whose click has changed them: it stays as it is. So does one
- * that is to exchange what it shows for something without data.
- */
-function isLeftAlone(request: DrawingRequest): boolean {
-  const { word, value, table } = request;
+/** The table's data show as a map. Or the chart is to exchange what it shows for something without data. */
+function isLeftAlone({ word, value, table }: DrawingRequest): boolean {
   if (word === EXCHANGE && typeof value === 'object' && value.srcChartData === '') return true;
-  if (!table?.EscId) return false;
-  const isMap = !table.bEAS && table.sMAP_ID !== '';
-  const isClicked = isTablesOwn(request) && page.sExecutingClickOnChart.indexOf(`${table.EscId}_`) > 0;
-  return isMap || (isClicked && !page.bOffline);
+  return Boolean(table?.EscId) && !table?.bEAS && table?.sMAP_ID !== '';
+}
+
+/** The chart whose click filters others stays as it is, unless that takes back a filter of its own data. */
+function isClicked(request: DrawingRequest): boolean {
+  const { EscId = '' } = request.table ?? {};
+  if (!EscId || page.bOffline || !isTablesOwn(request)) return false;
+  return page.sExecutingClickOnChart.indexOf(`${EscId}_`) > 0;
+}
+
+function showsAlready(packet: ChartPacket, { table, options }: DrawingRequest): boolean {
+  const { drawnFrom } = page.aChartsHC[options.indexDIV || (table ? chartIdOf(table) : '')]?.spec ?? {};
+  return drawnFrom === undefined || drawnFrom === dataIn(packet);
+}
+
+function dataIn({ srcPoints, srcChartData }: ChartPacket): string {
+  return `${srcPoints} ${srcChartData}`;
 }
 
 function placeFor(packet: ChartPacket, request: DrawingRequest): HTMLElement | null {

@@ -23,6 +23,9 @@ export const EXCHANGE = 'CHART_Redraw_NoCompatibility_ChangeIndDim'; // with ano
 /** The same from callers who have a packet ready. */
 export const READY_PACKET = 'Quiltan';
 
+/** The chart of a table shows one row, until it is drawn again. */
+export const ONE_ROW = 'CHARTRowFilter';
+
 const BRINGING_DATA: readonly string[] = [SPARKLINE, VALUE_CHART, PREVIEW, EXCHANGE, READY_PACKET];
 
 /** The chart that belongs to a table, drawn from the table's data. */

@@ -7,7 +7,7 @@ import { getChartDefault } from '../definition/defaults';
 import { cutDefinition } from '../definition/sections';
 import { read_MetaDataWizard } from '../definition/wizard/reading';
 import '../model/drawingState';
-import { changeIn, type DrawingRequest, EXCHANGE, isTablesOwn } from './drawingRequest';
+import { changeIn, type DrawingRequest, EXCHANGE, isTablesOwn, ONE_ROW } from './drawingRequest';
 import { tableIdIn } from './elementIds';
 
 /** None when there is nothing to draw. */
@@ -45,7 +45,7 @@ function effectsAfter(request: DrawingRequest): string | undefined {
 
 /** After a click on a row the chart shows only that one. */
 function rowOf(word: string, value: string): number {
-  return word === 'CHARTRowFilter' ? Number.parseInt(value, 10) - 1 : -1;
+  return word === ONE_ROW ? Number.parseInt(value, 10) - 1 : -1;
 }
 
 function broughtPacket({ word, value }: DrawingRequest): ChartPacket | undefined {

@@ -7,6 +7,8 @@ import type { cJovrelTable } from '../../table/model/table';
 import { addRow, tableOf } from '../../table/model/testTable';
 import { oCG_SerieData } from '../data/seriesData';
 import { oChartGeneric } from '../definition/chartDefinition';
+import { getChartDefault } from '../definition/defaults';
+import { updateChartsWith } from '../layout/variablesInCharts';
 import { EASParamsJS, easdrop_chart } from './requests';
 import '../data/tableChart';
 
@@ -73,6 +75,35 @@ test('while its table waits for new data, a chart keeps its picture, and changes
   expect(page.aChartsHC.DTD1_CHART?.series[0]?.spec.type).toBe('line');
 });
 
+test('bands and axes follow the variables that bound them, whose values may come later', () => {
+  const table = sales();
+  table.GraphMD = table.GraphMD.replace('|STRIPES|', '0|[goal]|255|STRIPES|').replace(
+    '|outside|1||@',
+    '|outside|1|Goal|@',
+  );
+  page.aVariables = { '[goal]': 0 };
+  easdrop_chart('CHARTGallery', 'redrawChart', table);
+  page.aVariables = { '[goal]': 4000 };
+  updateChartsWith('[goal]');
+  const [axis] = page.aChartsHC.DTD1_CHART?.yAxis ?? [];
+  expect([axis?.spec.plotBands?.[0]?.to, axis?.max]).toEqual([4000, 4000]);
+});
+
+test('a change of one series is for that one, also where a line stands beside a stack', () => {
+  const table = tableOf(
+    { nType: codes.NFT_Dimension },
+    ...['Sales', 'Costs', 'Units'].map((sName) => ({ nType: codes.NFT_Indicator, sName })),
+  );
+  addRow(table, { nLevel: 1 }, 'North', 1200, 700, 30);
+  const GraphMD = getChartDefault().replace('barSide#barSide@barSide', 'barStack#barStack@barStack@line');
+  easdrop_chart('CHARTGallery', 'redrawChart', Object.assign(table, { EscId: 'TD1', GraphMD }));
+  const settings = document.getElementById('CHART_DTD1_CHART_MDWzd')?.textContent ?? '';
+  const names = [...settings.matchAll(/(?:\|GENERAL\||SEP\*)(\w+?)_Name_/g)].map(([, name]) => name);
+  EASParamsJS('CHARTSeriesItemEffectsMenuScs', `${names.indexOf('Units')},labels,not`, table);
+  const labelled = page.aChartsHC.DTD1_CHART?.spec.model?.Series.oData.filter(({ dataLabels }) => dataLabels?.enabled);
+  expect(labelled?.map(({ name }) => name)).toEqual(['Units']);
+});
+
 test('what was said with one request does not hold for the next', () => {
   document.body.innerHTML += '<div id="graphCont_DTD1_CHART"></div>';
   const table = sales();
@@ -110,6 +141,17 @@ test('a chart whose click filters the dashboard stays as it is', () => {
   expect(redraw()).toEqual([undefined, true]);
   page.bOffline = true;
   expect(redraw()).toEqual([true, true]);
+});
+
+test('unless the click has also taken back a filter of its own data', () => {
+  const table = sales();
+  const redraw = () => easdrop_chart('CHARTGallery', 'redrawChart', table);
+  redraw();
+  page.sExecutingClickOnChart = 'DTD1_CHART';
+  expect(redraw()).toBeUndefined();
+  addRow(table, { nLevel: 1 }, 'East', 300);
+  expect(redraw()).toBe(true);
+  expect(valuesOf('DTD1_CHART')).toEqual([[1200, 700, 300]]);
 });
 
 test('what cannot be drawn here is left to the server', () => {

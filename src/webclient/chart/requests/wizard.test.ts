@@ -43,3 +43,13 @@ test('the answer of the wizard becomes a request for the chart', () => {
   ]);
   expect(stage.TDOption).toBe('DTD3_5Option');
 });
+
+test('the wizard changes the chart that it was opened for, whose menu need not be the last', () => {
+  vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(() => {});
+  stage.ChartTableID = 'DTD3';
+  chartProperties_EASChartInc(null, '');
+  stage.ChartTableID = 'DTD4';
+  applyChartWizardChanges('settings');
+  const ofChart = { indexDIV: 'DTD3_CHART' };
+  expect(stage.EASParams).toHaveBeenCalledWith('CHARTWizardScs', 'settings', undefined, ofChart);
+});

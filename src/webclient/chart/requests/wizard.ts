@@ -19,6 +19,9 @@ page.MyForm ??= '';
 /** What the wizard opens with: the settings of the chart that was drawn last. */
 let source = '';
 
+/** The chart whose settings it has: before it answers, somebody may open the menu of another one. */
+let chartOfWizard: string | undefined;
+
 export function offerWizard(settings: string): void {
   source = settings;
   page.ShowWizardPart = null;
@@ -40,6 +43,7 @@ export function formWithSettings(settings: string): HTMLFormElement | undefined 
   const form = document.forms.namedItem('chart_session');
   const field = form?.elements.namedItem('chart_source');
   if (!form || !(field instanceof HTMLInputElement || field instanceof HTMLTextAreaElement)) return undefined;
+  chartOfWizard = page.ChartTableID;
   field.value = settings + (page.sSwitchLogOpt ? `|SwitchLogOpt|${page.sSwitchLogOpt}` : '');
   return form;
 }
@@ -65,7 +69,7 @@ export function applyChartWizardChanges(sNewValues?: string | null): void {
   if (!sNewValues) return;
   const [, commands] = sNewValues.startsWith('CommandScs') ? sNewValues.split('CommandScs') : [];
   const [word, value] = commands === undefined ? ['CHARTWizardScs', sNewValues] : ['CHARTCommandScs', commands];
-  changeChartOfMenu(word, value);
+  changeChartOfMenu(word, value, chartOfWizard);
 }
 
 /** The toolbar that comes when the pointer is over a chart, or a finger taps there. */

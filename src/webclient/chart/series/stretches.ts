@@ -25,7 +25,7 @@ export function drawStretches({ chart }: Construction): void {
 /** A point has its text and picture once, though two stretches meet there. Those of a line stay with the line itself. */
 function sayOnce(stretch: SeriesEntry, start: number): void {
   const points = stretch.data as ChartPoint[];
-  const isLine = stretch.type?.includes('line');
+  const isLine = !stretch.type?.includes('area');
   const silent = isLine ? [start, start + 1] : start > 0 ? [start] : [];
   for (const at of silent) {
     const { imgAlarm, ...point } = points[at] ?? { y: null };
@@ -35,7 +35,7 @@ function sayOnce(stretch: SeriesEntry, start: number): void {
 
 function leaveLine(whole: SeriesEntry, first: SeriesEntry): void {
   whole.lineWidth = 0;
-  if (first.type?.includes('line')) {
+  if (!first.type?.includes('area')) {
     whole.showInLegend = false;
     first.showInLegend = true;
   }

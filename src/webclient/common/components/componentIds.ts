@@ -8,8 +8,11 @@ export function boxOfBanner(id: string): string {
   return `banner_parent_${Number(id.slice('BAN'.length)) - 1}`;
 }
 
-/** "CELLP1" for "CELLP1_VId", where its value stands, and for "DCELLP1", the block around it; a banner for its box. */
+/**
+ * "CELLP1" for "CELLP1_VId", where its value stands, and for "DCELLP1", the block around it; "ENL1" for "ENL1_td", where
+ * its text stands; a banner for its box.
+ */
 export function componentShownIn(elementId: string): string {
   const [, box] = /^banner_parent_(\d+)$/.exec(elementId) ?? [];
-  return box === undefined ? elementId.replace(/^D(?!IM)|_VId$/g, '') : `BAN${Number(box) + 1}`;
+  return box === undefined ? elementId.replace(/^D(?!IM)|_VId$|(?<=^ENL\d+)_td$/g, '') : `BAN${Number(box) + 1}`;
 }

@@ -1,5 +1,5 @@
 /** Which components of the page have drawn themselves, which wait for new data, and which could not get them. */
-import { page } from '../../../page';
+import { page, type StagePage } from '../../../page';
 import { GetElementWithId } from '../elements';
 import { logFailure } from '../log';
 import '../texts/table';
@@ -79,12 +79,21 @@ function elementsOf(ids: readonly string[]): Set<HTMLElement> {
   return new Set(ids.flatMap(placesOf).flatMap((id) => GetElementWithId(id) ?? []));
 }
 
-/** A table's cells ("TD1Col3") show in its block and its chart, and parts of other components ("PGB2_1") in the whole. */
+/**
+ * A table's cells ("TD1Col3") show in its block, its chart and the view that it feeds, which may hide it; parts of other
+ * components ("PGB2_1") in the whole.
+ */
 function placesOf(id: string): string[] {
   const [table] = /^TD\d+/.exec(id) ?? [];
-  if (table) return [`D${table}`, `D${table}_CHART`];
+  if (table) return [`D${table}`, `D${table}_CHART`, viewOf(table)];
   const component = componentOf(id);
   if (component.startsWith('BAN')) return [boxOfBanner(component)];
   const isPart = component.startsWith('PG') || !GetElementWithId(id); // drawn parts of bars have such ids, too
   return [isPart ? component : id];
+}
+
+function viewOf(tableId: string): string {
+  const { oEASJovrelTable } = window as unknown as Partial<StagePage>;
+  const table: { sMAP_ID?: string } | undefined = Reflect.get(oEASJovrelTable ?? {}, tableId);
+  return table?.sMAP_ID?.replace('MapReg', 'MAP') ?? '';
 }

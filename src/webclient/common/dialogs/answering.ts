@@ -26,12 +26,15 @@ export function getDialogArgument(): readonly unknown[] {
   return given ?? setStringToArray(storedArguments(window.name));
 }
 
-/** Hands over a text or a list. No value is no answer. */
+/**
+ * Hands over a text or a list. No value is no answer. Who waits for this very window takes it at once; stored, it could
+ * end up with a dialog that is open beside it.
+ */
 export function setDialogReturnValue(returnValue?: unknown): void {
   const answer = asAnswer(returnValue);
-  if (answer !== undefined) storeAnswer(window.name, answer);
   const { objWDDialog, _dlgCallback, _dlgContinue } = parentPage() ?? {};
-  if (objWDDialog?.close) _dlgCallback?.(answer, _dlgContinue ?? []);
+  if (objWDDialog?.close && _dlgCallback) _dlgCallback(answer, _dlgContinue ?? []);
+  else if (answer !== undefined) storeAnswer(window.name, answer);
 }
 
 function asAnswer(value: unknown): string | undefined {

@@ -1,5 +1,6 @@
 import { page } from '../../../page';
 import { ui } from '../../../surroundings/ui/ui';
+import { mayBeHidden } from '../looks/reachOfTexts';
 import '../texts/table';
 
 interface YesNoQuestion {
@@ -9,8 +10,15 @@ interface YesNoQuestion {
   isWarning?: boolean;
 }
 
-/** Asks before something happens. Who closes the question without an answer wants neither. */
+/**
+ * Asks before something happens. Who closes the question without an answer wants neither. Where an author could hide the
+ * question, the browser asks, which no text reaches.
+ */
 export function askYesNo({ title, message, isWarning = false }: YesNoQuestion, onYes: () => void, onNo?: () => void) {
+  if (!onNo && mayBeHidden()) {
+    if (confirm(message)) onYes();
+    return;
+  }
   const { 698: yes, 699: no } = page.ML;
   const buttons = [
     { label: no, run: onNo },

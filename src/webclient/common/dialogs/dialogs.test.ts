@@ -171,6 +171,29 @@ test('in a window of the designer a dialog answers the page around it at once', 
   vi.unstubAllGlobals();
 });
 
+test('what a window inside the page answers reaches nobody else who waits or has waited', () => {
+  openDialog();
+  vi.stubGlobal('parent', window);
+  const [taken, before] = [vi.fn(), vi.fn()];
+  Object.assign(page, { objWDDialog: { close() {} }, _dlgCallback: taken });
+  window.name = 'designer-window';
+  setDialogReturnValue('New dashboard');
+  closeDialog();
+  dialogWindow.closed = true;
+  end();
+  expect([taken, onAnswer, onCancel].map(({ mock }) => mock.calls.length)).toEqual([1, 0, 1]);
+
+  page._dlgCallback = before; // its window was closed without an answer
+  open.mockReturnValueOnce(null);
+  openDialog('second.php');
+  setDialogReturnValue('yes');
+  closeDialog();
+  end();
+  expect(onAnswer).toHaveBeenCalledExactlyOnceWith('yes', ['TD1']);
+  expect(before).not.toHaveBeenCalled();
+  vi.unstubAllGlobals();
+});
+
 test("the server's pages may leave out the arguments, and write sizes as texts", () => {
   open.mockReturnValueOnce(null);
   openWindowDialog('comment.php', null as never, [], '300' as never, '200' as never, onAnswer);

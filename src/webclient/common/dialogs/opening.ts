@@ -156,6 +156,7 @@ function openInPage(address: string, mailbox: string, width: number, height: num
   frame.contentWindow.name = mailbox;
   frame.src = address;
   page.objWDDialog = holder; // which the dialog closes
+  page._dlgCallback = null; // of a window before, which may have closed without an answer
   return frame.contentWindow;
 }
 

@@ -44,6 +44,8 @@ test('an empty input shows its grey text until somebody types', () => {
   const look = () => [input.value, input.style.color, input.style.fontStyle];
   setEmptyInputValue(input.id);
   expect(look()).toEqual([page.ML[106], 'rgb(153, 153, 153)', '']);
+  textClicked(input); // or what is typed would follow the grey text
+  expect(input.value).toBe('');
   input.value = ' ';
   textBlur(input);
   expect(look()).toEqual([page.ML[106], 'rgb(153, 153, 153)', 'italic']);

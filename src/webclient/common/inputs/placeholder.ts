@@ -7,16 +7,16 @@ import '../texts/table';
 
 export function setEmptyInputValue(id: string): void {
   const input = inputWithId(id);
-  const placeholder = page.ML[input?.getAttribute('emptytxt') ?? ''];
+  const placeholder = input ? placeholderOf(input) : undefined;
   if (!input || placeholder === undefined) return;
   const typed = input.value !== '' && input.value !== placeholder;
   if (!typed) input.value = placeholder;
   input.style.color = typed ? '#000000' : '#999';
 }
 
-/** Clears the grey text before the user types. */
+/** Clears the grey text before the user types. The first one is not in italics yet. */
 export function textClicked(input: HTMLInputElement): void {
-  if (input.style.fontStyle !== 'italic') return;
+  if (input.style.fontStyle !== 'italic' && input.value !== placeholderOf(input)) return;
   input.style.color = '#000';
   input.style.fontStyle = 'normal';
   input.value = '';
@@ -39,6 +39,10 @@ export function clearInputTxtF(id: string, leave: boolean): void {
   input.value = '';
   if (leave) input.blur();
   else textBlur(input);
+}
+
+function placeholderOf(input: HTMLInputElement): string | undefined {
+  return page.ML[input.getAttribute('emptytxt') ?? ''];
 }
 
 function inputWithId(id: string): HTMLInputElement | null {

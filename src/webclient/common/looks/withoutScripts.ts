@@ -3,7 +3,9 @@
  * page's form, nor takes the place of its fields.
  */
 import DOMPurify, { type Config } from 'dompurify';
+import { page } from '../../../page';
 import { mayStandInText } from '../actions/callsOfTexts';
+import './reachOfTexts';
 import { withoutReadingFields } from './styleSheets';
 
 /** Older attributes count for the look, too, and the server's elements have some of their own. */
@@ -39,6 +41,7 @@ const forReaders = DOMPurify(window);
 
 forReaders.addHook('uponSanitizeElement', (node, { tagName }) => {
   if (tagName === 'style') node.textContent = withoutReadingFields(node.textContent ?? '');
+  if (tagName === 'style' || tagName === 'iframe') page.textsReachOut = true;
 });
 
 /**

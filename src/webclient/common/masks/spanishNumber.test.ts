@@ -1,6 +1,6 @@
 import '../texts/ES'; // before the masks: they read the page's language while they load
 import { expect, test } from 'vitest';
-import { readTypedNumber, whyUnreadable } from './typedNumber';
+import { readAnyNumber, readTypedNumber, whyUnreadable } from './typedNumber';
 
 test.each([
   ['61.000', /61000 o 61\./],
@@ -9,4 +9,8 @@ test.each([
 ])('where points group digits, it is said how to type "%s" instead', (text, expected) => {
   expect(readTypedNumber(text)).toBeUndefined();
   expect(whyUnreadable(text)).toMatch(expected);
+});
+
+test('where there must be a number, points group its digits', () => {
+  expect(['1.290 €', '-7,5 %'].map(readAnyNumber)).toEqual([1290, -7.5]);
 });

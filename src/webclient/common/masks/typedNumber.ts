@@ -36,12 +36,16 @@ export function whyUnreadable(text: string): string {
 /** What people, or the table that they copy from, put between thousands in any language. */
 const BLANKS_BETWEEN_GROUPS = /(?<=\d)\s(?=\d{3}(?!\d))/g;
 
+const SIGN_OF_MONEY_AHEAD = /^([+-]?)\s*\p{Sc}\s*/u;
+const NUMBER_AHEAD = /^[+-]?[\d.,]*\d(?:e[+-]?\d+)?/i;
+
 /**
  * The same where every text has to be a number: one that may mean two is read as the page's language writes numbers, of
- * "12 boxes" the 12 counts, and a text without a number is 0.
+ * "$1,200 a month" the 1,200 counts, and a text without a number is 0.
  */
 export function readAnyNumber(text: string): number {
-  const typed = text.replace(BLANKS_BETWEEN_GROUPS, '');
-  const digits = GROUPED.test(typed.trim()) ? typed.replaceAll(DIGIT_GROUPING_SYMBOL, '') : typed;
+  const plain = text.trim().replace(BLANKS_BETWEEN_GROUPS, '').replace(SIGN_OF_MONEY_AHEAD, '$1');
+  const [typed = ''] = NUMBER_AHEAD.exec(plain) ?? [];
+  const digits = GROUPED.test(typed) ? typed.replaceAll(DIGIT_GROUPING_SYMBOL, '') : typed;
   return Number.parseFloat(digits.replace(',', '.')) || 0;
 }

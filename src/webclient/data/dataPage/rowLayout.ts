@@ -9,7 +9,7 @@ export interface RowLayout {
   dimensions: readonly Key[];
   firstDimension: number;
   firstIndicator: number;
-  /** How much a row counts in weighted averages. There is such a cell when an indicator is one. */
+  /** How much a row counts in weighted averages. There is such a cell when an indicator is one, and else -1 here. */
   weight: number;
   firstCompound: number;
 }
@@ -32,11 +32,12 @@ export function layoutFor(combination: string): RowLayout {
   const dimensions = combined ? combination.split('_').filter(Boolean) : page.aDims;
   const firstDimension = Number(page.bTendencia) + Number(page.bComparative);
   const firstIndicator = firstDimension + dimensions.length;
-  const weight = firstIndicator + page.aIndKeys.length;
+  const behindIndicators = firstIndicator + page.aIndKeys.length;
   const isWeighted = page.aIndKeys.some(
     (key, indicator) => key !== '' && Number(page.aIndTypes[indicator]) === AVERAGE,
   );
-  return { dimensions, firstDimension, firstIndicator, weight, firstCompound: weight + Number(isWeighted) };
+  const weight = isWeighted ? behindIndicators : -1;
+  return { dimensions, firstDimension, firstIndicator, weight, firstCompound: behindIndicators + Number(isWeighted) };
 }
 
 /** Rows of a trend, or of a comparison of periods, start with their period. */

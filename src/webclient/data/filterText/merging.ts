@@ -1,5 +1,5 @@
 /** Puts a changed choice of members into the filter text of a component. */
-import { FiltertoArray, isExcept, isGroup, NO_FILTER } from './terms';
+import { FiltertoArray, isExcept, isGroup, membersIn, NO_FILTER } from './terms';
 
 /** Stands in place of a dimension's name when the new term replaces the groups of combinations. */
 const ALL_GROUPS = 'MULT';
@@ -12,16 +12,29 @@ export function AddDimFilter(filter: string, fullName: string, term: string): st
   const terms = FiltertoArray(filter).map(({ text }) => text);
   const isNamed = fullName !== ALL_GROUPS && fullName !== ''; // a dimension that the catalogue lacks has no name
   const singles = terms.filter((text) => !isGroup(text) && !(isNamed && text.includes(fullName)));
-  const groups = terms.filter((text) => isGroup(text) && fullName !== ALL_GROUPS);
+  const goes = (group: string) => isNamed && group.includes(fullName) && joinsMembersOf(terms, group);
+  const groups = terms.filter((text) => isGroup(text) && fullName !== ALL_GROUPS && !goes(text));
   const added = term === '' || term === NO_FILTER ? [] : [term];
   return [...singles, ...added, ...groups].join(' AND ');
+}
+
+/** Whether the group only says which members of other terms belong together. It goes with them. */
+function joinsMembersOf(terms: readonly string[], group: string): boolean {
+  if (isExcept(group) || !group.includes(') OR (')) return false; // nobody chose several rows
+  const named = new Map<string, string[]>();
+  for (const { dimension, key } of membersIn(group)) {
+    const members = named.get(dimension);
+    if (members) members.push(`${dimension}.[${key}]`);
+    else named.set(dimension, [`${dimension}.[${key}]`]);
+  }
+  return [...named.values()].every((members) => terms.includes(anyOf(members)));
 }
 
 type Change = readonly [fullName: string, term: string];
 
 /**
  * Merges a choice for several dimensions: one term for each full name, joined by "_XWSep_". A blank part, or a missing
- * one, takes the dimension's filter away. Where several rows were chosen, their dimensions come once a row.
+ * one, takes the dimension's filter away. Where several rows were chosen, their dimensions come once a row, in one order.
  */
 export function AddMultDimsFilter(filter: string, fullNames: readonly string[], terms: string): string {
   if (terms === '') return filter;
@@ -33,7 +46,23 @@ export function AddMultDimsFilter(filter: string, fullNames: readonly string[], 
   const changes = Array.from(chosen, ([name, terms]): Change => [name, anyOf(terms)]);
   const [group, ...others] = FiltertoArray(filter.trim());
   const onlyCombinations = group && group.aF.length > 0 && !group.bNot && others.length === 0;
-  return onlyCombinations ? mergeIntoCombinations(group.aF.map(withoutBrackets), changes) : merge(filter, changes);
+  if (onlyCombinations) return mergeIntoCombinations(group.aF.map(withoutBrackets), changes);
+  return [merge(filter, changes), membersTogether(parts, [...chosen.values()])].filter(Boolean).join(' AND ');
+}
+
+/**
+ * Of several chosen rows, the members that belong together: North with tea and south with coffee is less than both regions
+ * with both products. Empty where any combination will do, or where a row stands for all members of a dimension.
+ */
+function membersTogether(parts: readonly string[], chosen: readonly (readonly string[])[]): string {
+  const dimensions = chosen.length;
+  if (dimensions === parts.length || parts.some((part) => membersIn(part).length !== 1)) return '';
+  const rows = parts.flatMap((_, place) =>
+    place % dimensions === 0 ? parts.slice(place, place + dimensions).join(' AND ') : [],
+  );
+  const distinct = new Set(rows);
+  const possible = chosen.reduce((count, terms) => count * new Set(terms).size, 1);
+  return distinct.size < possible ? `((${[...distinct].join(') OR (')}))` : '';
 }
 
 /** One term for several choices of a dimension. Where one of them is no filter, all members count. */

@@ -70,6 +70,15 @@ function termsOf(part: string): JovrelFilter[] {
   return terms;
 }
 
+/**
+ * What a field of the form holds, a term for each dimension. A choice that waits in it carries a mark for the server, and
+ * the master filter writes cube and dimension beside each term.
+ */
+export function termsInValue(value: string): string[] {
+  const parts = value.trim().replace(/^DIC /, '').split('_XWSep_');
+  return parts.map((part) => part.split('_XWSep2_')[2] ?? part);
+}
+
 /** The members that a term of one dimension, or a combination, names. */
 export function membersIn(text: string): FilterMember[] {
   return Array.from(withoutExcept(text).matchAll(MEMBER), ([, dimension = '', key = '']) => ({ dimension, key }));

@@ -22,6 +22,7 @@ export function removerMasterFilterElement(cube: Key, dimension: Key, term: stri
     if (showsDimension(source, cube, dimension) && chooseAll(source, term, description)) return;
     if (chooseAllInPanel(source, cube, dimension)) return;
   }
+  chooseAllInList(cube, dimension);
   writeParameter(`paramDim_${cube}_${dimension}`, NO_FILTER, page.ML[333]); // a link may have passed it on
   const names = getDimFName(cube, dimension);
   pageWith<StagePage>(window, 'setMF')?.setMF('ENL', term, names, null, String(dimension), [description], cube, 'ENL');
@@ -71,6 +72,12 @@ function chooseAll(filter: string, term: string, description: string): boolean {
     done.click();
   }
   return Number.parseInt(textOf(`${filter}_count`), 10) > 0;
+}
+
+/** A list that stands on the dashboard says so, and leaves the rest to the caller. */
+function chooseAllInList(cube: Key, dimension: Key): void {
+  const list = document.querySelector(`img[id^="IAFD_"][cubeK="${cube}"][dimK="${dimension}"]`);
+  if (list) pageWith<StagePage>(window, 'setMarkAllOptionDim')?.setMarkAllOptionDim(list.id.slice('IAFD_'.length));
 }
 
 /** The same in a panel with lists for several dimensions. */

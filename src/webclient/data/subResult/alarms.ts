@@ -27,7 +27,7 @@ export function groupAlarms(
   definitions: readonly AlarmDefinition[],
   column: Column<number | null>,
   rows: GroupedRows,
-  weights: ArrayLike<number>,
+  weights: ArrayLike<number> | undefined,
 ): GroupAlarm[] {
   if (definitions.length === 0) return [];
   const alarmed = rowsWithAlarms(column, rows);
@@ -64,7 +64,7 @@ function ownTargets(
   position: number,
   type: AggregationType,
   rows: GroupedRows,
-  weights: ArrayLike<number>,
+  weights: ArrayLike<number> | undefined,
 ): Float64Array {
   const targets = collect(rows, values.length, (row) => alarms[row]?.[position]);
   const ofAll = summarize(type, targets, rows, weights);

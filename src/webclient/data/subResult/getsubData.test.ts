@@ -204,6 +204,17 @@ test('the highest target is that of the rows with a value, if there are any', ()
   expect(Rows.map(({ Data }) => Data[1]?.aAlarms?.[0]?.[1])).toEqual([50, 30]);
 });
 
+test('without weights, a target that is an average is that of the rows, whatever stands behind the indicators', () => {
+  const rows = [
+    ['1 North', { value: 30, targets: [50] }, 900],
+    ['1 North', { value: 10, targets: [70] }, -900],
+  ];
+  const alarms = [[[7, '<', '', '', '', false, 1]]] as never;
+  fillDataPage(rows, { aDims: ['1'], aIndKeys: ['11'], aIndAlarms: alarms, aCompFormulas: ['{11}*30'] });
+  const [north] = getsubData(null, '0', '1', '', [], []).Rows;
+  expect(north?.Data[1]).toMatchObject({ sAlarmedKeys: '7', aAlarms: [[7, 60, '<', 60]] });
+});
+
 test('where rows start with their period, a value counts the rows of its date', () => {
   const january = '2024-01-01 00:00:00';
   const february = '2024-02-01 00:00:00';

@@ -12,7 +12,7 @@ Object.freeze(NONE);
 export interface ValueSettings {
   type: AggregationType;
   alarms: readonly AlarmDefinition[];
-  weights: ArrayLike<number>;
+  weights: ArrayLike<number> | undefined;
 }
 
 /** A value that a component asks for, worked out for every group. */

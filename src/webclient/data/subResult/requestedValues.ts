@@ -20,7 +20,7 @@ export function groupValues(
     return new GroupedValue(columns[position] ?? new Column(), rowsOf(allDates[place] ?? ''), {
       type: types[place] ?? SUM,
       alarms: page.aIndAlarms[position - firstIndicator] ?? [],
-      weights: columns[weight]?.values ?? [],
+      weights: columns[weight]?.values,
     });
   });
   for (const [place, record] of Object.entries(formulas)) {

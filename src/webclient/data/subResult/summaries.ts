@@ -3,13 +3,13 @@ import type { GroupedRows } from './groupedRows';
 
 /**
  * Brings the rows' numbers together by group. NaN stands for no value: such a row doesn't count, and a group that has
- * only such rows has no value either. Averages need the weights of the rows.
+ * only such rows has no value either. Averages take the weights of the rows; without any, all rows count the same.
  */
 export function summarize(
   type: AggregationType,
   numbers: ArrayLike<number>,
   rows: GroupedRows,
-  weights: ArrayLike<number> = [],
+  weights?: ArrayLike<number>,
 ): Float64Array {
   return [AVERAGE, MINIMUM, MAXIMUM].includes(type) ? merge(type, numbers, rows, weights) : sum(numbers, rows);
 }
@@ -31,7 +31,7 @@ function merge(
   type: AggregationType,
   numbers: ArrayLike<number>,
   { rows, groups, count }: GroupedRows,
-  weights: ArrayLike<number>,
+  weights: ArrayLike<number> | undefined,
 ): Float64Array {
   const results = new Float64Array(count).fill(Number.NaN);
   const weightOf = new Float64Array(count);
@@ -41,7 +41,7 @@ function merge(
     if (Number.isNaN(value)) continue;
     const group = groups[i] ?? 0;
     const result = results[group] ?? Number.NaN;
-    const weight = weights[row] || 0; // NaN is no weight
+    const weight = weights ? weights[row] || 0 : 1; // NaN is no weight
     if (Number.isNaN(result)) {
       results[group] = value;
       weightOf[group] = weight;

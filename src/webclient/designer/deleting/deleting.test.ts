@@ -97,6 +97,17 @@ test.each(['170_1', '180_3'])('without %s, which drew it, a table can not be hid
   expect([isSet(tableSetting('TD1', 'hasChart')), tableSetting('TD1', 'view')]).toEqual([false, '']);
 });
 
+test('with a map goes the table that only feeds it; one that shows stays', () => {
+  const tablesAfter = (Visible: boolean) => {
+    design('155_1 180_3');
+    Object.assign(window, { oEASJovrelTable: { TD1: table({ Visible }) }, aMetaTD: { TD1: [] } });
+    Object.assign(page.aCompsInfo.INFO['180_3'] ?? [], { 5: 'TD1' });
+    deleteOnly('180_3');
+    return Object.keys(Object(page.oEASJovrelTable));
+  };
+  expect([tablesAfter(false), tablesAfter(true)]).toEqual([[], ['TD1']]);
+});
+
 test('a slide show asks first, and its components go or stay', () => {
   const removeSlideComp = vi.fn();
   Object.assign(parentPage() ?? {}, { removeSlideComp });

@@ -3,18 +3,22 @@
  * designer they lie over the slide show.
  */
 import { page } from '../../../page';
+import { componentOf } from '../../common/components/componentIds';
 import { isDesigning } from '../../common/pageKind';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../data/stageState/charts';
 import '../../stage/lifeCycle/slideShows';
-import { replacedCharts } from '../../stage/tableVariants/charts';
+import { isHiddenByLink } from '../../stage/linkButtons/visibility';
+import { chartOf, replacedCharts } from '../../stage/tableVariants/charts';
 import '../../stage/tableVariants/switching';
 
 /** Shows what belongs to a slide, and moves the slide show there unless it is to stay. */
 export function shSlideComps(slideShowId: string, slide: string, visibility?: string, staysInPlace?: boolean): void {
   const components = componentsOf(slideShowId);
   const replaced = replacedCharts();
-  const shown = components.filter((each) => each.dataset.activeslide === String(slide) && !replaced.has(each));
+  const shown = components.filter(
+    (each) => each.dataset.activeslide === String(slide) && !replaced.has(each) && !isHiddenByLink(each),
+  );
   if (parentPage()?.bDashEditionMode) for (const { style } of components) style.visibility = 'hidden';
   if (!visibility || visibility === 'visible') for (const { style } of shown) style.visibility = 'visible';
   if (!isDesigning() && !staysInPlace) moveTo(slideShowId, slide);
@@ -37,12 +41,18 @@ function moveTo(slideShowId: string, slide: string): void {
   if (index) page.aSwipers[slideShowId]?.slideTo(Number(index));
 }
 
-/** Of a table with several charts only the one of the indicator that was chosen last shows. */
+/** Of a table with several charts only the one of what the table shows now. */
 function showChosenCharts(shown: readonly HTMLElement[]): void {
   for (const id of Object.keys(page.aChartsHC)) {
     const chart = document.getElementById(id);
     if (!chart || !shown.some((component) => component.contains(chart)) || !ChartHasChangeIndDim(id)) continue;
-    if (!id.includes(page.lastChangeIndDim)) chart.style.visibility = 'hidden';
+    if (!isChosen(id)) chart.style.visibility = 'hidden';
     else if (!shown.includes(chart)) chart.style.visibility = ''; // as what it stands in
   }
+}
+
+/** Each table notes its own chart. What was chosen last may have been for another table. */
+function isChosen(chartId: string): boolean {
+  const shown = page.aChartActive[componentOf(chartId.replace(/^D/, ''))];
+  return typeof shown === 'string' ? chartOf(shown)?.id === chartId : chartId.includes(page.lastChangeIndDim);
 }

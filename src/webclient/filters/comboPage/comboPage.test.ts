@@ -31,6 +31,9 @@ function open(settings: Readonly<Record<string, string>> = {}): void {
       <div id="InputDiv1" style="position: absolute; overflow: auto"></div><i id="DIMOk1" style="position: absolute"></i></div>`;
 }
 
+const HideDataDiv = () =>
+  Object.assign(document.getElementById('DataDiv1')?.style ?? {}, { visibility: 'hidden', display: 'none' });
+
 beforeEach(() => {
   posts = [];
   vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(function (this: HTMLFormElement) {
@@ -47,8 +50,7 @@ beforeEach(() => {
     getDimensionName: () => 'Product',
     Is_TD,
     UpdateHtml,
-    HideDataDiv: () =>
-      Object.assign(document.getElementById('DataDiv1')?.style ?? {}, { visibility: 'hidden', display: 'none' }),
+    HideDataDiv,
   });
 });
 
@@ -61,6 +63,7 @@ test.each([
   ['3|0', { _keyTmpl: '-1|1' }, '\u00a0Tea & mugs', '92px', 'dimfilterright_3.png'],
   ['3|0', { _keyTmpl: '4|1' }, '\u00a0Tea & mugs', '92px', 'dimfilterright_4.gif'],
   ['', { _MD_K: 'a_XWSP_OR_XWSP_b', _MD_LM: 'Top' }, '\u00a0(Customized) - Top', '92px', 'dimfilterright.png'],
+  ['', { _MD_K: '[EXCEPT]_XWSP_a' }, '\u00a0Except Tea & mugs', '92px', 'dimfilterright.png'],
   ['', { _MD_K: 'a OR b' }, '\u00a0(Customized)', '92px', 'dimfilterright.png'],
 ])('with the template "%s" and %o the caption is "%s"', (template, settings, caption, width, button) => {
   open(settings);
@@ -103,6 +106,41 @@ test.each([
   open(settings);
   ButtonClick();
   expect(posts).toEqual(expected);
+});
+
+test('a choice that waits for the server, or that the master filter has recorded, narrows the list like any other', () => {
+  const rows = [
+    ['1 North', '10 Tea', 5],
+    ['2 South', '20 Honey', 5],
+  ];
+  const north = '[Region].[Key].[1]';
+  const both = ['Honey', 'Tea'];
+  const cases: [chosen: string, offered: string[]][] = [
+    [`3_XWSep2_1_XWSep2_${north}_XWSep2_paramDim_3_1`, ['Tea']],
+    [`3_XWSep2_1_XWSep2_[EXCEPT] ${north}_XWSep2_paramDim_3_1`, ['Honey']],
+    [`DIC [EXCEPT] ${north}`, ['Honey']],
+    ['3_XWSep2_1_XWSep2_XWSREMOVE_XWSep2_paramDim_3_1', both],
+  ];
+  for (const [chosen, offered] of cases) {
+    open({ _MD_F: 'paramDim_3_1' });
+    Object.assign(document.getElementById('paramDim_3_1') ?? {}, { value: chosen });
+    const getDimFName = (_cube: string, key: string) => (Number(key) === 1 ? '[Region].[Key]' : '[Product].[Key]');
+    Object.assign(window, { nDataFromGJD: 1, sParentDims: '1', getDimFName });
+    answerRequest('DIM1', rows, { aDims: ['1', '2'], aIndKeys: ['11'] });
+    ButtonClick();
+    const members = () => list().flatMap(([name, term]) => (term === 'XWSREMOVE' ? [] : name));
+    expect(members(), chosen).toEqual(offered);
+    HideDataDiv();
+    Object.assign(document.getElementById('paramDim_3_1') ?? {}, { value: '[Region].[Key].[2]' });
+    document.getElementById('mybutton')?.click();
+    expect([isOpen(), members()], 'a map has changed the choice').toEqual([true, ['Honey']]);
+  }
+  page.sParentDims = '';
+  open({ _MD_F: 'paramDim_3_1', _MD_FD: 'paramDim_3_1' });
+  Object.assign(document.getElementById('paramDim_3_1') ?? {}, { value: 'DIC XWSREMOVE' });
+  page.nDataFromGJD = 0;
+  ButtonClick();
+  expect(posts, 'the filter still waits for that choice').toEqual([]);
 });
 
 test('in the phone app the request is an address, and no value can end in the middle of it', () => {

@@ -65,9 +65,17 @@ function showChoice(): void {
   const label = setting('_MD_LM');
   const hasOne = description !== undefined && !BETWEEN_MEMBERS.test(chosenKeys() ?? '');
   const customized = [holder.ML?.[120], label && plainText(label)].filter(Boolean).join(' - ');
-  caption.textContent = `\u00a0${hasOne ? plainText(description) : customized}`;
-  if (description !== undefined) caption.title = plainText(description);
+  const said = inWords(description ?? '');
+  caption.textContent = `\u00a0${hasOne ? said : customized}`;
+  if (description !== undefined) caption.title = said;
   caption.style.cursor = 'pointer';
+}
+
+/** As after a choice: members that are left out are told from those that count. */
+function inWords(description: string): string {
+  const names = plainText(description);
+  const except = holder.ML?.[686] ?? '';
+  return chosenKeys()?.includes('[EXCEPT]') && !names.includes(except) ? `${except} ${names}` : names;
 }
 
 /** A text that was typed on the dashboard opens the list of what it finds, once. */

@@ -70,8 +70,9 @@ function requestList(): boolean {
   const step = GetParentElementWithId('id_Step1');
   step?.setAttribute('nScrollTopFill', String(step.scrollTop));
   if (listFromDashboard()) {
-    // What a search found gives way to all members the next time.
-    parts.button.onclick = formField('pCapDesc').value ? ButtonClick : SetDimData;
+    // What a search found gives way to all members the next time, and so does what went with another choice.
+    const isSearch = formField('pCapDesc').value !== '';
+    parts.button.onclick = () => (isSearch || filterOfParents() !== filter ? ButtonClick() : SetDimData());
     return true;
   }
   if (isInPhoneApp()) {

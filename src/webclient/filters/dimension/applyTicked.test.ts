@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { get_CalCellForID } from '../../cells/lookups';
+import { setCellFill } from '../../cells/painting/setCellFill';
 import { forgetData } from '../../cells/requests/earlierData';
 import { declareCell, forgetCells } from '../../cells/testCells';
 import { GetElementWithId } from '../../common/elements';
@@ -62,6 +63,23 @@ function choose(...terms: string[]): void {
   }
   SaveDataDivEsc(1, FIELD);
 }
+
+test('while a choice waits, what is made of other values follows these', () => {
+  document.body.insertAdjacentHTML('beforeend', '<p id="TXT2"></p>');
+  page.aBISyncTo = { DIM1: 'CELL1', TD1: 'CELL2' };
+  page.aHtml = { TXT2: '[sales]' };
+  answerRequest('GC1', [
+    ['1 North', '10 Tea', 100, 1],
+    ['2 South', '10 Tea', 40, 4],
+  ]);
+  for (const [place, sVarName] of ['', 'sales'].entries()) {
+    Object.assign(declareCell(`CELL${place + 1}`, { sVarName }), { compID: 'GC1', nDataFromGJD: 1 });
+    setCellFill(place);
+  }
+  choose(tea);
+  fillBISyncTo('TD1', '[Region].[Key].[2]', '[Region].[Key]', null, 1, 'South');
+  expect([posts.length, textIn('TXT2')]).toEqual([1, '40']);
+});
 
 test('a choice loads the whole dashboard, waits, or has the server refill what follows', () => {
   const both = `${tea} OR ${coffee}`;
@@ -177,6 +195,18 @@ test('dependent filters go back to all members, and show it', () => {
   Object.assign(page, { bMasterFilter: false, aMasterFilter: [] });
 });
 
+test('without a server, what follows only the filter that went back to all members shows them, too', () => {
+  document.body.insertAdjacentHTML(
+    'beforeend',
+    `<input id="paramDim_3_1" value="${north}"><input id="DescparamDim_3_1"><i id="DIM4_MD_K"></i><i id="DIM4_MD_C">3</i>
+    <i id="DIM4_MD_D">1</i><i id="DIM4_MD_I">paramDim_3_1</i><i id="DIM4_MD_N">All - Region</i><p id="TXT4">North</p>`,
+  );
+  Object.assign(page, { bOffline: true, aBISyncTo: { DIM1: 'TXT1', DIM4: 'TXT4' } });
+  (document.getElementById('Data1_1') as HTMLInputElement).checked = true;
+  SaveDataDivEsc(1, FIELD, 1, 0, '4');
+  expect([textIn('TXT1'), textIn('TXT4')]).toEqual(['Tea & biscuits', 'All - Region']);
+});
+
 test('data that the server has filtered come back with their choice, unless the period is another one', () => {
   document.body.insertAdjacentHTML('beforeend', '<span id="CELL1"></span>');
   page.aBISyncTo = { DIM1: 'CELL1' };
@@ -224,6 +254,15 @@ test('data that the server has filtered come back with their choice, unless the 
   answer(coffee, '2024-04-01');
   choose(tea);
   expect(posts).toHaveLength(6);
+});
+
+test('a member is one, whatever its key is made of', () => {
+  const mixed = '[Product].[Key].[Black OR White]';
+  document.getElementById('Data1_1')?.setAttribute('value', mixed);
+  Object.assign(page, { bMaySincFilters: false, bApplyFilters: 1 });
+  choose(mixed);
+  const [first] = document.querySelectorAll<HTMLInputElement>('[id^=Data1_]');
+  expect([valueIn(FIELD), first?.checked, caption()?.textContent?.trim()]).toEqual([mixed, true, 'Tea & biscuits']);
 });
 
 test('the master filter knows a choice also while an answer is on its way, as the new data follow it', () => {

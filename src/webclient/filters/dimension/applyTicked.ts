@@ -9,10 +9,12 @@ import '../../common/valuesOfEveryPage';
 import { NO_FILTER } from '../../data/filterText/terms';
 import { isSet } from '../../data/stageState/tableSettings';
 import { applyChoice } from '../../stage/choices/applyChoice';
-import { shownChoice } from '../../stage/choices/openChoices';
+import { shownChoice, takenBackBy } from '../../stage/choices/openChoices';
 import '../../stage/lifeCycle/thisStage';
 import { showNothingChosen } from '../../stage/localRefill/dependentFilters';
 import { takeBackChoice } from '../../stage/masterFilter/takenBackFilters';
+import { filterWithField } from '../../stage/synchronisation/dimensionFilter';
+import { followersOf } from '../../stage/synchronisation/followers';
 import { checkInDashEditionMode, HideDataDiv } from './dropDownList';
 import { reloadFrame } from './frame';
 import { refillFromPage, sendMarked } from './propagation';
@@ -53,6 +55,7 @@ export function SaveDataDivEsc(
   const isAnew = isApplied && !isInPhoneApp();
   const isNow = isSet(apply) && page.bMaySincFilters && !page.bOnlySetInput;
   const changed = { filter, field: name, previous: shownChoice(name).terms.join(), isReset, resetsOthers: false };
+  let others: readonly string[] | undefined;
   const write = () => {
     setFieldValue(name, (isApplied ? page.sDIC : '') + choice.filter);
     setFieldValue(`Desc${name}`, choice.description);
@@ -69,9 +72,23 @@ export function SaveDataDivEsc(
       const wereChosen = numbers.map((dependent) => goBackToAll(dependent.trim(), isSet(isSamePage)));
       changed.resetsOthers = wereChosen.includes(true);
     },
-    refill: () => refillFromPage(changed),
+    refill() {
+      others ??= takenBackBy(name); // lists that depend on each other have done so before
+      changed.resetsOthers ||= others.length > 0;
+      const isComplete = refillFromPage(changed);
+      if (page.bOffline) for (const other of others) refillBehind(`DIM${filter}`, other);
+      return isComplete;
+    },
     askServer: ({ send }) => sendMarked(name, send),
   });
+}
+
+/** Some components may follow only the filter with this field, whose choice was changed with that of the source. */
+function refillBehind(source: string, field: string): void {
+  const filterId = filterWithField(field);
+  if (!filterId || followersOf(source).includes(filterId)) return;
+  const filter = filterId.slice('DIM'.length);
+  refillFromPage({ filter, field, previous: '', isReset: true, resetsOthers: false });
 }
 
 /** In the designer, a filter that was not saved yet goes by the id of its component. */

@@ -1,8 +1,15 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
+import { declareCell, forgetCells } from '../../cells/testCells';
 import { fieldWithId } from '../../common/elements';
 import { escapeMarkup } from '../../common/markup';
-import { checkDimList } from './dependentLists';
+import { dataFrame } from '../../data/dataPage/dataFrame';
+import { answerRequest } from '../../data/dataPage/testFrame';
+import { removerMasterFilterElement } from '../../data/masterFilter/removal';
+import { openChoices, settle } from '../../stage/choices/openChoices';
+import { setMF } from '../../stage/masterFilter/selecting';
+import { SaveDataDivEsc } from './applyTicked';
+import { checkDimList, setMarkAllOptionDim } from './dependentLists';
 import { hideAllAutomaticDims } from './shownMembers';
 
 const DIMENSIONS = ['Country', 'Region', 'City'];
@@ -109,4 +116,54 @@ test('in a row of cells, the ends stay', () => {
   hideAllAutomaticDims(9);
   const row = document.querySelector<HTMLTableRowElement>('#DDFD_9 tr');
   expect(Array.from(row?.cells ?? [], ({ style }) => style.display)).toEqual(['', 'none', 'none', '']);
+});
+
+test('when all members of one take back the choice in another, the data in the page are still those of that choice', () => {
+  const spain = '[Country].[Key].[Spain]';
+  const submit = vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(() => {});
+  Object.assign(page, { bMaySincFilters: true, bApplyFilters: 0, bOffline: false, bLoading: 1 });
+  page.aBISyncTo = { DIM1: 'CELL1', DIM2: 'CELL1' };
+  document.body.insertAdjacentHTML('beforeend', '<div id="nStage">JOVREL_STAGE_12.php</div><span id="CELL1"></span>');
+  const form = Object.assign(document.createElement('form'), { id: 'ScenForm' });
+  form.append(...document.querySelectorAll('[id*=paramDim_]'));
+  document.body.append(form);
+  for (const apply of document.querySelectorAll<HTMLElement>('[id^=IAFD]')) {
+    const number = apply.id.slice('IAFD_'.length);
+    apply.onclick = () => SaveDataDivEsc(number, `paramDim_3_${number}`);
+  }
+  forgetCells();
+  Object.assign(declareCell('CELL1', { sFilter: spain, Levels: '1' }), { compID: 'GC1', nDataFromGJD: 1 });
+  answerRequest('GC1', [['Spain Spain', 'Galicia Galicia', 100, 1]]);
+  Object.assign(dataFrame('GC1') ?? {}, { sFilter: spain });
+  click('Spain');
+  document.getElementById('frameUpdate')?.remove();
+  settle(openChoices()); // its answer is there
+  submit.mockClear();
+  click('All', 1);
+  expect(submit).toHaveBeenCalledOnce();
+  Object.assign(page, { bMaySincFilters: false, aBISyncTo: {} });
+  vi.restoreAllMocks();
+});
+
+test('taken back in the master filter, a choice leaves its list, too', () => {
+  Object.assign(page, { bMaySincFilters: true, bApplyFilters: 0, bOffline: true, bMasterFilter: true, bLoading: 1 });
+  Object.assign(page, { aMasterFilter: [], aBISyncTo: { DIM1: 'TXT1' }, aComponentList: { TXT1: true } });
+  page.aSyncFilterComp = { TXT1: 1 };
+  Object.assign(window, { setMF, setMarkAllOptionDim });
+  document.body.insertAdjacentHTML('beforeend', '<p id="TXT1"></p><i id="DIM1_PC">1</i>');
+  const apply = document.getElementById('IAFD_1');
+  if (apply) apply.onclick = () => SaveDataDivEsc(1, 'paramDim_3_1');
+  const said = () => [document.getElementById('TXT1')?.textContent, ticked()[0]?.join()];
+  click('Spain');
+  expect(said()).toEqual(['Spain', 'Spain']);
+  removerMasterFilterElement(3, 1, 'XWSREMOVE', 'All');
+  const left = said();
+  Object.assign(page, {
+    bMaySincFilters: false,
+    bOffline: false,
+    bMasterFilter: false,
+    aBISyncTo: {},
+    aComponentList: {},
+  });
+  expect(left).toEqual(['All', 'All']);
 });

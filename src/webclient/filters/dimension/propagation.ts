@@ -51,13 +51,16 @@ export function refillFromPage(changed: ChangedChoice): boolean | undefined {
   const source = `DIM${filter}`;
   addBISyncTo(source, field);
   const followers = followersOf(source);
-  resetCellFilled(followers);
-  resetCalcCellFilled();
   const { cube = '', dimensions = [] } = dimensionsOfFilter(source) ?? {};
   const levels = dimensions.join();
   const names = (cube && levels && getDimFName(cube, levels)) || '';
   const [term = ''] = termsInField(field);
   const description = inWords(fieldWithId(`Desc${field}`)?.value ?? '', isExcept(term));
+  /** What only the server can show stays as it is until then: others may change meanwhile, or no answer come. */
+  const expectNewValues = () => {
+    resetCellFilled(followers);
+    resetCalcCellFilled();
+  };
   const refill = (isShown: boolean) =>
     tellChoice(source, { filter: term, names, levels, cube }, { description, isShown });
   const chosen = (each: string) => ({ cube, dimensions: levels, filter: plainTerm(each) });
@@ -67,6 +70,7 @@ export function refillFromPage(changed: ChangedChoice): boolean | undefined {
   const hasData = (page.bOffline && hasAllData(source)) || isUnchanged;
   if (hasData && !hasServerOnly(source)) {
     if (!page.bOffline && !isReset && !isAllFillBISyncTo(source)) return undefined;
+    expectNewValues();
     if (page.bOffline && page.bKeepDimFiltersHie) takeBackFollowingFilter(source);
     if (hasMasterFilter() && !isReset) {
       select({ source: field, cube, levels, names, filter: term }, [description], source);
@@ -76,10 +80,9 @@ export function refillFromPage(changed: ChangedChoice): boolean | undefined {
   keepData(chosen(previous), followers);
   const needsServer = resetsOthers || takeTypedValues(followers) || followers.some(isPaintedTable);
   const isHere = !needsServer && takeBackData(chosen(term), followers);
-  if (isHere) return refill(true);
-  if (!page.bOffline) return undefined;
-  refill(false);
-  return false;
+  if (!isHere && !page.bOffline) return undefined;
+  expectNewValues();
+  return refill(isHere) && isHere;
 }
 
 function plainTerm(filter: string): string {

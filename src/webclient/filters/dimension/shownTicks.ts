@@ -23,5 +23,5 @@ export function showTicks(filter: FilterNumber, field = fieldOfFilter(`DIM${filt
 
 /** None when all of them count. */
 export function membersIn(term: string): string[] {
-  return term === '' || term === NO_FILTER ? [] : term.replace('[EXCEPT] ', '').split(' OR ');
+  return term === '' || term === NO_FILTER ? [] : term.replace('[EXCEPT] ', '').split(/ OR (?=\[)/); // keys are as they are
 }

@@ -59,10 +59,12 @@ test.each([
   document.body.insertAdjacentHTML('beforeend', typed);
   const rows = ['10 Tea', '20 Coffee'].map((product, place) => ['1 North', product, 100 * (place + 1)]);
   answerRequest('GC1', rows, { aDims });
-  Object.assign(declareCell('CELL1'), { compID: 'GC1', nDataFromGJD: 1, bMayPeriods: false, gjdFilter });
+  const loaded = { compID: 'GC1', nDataFromGJD: 1, bMayPeriods: false, bFilled: true } as const;
+  const value = Object.assign(declareCell('CELL1'), loaded, { gjdFilter });
   if (isStepping) postIntoUpdateFrame('JOVREL_STAGE_12_paramDate_1.php', { expects: 'change' });
   setFilterShowHide('SHparamDim_3_2', [TEA], ['Product: Tea']);
   expect(document.getElementById('CELL1')?.textContent).toBe(shown);
+  expect(value.bFilled, 'texts do not wait for an answer that may not come').toBe(true);
   expect(posts).toHaveLength(shown === '100' ? 0 : 1);
 });
 

@@ -53,14 +53,17 @@ function refillFromList(panelId: string): boolean | undefined {
   const levels = String(dimensions);
   const names = getDimsFNames(cube, levels).map((name) => name ?? '');
   const choice = { filter, names, levels, cube };
+  const isForServer =
+    (!page.bOffline && takeTypedValues(followers)) || needsServer(choice, followers, cellsByComponent());
+  // What only the server can show stays as it is until then: others may change meanwhile, or no answer come.
+  if (isForServer && !hasMasterFilter()) return undefined;
   resetCellFilled(followers);
   resetCalcCellFilled();
   resetPBars();
   const own = choicesInFields().filter((chosen) => chosen.field === field);
   const descriptions = own.map((chosen) => (byDimension(chosen.choice).length > 0 ? chosen.description : ''));
   const reached = hasMasterFilter() ? select({ ...choice, source: field }, descriptions, source) : [];
-  const isForServer = !page.bOffline && takeTypedValues(followers);
-  if (isForServer || needsServer(choice, followers, cellsByComponent())) return reached.length > 0 ? false : undefined;
+  if (isForServer) return reached.length > 0 ? false : undefined;
   // What the master filter has reached is told in place of the filter's own followers.
   const hasFollowers = page.aBISyncTo[source] !== undefined;
   const description = fieldWithId(`Desc${field}`)?.value ?? '';

@@ -13,7 +13,7 @@ import { hideLayoutsBorder, showhideToolbarG9 } from './layoutParts';
 import { watchArrivals } from './stageArrival';
 import { animateChangingStage, hideanimatedMainFrame } from './stageChange';
 import { Get_UpdateUsageStats, Parent_UpdateUsageStats } from './stageQuestions';
-import { checkLoadedStage, Stage } from './stageRelays';
+import { checkLoadedStage, GoStageNotExported, Stage } from './stageRelays';
 
 const element = <Kind extends HTMLElement>(id: string) => document.getElementById(id) as Kind;
 const stage = () => element<HTMLIFrameElement>('mainFrame').contentWindow as Window;
@@ -269,4 +269,14 @@ test("the app's favourites are listed and leave the page's own menus alone", () 
     [2, 17, 'Costs'],
   ]);
   expect(page.aKeysFAVS).toBe(own);
+});
+
+test('what a dashboard asks before another one is edited is not behind its details', () => {
+  const steps: unknown[] = [];
+  Object.assign(window, { doChangeTab: (tab: string) => steps.push(tab) });
+  Object.assign(stage(), { GoStageNotExported: (next: number) => steps.push(next) });
+  page.bWebDesigner = true;
+  GoStageNotExported(12);
+  expect(steps).toEqual(['design', 12]);
+  Object.assign(window, { doChangeTab: undefined });
 });

@@ -1,6 +1,8 @@
 /** The explorer, the phone app and the menus ask for dashboards here: the open dashboard makes way for the next. */
 import { type DesignerPage, page, pageWith, type StagePage } from '../../../page';
+import { call } from '../../common/attempt';
 import { isInPhoneApp } from '../../common/pageContext';
+import { isInWorkspace } from '../../common/pageKind';
 import { isWhole } from '../../common/requests/kindOfAnswer';
 import { numberOfStage } from '../../common/requests/stagePages';
 import { isSet } from '../../common/values/flags';
@@ -40,6 +42,7 @@ export function MainMenu2(event: Event, option: string | number): void {
 /** Opens a dashboard that only the designer can show. */
 export function GoStageNotExported(stage: number): void {
   if (!isInPhoneApp()) closeWDDialog_();
+  if (isInWorkspace()) call(window, { doChangeTab: ['design'] }); // the open one may ask about its changes there
   stageWith('GoStageNotExported')?.GoStageNotExported?.(stage);
 }
 

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { declareCell, forgetCells } from '../../cells/testCells';
 import { hiddenFrame } from '../../common/requests/hiddenFrames';
+import { fillBISyncTo } from '../../stage/localRefill/fillBISyncTo';
 import { cJovrelTable } from '../../table/model/table';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { clsMapRegion } from '../model/map';
@@ -50,6 +51,22 @@ test('a region filters what follows its map, until the filter is taken back', ()
     map.RemoveFilterOnMap(record);
     expect([told(), joined()]).toEqual(Array(2).fill(['', 'All']));
   }
+});
+
+test('a region shows as chosen until a filter takes its place', () => {
+  page.aBISyncTo.paramDim_3_1 = 'TD1';
+  const region = path.cloneNode() as SVGElement;
+  region.classList.add('region');
+  document.getElementById('MAP1')?.append(region, document.createElement('img'));
+  Object.assign(region.parentElement ?? {}, { id: 'MAP1_paint' });
+  const icon = Object.assign(document.querySelector('img') as HTMLImageElement, { id: 'MAP1_imgClear' });
+  const map = mapWith({ sync: true, oXMF: regions });
+  page.oXylarMaps = { MAP1: map };
+  const isShown = () => [region.ariaPressed, icon.className];
+  map.ExecuteClickOnXylarMap(click, region, regions);
+  expect(isShown()).toEqual(['true', '']);
+  fillBISyncTo('paramDim_3_1', '[Region].[Key].[8]', '[Region].[Key]', undefined, 1, 'South');
+  expect([tableWithId('TD1')?.sFilter, ...isShown()]).toEqual(['[Region].[Key].[8]', null, 'hasNoFilter']);
 });
 
 test('values that people typed into a table stay until they have said what becomes of them', () => {

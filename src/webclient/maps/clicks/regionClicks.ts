@@ -3,11 +3,26 @@
 import { page } from '../../../page';
 import { isSet } from '../../common/values/flags';
 import type { Key } from '../../data/catalogue/cubes';
+import { whenClickedChoiceEnds } from '../../stage/localRefill/clickedChoices';
 import type { clsMapRegion } from '../model/map';
 import { markChosenRegion } from '../regions/chosenRegion';
 import type { RegionItem, RegionMapData } from '../regions/regionData';
-import { type ChosenMember, drillIntoChoice, filterByChoice, openDashboard, REMOVE } from './filterAndDrill';
+import {
+  type ChosenMember,
+  drillIntoChoice,
+  filterByChoice,
+  openDashboard,
+  REMOVE,
+  showWhetherItFilters,
+} from './filterAndDrill';
 import { animateOutline } from './outlineAnimation';
+
+whenClickedChoiceEnds((source) => {
+  const map = page.oXylarMaps?.[source];
+  if (!map) return;
+  markChosenRegion(map);
+  showWhetherItFilters(source);
+});
 
 /** What the filter of a map is taken from: its regions, or the map itself. */
 type Clicked = RegionMapData | { index: number; cube: Key; dimension: Key };

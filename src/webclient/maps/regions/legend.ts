@@ -86,7 +86,9 @@ function startOf(map: clsMapRegion, place: number, format: string): string {
   const before = map.cutVals[place - 1];
   if (before !== undefined) return formatNumber(before + shownStep(format), format);
   const [start] = spanOf(map);
-  return start === 0 ? '0' : formatNumber(start, format);
+  const values = map.oXMF?.Rgns.map(({ val }) => val ?? start) ?? [];
+  const least = Math.min(start, ...values); // losses have the colour of the first range
+  return least === 0 ? '0' : formatNumber(least, format);
 }
 
 export function addColourBar(home: HTMLElement, map: clsMapRegion, format: string): void {

@@ -8,9 +8,9 @@ import type { RegionItem } from './regionData';
 
 type Ranges = Pick<clsMapRegion, 'cuts' | 'cutVals' | 'cutColors' | 'dMinVal' | 'dMaxVal' | 'colorIni' | 'colorFin'>;
 
-/** From 0 to the largest value; where all are negative, from the smallest one to 0. */
+/** From 0 to the largest value; where none is above 0, from the smallest one to 0. */
 export function spanOf({ dMinVal, dMaxVal }: Pick<Ranges, 'dMinVal' | 'dMaxVal'>): [start: number, end: number] {
-  return dMaxVal < 0 ? [Math.min(dMinVal, dMaxVal), 0] : [0, dMaxVal];
+  return dMaxVal <= 0 ? [Math.min(dMinVal, dMaxVal), 0] : [0, dMaxVal];
 }
 
 export function makeRanges(map: Ranges): void {

@@ -47,6 +47,8 @@ test('regions have the colours of the ranges that their values fall into', () =>
     [{ cuts: 2, dMaxVal: 0 }, [null], [first], []],
     [{ cuts: 0, dMaxVal: 5 }, [null, 5], ['#ff0000', '#ff0000'], []],
     [{ cuts: 2, dMinVal: -100, dMaxVal: -10 }, [-100, -50, -10], [first, first, last], ['-100 - -50', '-49 - 0']],
+    [{ cuts: 2, dMinVal: -100, dMaxVal: 0 }, [-100, -10, 0], [first, last, last], ['-100 - -50', '-49 - 0']],
+    [{ cuts: 2, dMinVal: -70, dMaxVal: 100 }, [-70, 50, 100], [first, first, last], ['-70 - 50', '51 - 100']],
   ];
   for (const [settings, values, fills, legend] of cases)
     expect(draw(settings, values)).toMatchObject({ fills, legend });

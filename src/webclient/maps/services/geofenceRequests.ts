@@ -23,6 +23,9 @@ export interface StoredGeofence {
 /** In milliseconds, while another request is outstanding. */
 const UNTIL_NEXT_TRY = 100;
 
+/** By map, what was asked for last. The frame takes the first list that comes, which may not be that of a former filter. */
+const askedLast = new Map<string, object>();
+
 /** The list comes into `sGoogleMapCercas`. `dimensions`: "1|2". */
 export async function getCercas(
   analysis: Key,
@@ -33,7 +36,10 @@ export async function getCercas(
 ): Promise<void> {
   page.sGoogleMapCercas[mapId] = '';
   const fields = { pAnaKey: analysis, pCube: cube, pDim: dimensions, pFilter: filter, pSaveGet: 'get', pMapID: mapId };
-  await ask('getCercas', fields, 'afterGetCercas', afterGetCercas);
+  askedLast.set(mapId, fields);
+  const take = (reply: Parameters<typeof afterGetCercas>[0]) =>
+    afterGetCercas(askedLast.get(mapId) === fields ? reply : null);
+  await ask('getCercas', fields, 'afterGetCercas', take);
 }
 
 /** Whether it is deleted: a map keeps the geofence until then. */

@@ -36,6 +36,22 @@ test('the geofences of a map wait for another request, and its frame finds them'
   expect([page.sGoogleMapCercas.MAP2, page.bWaitAjax]).toEqual([[{ cerca: 'North' }], false]);
 });
 
+test('a map that asks again gets the geofences of its latest filter alone', async () => {
+  const answers: ((cercas: object[]) => void)[] = [];
+  vi.stubGlobal('fetch', async () => {
+    const cercas = await new Promise<object[]>((resolve) => answers.push(resolve));
+    return new Response(`afterGetCercas(${JSON.stringify({ mapID: 'MAP2', cercas })})`);
+  });
+  const loaded = ['North', 'South'].map((filter) => getCercas(7, 3, '1', filter, 'MAP2'));
+  answers[0]?.([{ cerca: 'North' }]);
+  await loaded[0];
+  expect(page.sGoogleMapCercas.MAP2).toBe('');
+  await expect.poll(() => answers.length).toBe(2);
+  answers[1]?.([{ cerca: 'South' }]);
+  await loaded[1];
+  expect(page.sGoogleMapCercas.MAP2).toEqual([{ cerca: 'South' }]);
+});
+
 test('a map learns whether the server has deleted a geofence', async () => {
   const results: boolean[] = [];
   for (answer of [{ error: false }, { error: '0' }, { error: 'true', errorDesc: 'In use' }, { error: '1' }, undefined])

@@ -6,6 +6,7 @@ import { postForCallback } from '../../common/requests/callbackRequests';
 import '../../cells/painting/setCellFill';
 import '../../stage/lifeCycle/thisStage';
 import type { clsMapRegion } from '../model/map';
+import { hasBubbles } from './markerSizes';
 
 declare module '../../../page' {
   interface PageState {
@@ -20,14 +21,23 @@ page.aMapsBubblesMarkersTime ??= {};
 
 const DONE = -1;
 
-/** What the files of a map's bubbles begin with. */
+/** What the files of a map's bubbles begin with. The app stores them, so their names come again with other figures. */
 export function nameBubbles({ index }: clsMapRegion): string {
-  if (isInPhoneApp()) return `js_marker_${page.nAuxStage}`;
+  if (isInPhoneApp()) return `js_marker_${page.nAuxStage}${hasOtherBubbles(index) ? `_MapReg${index}` : ''}`;
   return `js_marker_MapReg${index}_${page.CurrentUserKey}_ts${Date.now()}_Marker`;
 }
 
+/** Two maps would draw over each other's pictures. */
+function hasOtherBubbles(map: number): boolean {
+  return Object.values(page.oXylarMaps).some((other) => other.index !== map && hasBubbles(other));
+}
+
 export function bubblePicture(name: string, number: number): string {
-  return `${page.repository}/temp/${name}_${number}.png`;
+  return `${pictureBeginning(name)}${number}.png`;
+}
+
+function pictureBeginning(name: string): string {
+  return `${page.repository}/temp/${name}_`;
 }
 
 interface Bubble {
@@ -43,7 +53,7 @@ export function requestBubbles(map: clsMapRegion, mapId: string, name: string, b
   myLogD(`Start MakingBubbles ${bubbles.length} ${mapId} Timer:${timer} Time:${Date.now()}`);
 }
 
-/** After a failure the map shows its markers all the same. */
+/** After a failure the map shows its markers all the same, as pins. */
 async function draw(
   map: clsMapRegion,
   mapId: string,
@@ -66,8 +76,14 @@ async function draw(
   } catch (error) {
     page.bWaitAjax = false;
     logFailure('setCellFill', error);
+    map.sMarkerInf = withoutPictures(map.sMarkerInf, name);
   }
   if (page.aMapsBubblesMarkers[mapId] === timer) endMakingBubbles(mapId); // else others are on their way
+}
+
+function withoutPictures(markers: string, name: string): string {
+  const [first = '', ...others] = markers.split(pictureBeginning(name));
+  return [first, ...others.map((text) => text.replace(/^\d+\.png/, ''))].join('');
 }
 
 export function endMakingBubbles(sMapID: string): void {

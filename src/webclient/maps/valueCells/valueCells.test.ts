@@ -7,6 +7,7 @@ import { declareCell, forgetCells } from '../../cells/testCells';
 import { answerRequest } from '../../data/dataPage/testFrame';
 import { clsMapRegion } from '../model/map';
 import type { RegionItem } from '../regions/regionData';
+import { nameBubbles } from './bubblePictures';
 import './mapPainter';
 import { lookOfMarkers } from './markerSizes';
 import { showMarkers } from './markers';
@@ -136,4 +137,23 @@ test('markers keep their bubbles where others have no place, and wait for them u
   expect(page.aMapsBubblesMarkers.MAP2).not.toBe(-1);
   await expect.poll(() => page.aMapsBubblesMarkers.MAP2).toBe(-1);
   expect(asked[0]?.get('val')?.split(',')).toHaveLength(4);
+  vi.stubGlobal('fetch', async () => new Response('', { status: 500 }));
+  showMarkers(map, 'MAP2', { format: '', members }, painting as Painting);
+  await expect.poll(() => page.aMapsBubblesMarkers.MAP2).toBe(-1);
+  const pictures = map.sMarkerInf.split('_XWSepMkr_').map((marker) => marker.split('_XWSep_')[4]);
+  expect(pictures).toEqual(['', '']); // pins take their place
+});
+
+test('in the phone app, each map of a dashboard has bubbles of its own', () => {
+  const bubbles = (index: number) => Object.assign(new clsMapRegion(), { index, sMarkerEffect: 'Bubbles' });
+  const [one, other] = [bubbles(1), bubbles(2)] as const;
+  Object.assign(page, { sLogginFrom: 'appDashboards', nAuxStage: 12, oXylarMaps: { MAP1: one, MapReg1: one } });
+  const alone = nameBubbles(one);
+  page.oXylarMaps.MAP2 = other;
+  expect([alone, nameBubbles(one), nameBubbles(other)]).toEqual([
+    'js_marker_12',
+    'js_marker_12_MapReg1',
+    'js_marker_12_MapReg2',
+  ]);
+  page.sLogginFrom = '';
 });

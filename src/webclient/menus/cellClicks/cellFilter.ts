@@ -2,6 +2,7 @@
 import { getDimFName } from '../../data/filterText/dimensions';
 import { rowsOfRange } from '../../table/calculation/ranges/rowsOfRange';
 import { definedGridRow } from '../../table/filling/definedGridRows';
+import { filterFor } from '../../table/filling/question';
 import { type cBIFLXRow, RANGE_LEVEL } from '../../table/grid/row';
 import { NFColPivoteTotal, NFColTotal, NFT_Dimension, NFT_Row_Indicator } from '../../table/model/codes';
 import type { cJovrelTableColumn } from '../../table/model/column';
@@ -9,7 +10,7 @@ import type { cJovrelTable } from '../../table/model/table';
 import { columnsOf } from '../../table/model/table/columns';
 
 export function filterOfCell(table: cJovrelTable, row: cBIFLXRow, column: cJovrelTableColumn): string {
-  const ofRow = table.bIndRows ? definedRowTerms(table, row) : [table.sFilter, ...memberTerms(table, row)];
+  const ofRow = table.bIndRows ? definedRowTerms(table, row) : [filterFor(table, column), ...memberTerms(table, row)];
   const terms = new Set([...ofRow, column.sFilter, ...pivotTerms(table, column)]);
   return [...terms].filter(Boolean).join(' AND ');
 }

@@ -11,6 +11,7 @@ import '../../data/stageState/charts';
 import '../../data/stageState/components';
 import { postIntoUpdateFrame } from '../../stage/posts/updateFrame';
 import { tableWithId } from '../../table/model/tablesOfPage';
+import '../hoverToolbars/sharedValues';
 import { TDEAS } from '../tableToolbar/tableToolbar';
 import { askForAnimation, pauseAnimation, startAnimation, stopAnimation } from './animation';
 import './chartOfMenu';
@@ -52,12 +53,13 @@ export function applyChartChanges(key: string): void {
   changeChartOfMenu('CHARTGalleryScs', key.split(',')[1] ?? '');
 }
 
-/** The table as an analysis, its saved version, or the explorer. */
+/** The table as an analysis, its saved version, or the explorer, whose buttons are for this table then. */
 function commandTable(key: string): void {
   if ((page.bOffline || !page.bChartG8) && key.indexOf('_') > 0) {
     const [tableId = ''] = key.slice(key.indexOf(',') + 1).split('_', 1);
     tableWithId(tableId)?._updateInputMD();
   }
+  if (Number(key) > 0) page.LastTableEASTree = page.ChartTableID ?? ''; // a cube
   TDEAS(key);
 }
 

@@ -62,6 +62,12 @@ test('the menu offers what this chart and this person can do', () => {
   expect(rows()).toEqual(['Restore', 'Save']);
 });
 
+test("the explorer's buttons are for the table of the chart whose menu opened it", () => {
+  openMenu(1, 1, 3);
+  ChartMenu('3');
+  expect(page.LastTableEASTree).toBe('TD1');
+});
+
 test('the wizard gets the settings of the chart whose menu is open', () => {
   openMenu();
   ChartMenu('efectos');

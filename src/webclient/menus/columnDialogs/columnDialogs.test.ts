@@ -1,6 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { type TestDialog, watchDialogs } from '../../common/dialogs/testDialogs';
+import { withdrawPosts } from '../../common/requests/framePosts';
+import { GetTargetName, postIntoUpdateFrame } from '../../stage/posts/updateFrame';
 import { aimAt } from '../../stage/tableCommands/target';
 import { LOADED } from '../../table/model/arrival';
 import * as codes from '../../table/model/codes';
@@ -75,6 +77,18 @@ test.each<[string, () => void, string, string[]]>([
   expect(sent()).toEqual(commands.map((command) => `TD1Option ${command}`));
 });
 
+test('the order of columns is asked for as the table has them now', () => {
+  const table = tableOf(
+    { nType: codes.NFT_Dimension, sName: 'Region' },
+    { nType: codes.NFT_Indicator, sName: 'Sales' },
+  );
+  setTableWithId('TD1', Object.assign(table, { EscId: 'TD1', nDataFromGJD: LOADED, bStartSetCells: 2 }));
+  table._easdrop('DuplicateAs', '2,0');
+  table._easdrop('MOVEC', 'MOVEC,3,2');
+  dialogs.ColsOrder();
+  expect(opened.at(-1)?.given[1]).toEqual(['1_XWName_Region', '3_XWName_Sales', '2_XWName_Sales']);
+});
+
 test('a table that has its data carries out what it can; one of several pivots is filled again', () => {
   const table = tableOf({ nType: codes.NFT_Indicator }, { nType: codes.NFT_Indicator });
   Object.assign(table, { EscId: 'TD1', nDataFromGJD: LOADED, nPivots: 1 });
@@ -88,6 +102,22 @@ test('a table that has its data carries out what it can; one of several pivots i
   answer('2_XWCId_');
   expect(easdrop.mock.calls.map(([word]) => word)).toEqual(['CalcCol', 'UpdDynProp']);
   expect([sent(), setJovrelTable2.mock.calls]).toEqual([[], [['TD1']]]);
+});
+
+test('while an answer may bring the table anew, a change follows it to the server', () => {
+  const table = tableOf({ nType: codes.NFT_Indicator }, { nType: codes.NFT_Indicator });
+  setTableWithId('TD1', Object.assign(table, { EscId: 'TD1', nDataFromGJD: LOADED }));
+  const easdrop = vi.spyOn(table, '_easdrop').mockReturnValue();
+  document.body.insertAdjacentHTML('beforeend', '<form id="ScenForm"></form>');
+  vi.spyOn(HTMLFormElement.prototype, 'submit').mockReturnValue();
+  postIntoUpdateFrame('eassolo.php', { expects: 'change' });
+  dialogs.editInd(2, 'Sales', '0', '1', '0', '');
+  answer('Income');
+  dialogs.addCalColumn(0, '', 1, '', '', false);
+  answer('1_XWSep_Margin');
+  expect(sent()).toEqual(['TD1Option editInd 2_XWSep_Income', 'TD1Option CalcCol 0_XWSep_1_XWSep_Margin']);
+  expect(easdrop).not.toHaveBeenCalled();
+  withdrawPosts(GetTargetName());
 });
 
 test('a rule reaches its table, also when that was made anew meanwhile', () => {

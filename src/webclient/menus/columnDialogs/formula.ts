@@ -15,6 +15,7 @@ import {
   clientPage,
   holdsData,
   isLoading,
+  mayComeAnew,
   openDialog,
   renewPropertiesPanel,
   sendCommand,
@@ -81,7 +82,8 @@ export function dcb_addCalColumnUtils(answer: string, kept: Kept): void {
   }
   const { commandedId } = subjectOf(kept);
   const table = tableOf({ tableId: commandedId });
-  const isDoneHere = table && !isDesigning() && (isAnalysis() ? table.nPivots === 0 : holdsData(table));
+  const canBeDoneHere = isAnalysis() ? table?.nPivots === 0 : holdsData(table) && !mayComeAnew();
+  const isDoneHere = table && !isDesigning() && canBeDoneHere;
   if (!isDoneHere) {
     sendCommand(kept, word, value);
     return;

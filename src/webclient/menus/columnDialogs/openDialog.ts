@@ -8,7 +8,9 @@ import { type DialogAnswer, openWindowDialog } from '../../common/dialogs/openin
 import { fieldWithId } from '../../common/elements';
 import { GetPath, getckIdparam } from '../../common/requests/addresses';
 import '../../common/menus/settings';
-import { isDesigning } from '../../common/pageKind';
+import { isAnalysis, isDesigning } from '../../common/pageKind';
+import { isPosting } from '../../common/requests/framePosts';
+import { GetTargetName } from '../../stage/posts/updateFrame';
 import { aimAt, targetTable } from '../../stage/tableCommands/target';
 import { LOADED } from '../../table/model/arrival';
 import type { cJovrelTable } from '../../table/model/table';
@@ -90,11 +92,16 @@ export function sendCommand(kept: Continuation, word: string, value: string): vo
 
 /**
  * A table that has its data carries the command out at once, or hands it on itself; otherwise the server does, which
- * always does so with a design.
+ * always does so with a design. While an answer is under way that may bring the table anew, the command follows it there.
  */
 export function changeTable(kept: Continuation, table: cJovrelTable | undefined, word: string, value: string): void {
-  if (holdsData(table) && !isDesigning()) carryOut(kept, table, word, value);
+  if (holdsData(table) && !isDesigning() && !mayComeAnew()) carryOut(kept, table, word, value);
   else sendCommand(kept, word, value);
+}
+
+/** Whether an answer is under way that may bring a dashboard's tables anew, without what was changed meanwhile. */
+export function mayComeAnew(): boolean {
+  return !isAnalysis() && isPosting(GetTargetName());
 }
 
 export function carryOut(kept: Continuation, table: cJovrelTable, word: string, value: string): void {

@@ -34,7 +34,10 @@ export function dcb_ColsOrder_utils(answer: string, kept: Kept): void {
 
 function definedColumns(): string[] {
   const { tableId } = menuTarget();
-  if (isAnalysis()) return tableOf({ tableId })?._getInfoWindow('colsorderidname') ?? [];
+  const table = tableOf({ tableId });
+  // The table knows which columns were moved, copied or renamed since its page came.
+  const knowsColumns = isAnalysis() || (holdsData(table) && !table.bIndRows);
+  if (knowsColumns) return table?._getInfoWindow('colsorderidname') ?? [];
   return columnsOf(tableId).map((id) => `${id}_XWName_${columnSetting(tableId, id, 'name') ?? ''}`);
 }
 

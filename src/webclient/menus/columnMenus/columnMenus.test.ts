@@ -6,6 +6,7 @@ import { chooseInMenu, keysOf, pressOn, rowsOf, submenu } from '../../common/men
 import { EASParams } from '../../stage/tableCommands/commandsForServer';
 import { LOADED } from '../../table/model/arrival';
 import * as codes from '../../table/model/codes';
+import { cJovrelTableRow } from '../../table/model/row';
 import type { cJovrelTable } from '../../table/model/table';
 import { setTableWithId } from '../../table/model/tablesOfPage';
 import { columnOf, tableOf } from '../../table/model/testTable';
@@ -123,6 +124,36 @@ test('a table with its data does at once what it can', () => {
     ['SeeAs', '2,1'],
   ]);
   expect(sent).toEqual(['SeeAs 2,12']);
+});
+
+test('the formula of a row opens as it is now, not as the server has sent it', () => {
+  const dialogs = watchDialogs();
+  const row = { nId: 4, nType: codes.NFT_Calculated, sName: 'Margin', sFormula: '{(1) Sales}*2', sFormat: '0' };
+  table.aRows[4] = Object.assign(new cJovrelTableRow(), row);
+  page.aColsEdit = { TD1: { R4: [4, '', 'Sales', '{(1) Sales}', ''] } };
+  setMenuTarget({ type: codes.NFT_Calculated, id: 4, tableId: 'TD1' });
+  colAction('CalcRow');
+  expect(dialogs[0]?.given.slice(5, 9)).toEqual(['Margin', 1, '{(1) Sales}*2', '0']);
+});
+
+test('a column that the page has added itself has colours and a filter, too', () => {
+  const dialogs = watchDialogs();
+  Object.assign(page, {
+    aStyle_Col: { TD1: { 1: 'of regions', 2: 'of values' } },
+    aColsEdit: { TD1: { 2: [2, 'Sales'] } },
+    jsDir: '',
+  });
+  for (const [id, key] of [
+    [3, 'Colors'],
+    [3, 'ColumnFilter'],
+    [2, 'ColumnFilter'], // the server's page tells none
+  ] as const) {
+    setMenuTarget({ type: codes.NFT_Indicator, id, tableId: 'TD1' });
+    colAction(key);
+    dialogs.at(-1)?.cancel();
+  }
+  expect(dialogs.map(({ address }) => address.split('?')[0])).toEqual(['EditColorCol.php', 'filterwiz.php']);
+  expect(dialogs[0]?.address).toContain('style=of%20values');
 });
 
 test('an answer goes to the column that was asked about, whatever menu opened since', () => {

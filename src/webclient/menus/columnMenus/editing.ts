@@ -2,15 +2,17 @@
 
 import { page, type StagePage } from '../../../page';
 import { FT_ANF, FT_PHYS_TABLE } from '../../common/components/componentTypes';
+import { replaceTextForFilter } from '../../common/forServerPages/filterText';
 import { hasDesignerScripts, isDesigning } from '../../common/pageKind';
 import { getBoolStr } from '../../common/values/storedValues';
 import type { Key } from '../../data/catalogue/cubes';
 import { getPeriodName } from '../../data/catalogue/periods';
 import { columnSetting, isSet, tableSetting } from '../../data/stageState/tableSettings';
-import { NFT_Calculated } from '../../table/model/codes';
+import { NFT_Calculated, NFT_Dimension } from '../../table/model/codes';
 import type { cJovrelTableColumn } from '../../table/model/column';
 import { splitByPeriod } from '../../table/model/column/periods';
 import { Is_TD } from '../../table/model/ids';
+import { columnsOf } from '../../table/model/table/columns';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { clickedTable } from '../clickedTable';
 import { EditColFormat, SetColMinWidth } from '../columnDialogs/askedSettings';
@@ -56,24 +58,30 @@ export const editing = {
 
   CalcRow(target: MenuTarget): void {
     const { id, tableId } = target;
-    const row = page.aColsEdit[tableId]?.[`R${id}`];
-    if (!row) return;
+    // The page's list has the formula that the row came with, which may have changed since.
+    const row = clickedTable(tableId)?.aRows[Number(id)];
+    const record = page.aColsEdit[tableId]?.[`R${id}`];
+    if (!row && !record) return;
     offerOperands(page.aTDOperators[`${tableId}_Rows`] ?? page.aTDOperators[tableId]);
-    const name = row[ROW.name];
-    const formula = row[ROW.formula];
-    const format = row[ROW.format];
+    const name = row?.sName ?? record?.[ROW.name];
+    const formula = row?.sFormula ?? record?.[ROW.formula];
+    const format = row?.sFormat ?? record?.[ROW.format];
     addCalColumn(id, String(name), PLAIN, String(formula), String(format), false, 'CalcRow');
   },
 
   /** Of a column, or of the table as a whole. */
   Colors({ type, id, tableId }: MenuTarget): void {
-    const colours = page.aStyle_Col[tableId]?.[id];
+    const colours = coloursOf(tableId, id);
     if (colours) EditColorCol(id, type, colours, Is_TD(tableId) ? FT_ANF : FT_PHYS_TABLE);
   },
 
-  ColumnFilter({ id, tableId }: MenuTarget): void {
-    const filter = page.aColsEdit[tableId]?.[id]?.[COLUMN.filter];
-    if (filter !== undefined) SetFilter(id, String(filter), 'ColumnFilter', cubeOf(tableId));
+  ColumnFilter(target: MenuTarget): void {
+    const { id, tableId } = target;
+    const cube = cubeOf(tableId);
+    const column = columnOf(target);
+    const record = page.aColsEdit[tableId]?.[id];
+    const filter = record ? record[COLUMN.filter] : column && filterOfColumn(column, cube);
+    if (filter !== undefined) SetFilter(id, String(filter), 'ColumnFilter', cube);
   },
 
   DynProp({ id, tableId }: MenuTarget): void {
@@ -138,13 +146,29 @@ export function columnFilters(
   return (page.aColsEdit[tableId]?.[`F${id}`] ?? []) as readonly [Key, string, string][];
 }
 
-/** As the page's list for editing has it, or else the table. It may be empty. */
+/** As the table has it, or else the page's list for editing. It may be empty. */
 export function titleOf({ id, tableId }: MenuTarget, isRow: boolean): string | undefined {
   const record = page.aColsEdit[tableId]?.[isRow ? `R${id}` : id];
   const table = tableWithId(tableId);
   const { sName } = (isRow ? table?.aRows[Number(id)] : table?.aColumns[id]) ?? {};
-  const title = record?.[isRow ? ROW.name : COLUMN.name] ?? sName;
+  const title = sName ?? record?.[isRow ? ROW.name : COLUMN.name];
   return title === undefined ? undefined : String(title);
+}
+
+/** As the dialog for filters reads it. The server's page tells it of the columns that it knows. */
+export function filterOfColumn({ nKey, sLevels, sFilter }: cJovrelTableColumn, cube: Key): string {
+  return [`XWMULT,${cube},${nKey},`, '', sLevels, replaceTextForFilter(sFilter, false)].join('|');
+}
+
+/** A column that the page itself has added looks like another one, until the server's page tells its colours. */
+function coloursOf(tableId: string, id: MenuTarget['id']): string | undefined {
+  const told = page.aStyle_Col[tableId] ?? {};
+  const table = tableWithId(tableId);
+  const column = table?.aColumns[id];
+  if (id in told || !column) return told[id];
+  const others = columnsOf(table).filter(({ nId, nType }) => told[nId] && nType !== NFT_Dimension);
+  const like = others.find(({ Colors }) => Colors === column.Colors);
+  return like && told[like.nId];
 }
 
 function columnOf({ id, tableId }: MenuTarget): cJovrelTableColumn | undefined {

@@ -1,7 +1,9 @@
 import { expect, test, vi } from 'vitest';
 import { page } from '../../../page';
+import { ui } from '../../../surroundings/ui/ui';
 import { formWithId } from '../../common/requests/forms';
 import { withdrawPosts } from '../../common/requests/framePosts';
+import { parentPage } from '../../common/windows/parentPage';
 import { CopyDash, CopyWait } from './copying';
 import { processInfo } from './copyQuestions';
 
@@ -28,4 +30,13 @@ test('the phone app says that there is a copy, and stays on the dashboard', () =
   const said = vi.spyOn(window, 'alert').mockReturnValue();
   CopyWait('EXPORTPHPEND', 'ReloadTree::1_XWSep_CveDash::70');
   expect(said).toHaveBeenCalledWith('Successful Operation');
+});
+
+test('in the designer a copy opens once it is settled what becomes of the changes to the original', () => {
+  Object.assign(page, { sLogginFrom: 'XYLAR', bDesigner: true });
+  Object.assign(parentPage() ?? window, { bDashEditionMode: true, bDashSaved: false });
+  const ask = vi.spyOn(ui, 'ask').mockReturnValue(undefined as never);
+  CopyWait('EXPORTPHPEND', 'ReloadTree::1_XWSep_CveDash::70');
+  expect(ask).toHaveBeenCalledOnce();
+  page.bDesigner = false;
 });

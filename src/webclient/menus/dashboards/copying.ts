@@ -6,11 +6,14 @@
 import { page } from '../../../page';
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import { isInApp } from '../../common/pageContext';
+import { isDesigning } from '../../common/pageKind';
 import { fromThisPage } from '../../common/requests/addresses';
+import { parentPage } from '../../common/windows/parentPage';
 import '../../common/texts/table';
 import '../../stage/lifeCycle/thisStage';
 import { postIntoUpdateFrame } from '../../stage/posts/updateFrame';
 import { getRenameDash, getReplaceDash, getSetUsers, processInfo, proposedName, splitAtFirst } from './copyQuestions';
+import { GoStageNotExported } from './designing';
 
 const NONE = '-1';
 
@@ -41,6 +44,10 @@ function exportCopy({ User = NONE, Stage = NONE, DashName = '' }: Partial<Record
 function showCopy({ ReloadTree, CveDash }: Partial<Record<string, string>>): void {
   if (ReloadTree !== '1' || !CveDash || isInApp()) {
     alert(page.ML[144]);
+    return;
+  }
+  if (isDesigning() && parentPage()?.bDashSaved === false) {
+    GoStageNotExported(CveDash); // asks what becomes of the changes to this one
     return;
   }
   const query = new URLSearchParams({ nStage: CveDash, CompOption: 'DB', CompNewValue: 'Load', TreeReload: '1' });

@@ -25,6 +25,19 @@ test('a dashboard opens to be edited once it is settled what becomes of the chan
   expect([posts, main.bDashSaved]).toEqual([[['../../loadeditstage.php', '12', 'DB', 'Load']], true]);
 });
 
+test('the changes that people give up are not kept for the next page, however it names the field', () => {
+  Object.assign(parentPage() ?? window, { bDashEditionMode: true, bDashSaved: true });
+  const queueLeaving = vi.fn();
+  Object.assign(window, { queueLeaving });
+  for (const name of ['idCompNewValue', 'CompNewValue']) {
+    watchPosts('idnStage', 'idCompOption', 'idCompNewValue');
+    document.getElementById('idCompNewValue')?.setAttribute('name', name);
+    GoStageNotExported(12);
+    expect(queueLeaving.mock.lastCall?.[0], name).toBe(false);
+  }
+  Object.assign(window, { queueLeaving: undefined });
+});
+
 test('the answer about the dashboard to edit opens it, or makes a new one', () => {
   const edit = vi.fn();
   Object.assign(parentPage() ?? window, { GoStageNotExported: edit });

@@ -12,7 +12,8 @@ addActions({ ComponentMenu });
 export function ComponentMenu(event = window.event as MouseEvent | undefined): void {
   const element = event?.target instanceof Element ? event.target.closest('[sLinkers]') : null;
   const entries = reportsOfElement(element?.getAttribute('sLinkers') ?? '');
-  page.sLinkers = '';
+  // A report of the component's is not about the value that was clicked last.
+  Object.assign(page, { EASCube: 0, EASMD: '', EASComp: '', sLinkers: '' });
   page.objClicked = entries.length > 0 ? element : null;
   const choose = (key: Key) => call(window, { EASNav: [key] });
   if (event) openMenu(event, entries, choose);

@@ -157,6 +157,15 @@ test('reports come by name: those of the indicator, and those of the clicked ele
   expect(reports).toEqual(['Advanced / ARS / Margins: ARS_5', "Advanced / Reports / Ana's costs: LNK_8"]);
 });
 
+test('a report that is linked to a component is not about the value that was clicked before', () => {
+  menuAt('text');
+  const component = document.getElementById('CHART1') as Element;
+  component.setAttribute('sLinkers', '4_XWSLinkSep_Costs');
+  drillMenu.ComponentMenu(pressOn(component));
+  expect(rows(page.jovrelRootMenu)).toEqual(['Costs: LNK_4']);
+  expect([page.EASCube, page.EASMD, page.EASComp]).toEqual([0, '', '']);
+});
+
 test('a page that makes the menu itself gets keys and labels that belong together', () => {
   Object.assign(page, { EASMD: MARCH.replace('11;', '13;'), EASCube: 3, IdTD: '', IdCell: '', bShowComm: false });
   page.bNFTPeriod = false;

@@ -90,6 +90,17 @@ test('the menus of a table are offered where the page has them, but not over val
   Reflect.deleteProperty(window, 'getAddMenu');
 });
 
+test('what is chosen in the menus of a table changes that one, also when the pointer has crossed another', () => {
+  const getAddMenu = vi.fn((keys: unknown[], labels: unknown[]) => [keys.push('ADD'), labels.push('Region')].length);
+  Object.assign(stage, { getAddMenu });
+  over('#DTD1 p', showTable);
+  SetTimerRemoveChild_oDivTB();
+  over('#DTD101 p', showTable); // on its way to the bar
+  buttons().at(-1)?.click();
+  expect(page.oComponentMenuSet?.id).toBe('DTD1');
+  Reflect.deleteProperty(window, 'getAddMenu');
+});
+
 test('the toolbar waits a moment for the pointer to reach it', () => {
   vi.useFakeTimers();
   over('#DTD1 p', showTable);

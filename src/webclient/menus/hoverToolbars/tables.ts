@@ -45,8 +45,8 @@ export function ShowTBTable(
     removeChild_oDivTB();
     return;
   }
+  if (page.oDivTB) return; // also that of another table, whose menus are for that one
   page.oComponentMenu = table;
-  if (page.oDivTB) return;
   const component = getIDC(table.id);
   const tableId = getID_Component(page.bDesigner ? component : getFT_Component(component));
   page.LastMenuShowed = tableId;

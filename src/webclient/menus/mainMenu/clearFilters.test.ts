@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { fieldWithId } from '../../common/elements';
 import { askToSaveTyped, hasTypedValues } from '../../stage/typedValues/unsaved';
@@ -20,4 +20,15 @@ test('who clears all filters and then stays with typed values has them again', (
   const buttons = [...document.querySelectorAll<HTMLElement>('dialog button')];
   buttons.find(({ textContent }) => textContent === page.ML[70])?.click();
   expect(values()).toEqual(held);
+});
+
+test('without a server, what follows a filter shows all members again', () => {
+  document.body.innerHTML = '<i id="DIM1_MD_K">[Region].[Key].[1]</i><i id="DIM1_MD_I">paramDim_3_1</i>';
+  const SaveDataDivEsc = vi.fn();
+  vi.stubGlobal('SaveDataDivEsc', SaveDataDivEsc);
+  Object.assign(page, { sADims: '1', bOffline: true });
+  clearAllFilters();
+  expect(SaveDataDivEsc.mock.calls).toEqual([[1, 'paramDim_3_1', 1, 0, '', 0, true]]);
+  page.bOffline = false;
+  vi.unstubAllGlobals();
 });

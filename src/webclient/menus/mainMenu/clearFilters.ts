@@ -7,15 +7,20 @@ import { goBackToAll } from '../../filters/dimension/applyTicked';
 import { setMFAutDim } from '../../filters/dimension/masterFilterChoice';
 import { applyChoice } from '../../stage/choices/applyChoice';
 import '../../stage/filterFrames/touchedParameters';
+import { resetFilter } from '../../stage/localRefill/dependentFilters';
 import { StageSubmit } from '../../stage/posts/wholeStage';
 
-/** Takes back every choice that reaches the dashboard, and applies that once. */
+/**
+ * Takes back every choice that reaches the dashboard, and applies that once. Without a server, each filter tells what follows
+ * it.
+ */
 export function clearAllFilters(stageNumber?: number): void {
   if (!page.sADims) return;
   const fields = page.sADims.split(',');
   const write = () => {
     for (const id of fields) {
       if (id.includes('param')) clearParameter(id);
+      else if (page.bOffline) resetFilter(`DIM${id}`, '');
       else goBackToAll(id, false);
     }
   };

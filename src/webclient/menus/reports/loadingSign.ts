@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { markPainted } from '../../common/components/componentMarks';
 import { GetElementWithId } from '../../common/elements';
+import { isPosting } from '../../common/requests/framePosts';
 import '../../stage/lifeCycle/thisStage';
 
 export function AddLoadingReport(frameId: string): void {
@@ -15,8 +16,12 @@ export function AddLoadingReport(frameId: string): void {
   Object.assign(picture.style, place, { display: '' });
 }
 
-/** The report has loaded: it calls this with the name of its frame. */
+/** The report has loaded: it calls this with the name of its frame. By then, the next one may be on its way there. */
 export function RemoveLoadingReport(frameId: string): void {
+  if (!isPosting(frameId)) endLoading(frameId);
+}
+
+export function endLoading(frameId: string): void {
   const picture = GetElementWithId(signOf(frameId));
   if (picture) picture.style.display = 'none';
   markPainted(frameId);

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { withdrawPosts } from '../../common/requests/framePosts';
+import { RemoveLoadingReport } from './loadingSign';
 import { OpenReport } from './openReport';
 
 test('a report opens in its frame with the filter, and as a file when the filter says so and the person may', () => {
@@ -35,4 +36,18 @@ test('when a report does not come, the sign over its frame goes', async () => {
   expect(sign?.style.display).toBe('');
   await expect.poll(() => sign?.style.display).toBe('none');
   expect(document.querySelector('dialog')?.textContent).toContain(page.ML[467]);
+});
+
+test('while the next report is on its way, the one before it has the sign over it', async () => {
+  document.body.innerHTML = `<form id="ScenForm"><input id="FILTERS" name="FILTERS"></form><iframe id="ENL4"></iframe>`;
+  const posts: string[] = [];
+  vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(function (this: HTMLFormElement) {
+    posts.push(String(new FormData(this).get('FILTERS')));
+    if (posts.length === 1) (document.getElementById('ENL4') as HTMLIFrameElement).srcdoc = '<p>March</p>';
+  });
+  for (const month of ['March', 'February', 'January']) OpenReport('ENL4', 31, month);
+  await expect.poll(() => posts).toEqual(['March', 'January']);
+  RemoveLoadingReport('ENL4'); // the first report says that it is there
+  expect(document.getElementById('imgload_ENL4')?.style.display).toBe('');
+  withdrawPosts('ENL4');
 });

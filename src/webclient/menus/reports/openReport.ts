@@ -8,7 +8,7 @@ import type { Key } from '../../data/catalogue/cubes';
 import '../../stage/lifeCycle/thisStage';
 import { StageNWParams } from '../../stage/posts/newWindows';
 import { readExportMark } from './exportMarks';
-import { AddLoadingReport, RemoveLoadingReport } from './loadingSign';
+import { AddLoadingReport, endLoading } from './loadingSign';
 
 declare module '../../../page' {
   interface PageState {
@@ -34,12 +34,13 @@ export function OpenReport(frameId: string, report: Key, given?: string | number
       StageNWParams(address, WINDOW);
       return;
     }
-    AddLoadingReport(frameId);
     postIntoFrame(formWithId('ScenForm'), frameId, address, {
       expects: 'document',
-      answered: () => RemoveLoadingReport(frameId),
+      subject: frameId, // the frame shows what was chosen last
+      sent: () => AddLoadingReport(frameId), // also once the report before has come
+      answered: () => endLoading(frameId),
       failed: (message) => {
-        RemoveLoadingReport(frameId);
+        endLoading(frameId);
         tell(message);
       },
     });

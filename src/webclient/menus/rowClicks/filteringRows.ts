@@ -1,7 +1,6 @@
 /** The members of clicked rows filter the other components of the dashboard. */
 import { plainText } from '../../common/markup';
 import { getDimFName } from '../../data/filterText/dimensions';
-import { anyOf } from '../../data/filterText/merging';
 import { NO_FILTER } from '../../data/filterText/terms';
 import { hasMasterFilter } from '../../data/masterFilter/entries';
 import { selectInTable } from '../../stage/masterFilter/selecting';
@@ -13,20 +12,20 @@ import type { cJovrelTable } from '../../table/model/table';
 import { columnsOf } from '../../table/model/table/columns';
 import { markChosenRows } from '../../table/rowActions/chosenRows';
 
-/** What rows say about one dimension. */
+/** What a row says about one dimension. */
 interface Restriction {
   level: number;
   /** How filter texts name the dimension. */
   name: string;
   term: string;
-  /** The members by name; empty where all of them count. */
+  /** The member by name; empty where all of them count. */
   description: string;
 }
 
 /** The total stands for no member: it takes the filter back. */
 export function filterOthers(table: cJovrelTable, tableId: string, rows: readonly cBIFLXRow[]): void {
-  const groups = rows.map((row) => membersIn(table, row));
-  const restrictions = groups.flatMap((group) => restrictionsOf(table, group));
+  const chosen = rows.flatMap((row) => membersIn(table, row));
+  const restrictions = chosen.flatMap((row) => restrictionsOf(table, row));
   if (restrictions.length === 0) return;
   const fullNames = restrictions.map(({ name }) => name);
   const names = fullNames.length > 1 ? fullNames : (fullNames[0] ?? '');
@@ -37,7 +36,7 @@ export function filterOthers(table: cJovrelTable, tableId: string, rows: readonl
   const selection = { source: tableId, cube: table.nCubeKey, levels, names, filter };
   selectInTable(selection, descriptions);
   // The master filter has its own marks; and what a reply has painted has its rows in other places.
-  if (!hasMasterFilter() && !hasOlderRows(tableId)) markChosenRows(table, groups.flat());
+  if (!hasMasterFilter() && !hasOlderRows(tableId)) markChosenRows(table, chosen);
 }
 
 /** The row that sums up a range of values stands for all rows of the range. */
@@ -48,14 +47,12 @@ function membersIn(table: cJovrelTable, row: cBIFLXRow): cBIFLXRow[] {
 }
 
 /** One for each dimension of the table that the catalogue knows. */
-function restrictionsOf(table: cJovrelTable, rows: readonly cBIFLXRow[]): Restriction[] {
-  if (rows.length === 0) return [];
+function restrictionsOf(table: cJovrelTable, row: cBIFLXRow): Restriction[] {
   return columnsOf(table).flatMap(({ nType, nKey, nColumn }) => {
     const name = nType === NFT_Dimension ? getDimFName(table.nCubeKey, nKey) : null;
-    if (!name) return [];
-    const cells = rows.flatMap((row) => row.Col[nColumn] ?? []);
-    const term = anyOf(cells.map(({ KeyValue }) => (KeyValue === '' ? NO_FILTER : `${name}.[${KeyValue}]`)));
-    const texts = new Set(cells.map(({ Text }) => plainText(Text).trim()));
-    return { level: nKey, name, term, description: term === NO_FILTER ? '' : [...texts].join(', ') };
+    const cell = row.Col[nColumn];
+    if (!name || !cell) return [];
+    if (cell.KeyValue === '') return { level: nKey, name, term: NO_FILTER, description: '' };
+    return { level: nKey, name, term: `${name}.[${cell.KeyValue}]`, description: plainText(cell.Text).trim() };
   });
 }

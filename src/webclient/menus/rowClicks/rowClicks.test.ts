@@ -140,7 +140,9 @@ test.each([
 test('rows chosen on a chart filter together, and the next click is a single one', () => {
   page.chartMultiSelect = '1,2,2,99';
   DDRow(null, 'TD1', 1, 1);
-  expect([follower.sFilter, markedRows()]).toEqual([`${NORTH} OR ${SOUTH} AND ${TEA} OR ${COFFEE}`, ['1', '2']]);
+  const together = `((${NORTH} AND ${TEA}) OR (${SOUTH} AND ${COFFEE}))`;
+  const members = `${NORTH} OR ${SOUTH} AND ${TEA} OR ${COFFEE}`;
+  expect([follower.sFilter, markedRows()]).toEqual([`${members} AND ${together}`, ['1', '2']]);
   DDRow(null, 'TD1', 2, 1);
   expect(follower.sFilter).toBe(`${SOUTH} AND ${COFFEE}`);
 });
@@ -152,7 +154,8 @@ test('the sum of a range of values filters by all rows of the range', () => {
   addRow(sales, { nLevel: 2, sMD: '2_XWSep_7_XWSep_13' }, 7, 13, 40);
   addRow(sales, { nLevel: -2 }, '', '', 80);
   DDRow(null, 'TD1', 8, 1);
-  const both = `[Region].[Key].[9] OR ${NORTH} AND ${TEA} OR ${COFFEE}`;
+  const together = `(([Region].[Key].[9] AND ${TEA}) OR (${NORTH} AND ${COFFEE}))`;
+  const both = `[Region].[Key].[9] OR ${NORTH} AND ${TEA} OR ${COFFEE} AND ${together}`;
   expect(follower.sFilter).toBe(both);
   Object.assign(sales, { bShowRowTotalAbove: true, bShowColRanges: true });
   DDRow(null, 'TD1', 4, 1);

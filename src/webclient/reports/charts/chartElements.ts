@@ -16,15 +16,23 @@ export function EditElements(chart: ReportElement, band: Band, section: Section 
   openElementList(page.ML[248], chart, offeredElements(band, section), dcb_editElementsMenuComp, onCancel);
 }
 
+/** What was chosen since the wizard of the chart was asked for, which knows only the elements before. */
+export const chosenSince = new WeakMap<ReportElement, readonly ListedElement[]>();
+
 export function dcb_editElementsMenuComp(answer: string, [chart]: readonly [ReportElement]): void {
   const chosen = readChosen(answer);
   const { element } = chart;
-  const definition: TokenHolder = [element.Rep_ChartWizard];
+  chosenSince.set(chart, chosen);
+  element.Rep_sElems = chosen.map(({ id }) => id).join(BETWEEN_ELEMENTS);
+  element.Rep_ChartWizard = withSeriesOf(chosen, element.Rep_ChartWizard);
+}
+
+export function withSeriesOf(chosen: readonly ListedElement[], settings: string): string {
+  const definition: TokenHolder = [settings];
   const general = JOVRELGetSiguiente(definition, '|GENERAL|');
   const before = JOVRELGetSiguiente(definition, '|SERIES|').split(BETWEEN_SERIES);
   const series = chosen.map((listed, place) => seriesOf(listed, place, before)).join(BETWEEN_SERIES);
-  element.Rep_sElems = chosen.map(({ id }) => id).join(BETWEEN_ELEMENTS);
-  element.Rep_ChartWizard = `${general}|GENERAL|${series}|SERIES|${definition[0]}`;
+  return `${general}|GENERAL|${series}|SERIES|${definition[0]}`;
 }
 
 /** It looks as it did, or like a new one. */

@@ -3,6 +3,7 @@ import { page } from '../../../page';
 import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
 import { openTestReport } from '../testReport';
+import { dcb_editElementsMenuComp } from './chartElements';
 import { applyChartWizardChanges, GraphProperties, GraphPropertiesForUserColors } from './chartWizard';
 
 const TITLES = 'f_F__TitSup_f_F__TitDer_f_F__TitInf_f_F__TitIzq_';
@@ -72,6 +73,17 @@ test('One wizard is open at a time, and each of its answers goes to its chart', 
   wizard.closed = true;
   GraphProperties(other);
   expect(page.oElementActCopy).toBe(other);
+});
+
+test('Elements that people choose while the wizard is open stay, each with the look that it has there', () => {
+  const series = (...ids: string[]) => ids.map((id, at) => `${id}_#ID#_${id}_Name_S${at}_${id}7`).join('*SerSEP*');
+  chart.element.Rep_ChartWizard = chartWith('|UserColors|-1', series('A', 'B'));
+  GraphProperties(chart);
+  GraphProperties(null, true);
+  dcb_editElementsMenuComp('B_XWSepName_B', [chart]);
+  applyChartWizardChanges(chartWith('1,0@255,0|UserColors|-1', series('A', 'B')));
+  const { Rep_sElems, Rep_ChartWizard } = chart.element;
+  expect([Rep_sElems, Rep_ChartWizard]).toEqual(['B', chartWith('1,0@255,0|UserColors|-1', 'B_#ID#_B_Name_S0_B7')]);
 });
 
 test('The wizard for colours changes nothing else', () => {

@@ -4,6 +4,7 @@ import type { ReportElement } from '../../../surroundings/reportLayout/elements/
 import { wizardSections } from '../../chart/definition/wizard/settingsOrder';
 import { sectionOfMenu } from '../../menus/columnDialogs/reportPage';
 import '../menuState';
+import { chosenSince, withSeriesOf } from './chartElements';
 import { BETWEEN_ELEMENTS, offeredElements, readOffered } from './elementList';
 import { withLooks } from './newChart';
 import { pivotColumnsOf } from './pivotColumns';
@@ -57,7 +58,9 @@ export function applyChartWizardChanges(answer: string | null): void {
   if (answer === null) return;
   const chart = takeChart();
   if (!chart) return;
-  chart.Rep_ChartWizard = answer;
+  const chosen = answered && chosenSince.get(answered);
+  chart.Rep_ChartWizard = chosen ? withSeriesOf(chosen, answer) : answer;
+  if (chosen) return;
   const series = wizardSections.read(answer).series.split('*SerSEP*');
   const elements = (chart.Rep_sElems ?? '').split(BETWEEN_ELEMENTS);
   for (let at = elements.length; at < series.length; at++) elements.push(`body.Serie${at}`);

@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import type { Band } from '../../../surroundings/reportLayout/bands/band';
 import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
-import { defaultElementColour } from '../../chart/colours/defaultColours';
+import { freeElementColour } from '../../chart/colours/defaultColours';
 import { BETWEEN_RECORDS, fieldsOf, joinFields } from '../../chart/gauges/recordTexts';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { getckIdparam } from '../../common/requests/addresses';
@@ -28,12 +28,19 @@ export function EditElementsGauge(
   openElementList(page.ML.Gauge ?? '', gauge, offeredElements(band, section), dcb_editElementsGaugeMenuComp, onCancel);
 }
 
-/** Needles of elements that stay keep their look. */
+/** Needles of elements that stay keep their look, and the new ones get other colours: only these tell them apart. */
 export function dcb_editElementsGaugeMenuComp(answer: string, [{ element: gauge }]: Continuation): void {
   const chosen = readChosen(answer);
   const [needles = '', ...rest] = (gauge.Rep_Gauge ?? '').split(BEHIND_NEEDLES);
   const known = new Map(needles.split(BETWEEN_RECORDS).map((needle) => [elementOf(needle), needle]));
-  const shown = chosen.map((element, at) => known.get(element.id) ?? newNeedle(element, at));
+  const taken = chosen.flatMap(({ id }) => fieldsOf(known.get(id) ?? '')[1] ?? []);
+  const shown = chosen.map((element, at) => {
+    const needle = known.get(element.id);
+    if (needle !== undefined) return needle;
+    const colour = freeElementColour(at, taken);
+    taken.push(colour);
+    return newNeedle(element, colour);
+  });
   gauge.Rep_Gauge = [shown.join(BETWEEN_RECORDS), rest.join(BEHIND_NEEDLES)].join(BEHIND_NEEDLES);
   gauge.Rep_sElems = chosen.map(({ id }) => id).join(BETWEEN_ELEMENTS);
 }
@@ -43,8 +50,8 @@ function elementOf(needle: string): string | undefined {
   return name.split(BEFORE_ID)[1];
 }
 
-function newNeedle({ id, name }: ListedElement, at: number): string {
-  return joinFields([name + BEFORE_ID + id, defaultElementColour(at), HEIGHT, WIDTH]);
+function newNeedle({ id, name }: ListedElement, colour: string): string {
+  return joinFields([name + BEFORE_ID + id, colour, HEIGHT, WIDTH]);
 }
 
 export function GaugeProperties(gauge: ReportElement): void {

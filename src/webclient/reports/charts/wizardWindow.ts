@@ -5,6 +5,7 @@ import '../../chart/requests/wizard';
 import { fromThisPage } from '../../common/requests/addresses';
 import { postIntoFrame } from '../../common/requests/framePosts';
 import '../menuState';
+import { chosenSince } from './chartElements';
 
 let opened: Window | null = null;
 /** The server has the settings of the first; those of the second are still to be sent. */
@@ -21,6 +22,7 @@ export function askForWizard(chart: ReportElement, settings: string, elements: s
   if (chart_source) chart_source.value = settings;
   if (chart_pivote) chart_pivote.value = elements;
   page.oElementActCopy = chart;
+  chosenSince.delete(chart);
   waiting = chart;
   const sent = () => {
     served = chart;

@@ -67,6 +67,20 @@ test('A variable keeps its name where another one has the new one already', () =
   expect(amount.element.Rep_name).toBe('Sum');
 });
 
+test('Formulas go on naming a variable that gets another name', () => {
+  const [, amount, price] = section.body.arrElements;
+  if (!amount || !price) throw new Error('The section has too few elements.');
+  amount.element.Rep_bAsVariable = true;
+  price.element.Rep_formula = '[Amount, net] / {(Element1) [Amount, net]} + [Amount]';
+  formats.EditFormat(amount);
+  answer('Net $&_XWSep_0.0');
+  expect(price.element.Rep_formula).toBe('[Net $&] / {(Element1) [Amount, net]} + [Amount]');
+  amount.element.Rep_bAsVariable = false; // now the name is no more than a title
+  formats.EditFormat(amount);
+  answer('Sum_XWSep_0.0');
+  expect(price.element.Rep_formula).toBe('[Net $&] / {(Element1) [Amount, net]} + [Amount]');
+});
+
 test('A line changes its style and the direction of its colours, each alone', () => {
   const line = section.body.addElement(8, ',Line_#XWProps#_0,0,200,2,000000,FFFFFF,0,0,0,12,SoftBar');
   const before = line.element.innerHTML;

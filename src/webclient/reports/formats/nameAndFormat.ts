@@ -6,7 +6,7 @@ import { tell } from '../../common/dialogs/tell';
 import '../../common/texts/table';
 import { readName } from '../../table/commands/commandParts';
 import { isOneOf } from '../elementTypes';
-import { variablesOfReport } from '../variables';
+import { renameVariable, variablesOfReport } from '../variables';
 
 type Kept = readonly [element: ReportElement];
 
@@ -44,5 +44,8 @@ export function editFormatModalValues(answer: string, [element]: Kept): void {
   element.element.Rep_format = format;
   if (Rep_bAsVariable && name !== Rep_name && variablesOfReport().includes(name)) {
     tell(page.ML[929], () => EditFormat(element));
-  } else element.setName(name);
+    return;
+  }
+  element.setName(name);
+  if (Rep_bAsVariable) renameVariable(Rep_name, element.element.Rep_name);
 }

@@ -1,7 +1,7 @@
 /** The dimensions whose members make the columns of a section, and the order of these columns. */
 import { page } from '../../../page';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
-import { EASParams } from '../../analysis/requests/sameWindow';
+import { EASParams, ifRequestFails } from '../../analysis/requests/sameWindow';
 import type { Key } from '../../data/catalogue/cubes';
 import { sectionOfMenu } from '../../menus/columnDialogs/reportPage';
 import { keysIn } from '../../table/model/keyList';
@@ -14,6 +14,8 @@ export function SetPivotDim(dimension: Key): void {
   if (!section) return;
   const { divSection } = section;
   const key = String(dimension);
+  const { sPivots, sPivOrderKeys, bAlone } = divSection;
+  ifRequestFails(() => Object.assign(divSection, { sPivots, sPivOrderKeys, bAlone }));
   Object.assign(divSection, key === NONE ? WITHOUT_PIVOTS : withDimension(divSection, key));
   EASParams('', '');
 }

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { reportLayout } from '../../../surroundings/reportLayout/published';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
+import { requestFailed } from '../../analysis/requests/sameWindow';
 import { watchCommands } from '../../analysis/requests/testCommands';
 import { isPosting } from '../../common/requests/framePosts';
 import { hiddenFrame } from '../../common/requests/hiddenFrames';
@@ -29,6 +30,20 @@ test('Dimensions join the columns and leave them, and the report comes anew each
   choose('3');
   expect(choose('-1')).toEqual(['', '', false]);
   expect(commands).toEqual(Array(6).fill(['', '']));
+});
+
+test('Without an answer the columns stay as they were, so that people can try again', () => {
+  const { divSection } = section;
+  watchCommands();
+  Object.assign(page, { bLoading: 1, IsReport: true });
+  Object.assign(divSection, { sPivots: '3', sPivOrderKeys: '2_XWSep_1', bAlone: false });
+  pivots.SetPivotDim('3');
+  expect(divSection.sPivots).toBe('');
+  requestFailed();
+  expect(divSection).toMatchObject({ sPivots: '3', sPivOrderKeys: '2_XWSep_1', bAlone: false });
+  divSection.sPivots = '13';
+  requestFailed(); // that of another choice
+  expect(divSection.sPivots).toBe('13');
 });
 
 test('The members of each section are asked for in turn, also after one that fails', async () => {

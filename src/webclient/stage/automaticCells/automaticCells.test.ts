@@ -1,7 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
+import { UpdateOuterHtml } from '../replies/elementUpdates';
 import { checkAutomaticCells } from './clicks';
-import { changeCellsAutomatic } from './request';
+import { changeCellsAutomatic, initializeCellsAutomatic } from './request';
 
 const AMOUNTS = { cube: 3, indi: 11, fini: '', ffin: '', perk: 4, allp: '', oper: -1, divi: 1, filt: '', leve: '' };
 const selection = (member: string) => `3_XWSep2_7_XWSep2_${member}`;
@@ -56,4 +57,13 @@ test('the server is asked for members that it did not tell, and for other compon
   synchronise('CELL1,TD2');
   expect(checkAutomaticCells('TD1', selection('Tea (A)'))).toBe(true);
   expect(shown().textContent).toBe('12');
+});
+
+test('once the server has painted a cell for another month, it also answers the clicks', async () => {
+  synchronise('CELL1');
+  initializeCellsAutomatic(); // whose answer comes late
+  UpdateOuterHtml('CELL1', '<font id="CELL1">40</font>');
+  await new Promise((done) => setTimeout(done, 20));
+  for (const member of ['Tea (A)', 'XWSREMOVE']) expect(checkAutomaticCells('TD1', selection(member))).toBe(true);
+  expect(shown().textContent).toBe('40');
 });

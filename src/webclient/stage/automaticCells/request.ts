@@ -19,8 +19,13 @@ export function initializeCellsAutomatic(): void {
   if (cells.length === 0) return;
   const fields = CELL_FIELDS.map((name) => [name, cells.map((cell) => cell[name]).join('_XW_')]);
   requestCallback(`${page.jsDir}getdatacellsautomatic.php`, 'retrieveDataCellsAuto', Object.fromEntries(fields))
-    .then((reply) => retrieveDataCellsAuto(reply as Reply))
+    .then((reply) => retrieveDataCellsAuto(withoutRenewed(reply as Reply)))
     .catch((error: unknown) => logFailure('initializeCellsAutomatic', error));
+}
+
+/** Meanwhile the server may have painted cells anew: these values are older. */
+function withoutRenewed(reply: Reply): Reply {
+  return { ...reply, cells: (reply.cells ?? []).filter((id) => page.aCellsAutomatic[id]) };
 }
 
 export function retrieveDataCellsAuto(reply: Reply): void {

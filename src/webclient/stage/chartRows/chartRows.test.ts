@@ -45,6 +45,21 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
+test('a row is drawn anew once an answer has brought the picture of other figures', async () => {
+  for (const name of ['march', 'april']) {
+    element('CHART_TD1').setAttribute('filename', name);
+    for (const [row, shown] of [
+      [1, `../../getimagecharttablerow.php?filenameimg=${name}&trNoF=1`],
+      [7, `temp/${name}.png`],
+    ] as const) {
+      click(row);
+      expect(picture()).toBe(shown);
+      await vi.advanceTimersByTimeAsync(500);
+    }
+    expect(element('CHART_TD1_metadata').textContent).toBe(`temp/${name}.inf`);
+  }
+});
+
 test('the server draws the clicked row once, and its hot points come with the picture', async () => {
   click(1);
   expect(picture()).toBe('../../getimagecharttablerow.php?filenameimg=sales&trNoF=1');

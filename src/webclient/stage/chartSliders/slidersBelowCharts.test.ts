@@ -84,6 +84,15 @@ test('a table that has all its rows shows only those of the range, and so does i
   expect(commands).toEqual([]);
 });
 
+test('where the latest month stands first, the slider begins with it, too', () => {
+  page.oSliderDatesSaved = { TD1: Object.fromEntries(MONTHS.toReversed().map((month) => [month, month])) };
+  start({ ...periods, 76: 1 }, 5);
+  expect([thumb('ini').title, thumb('fin').title]).toEqual(['April', 'February']);
+  expect(updated).toHaveBeenLastCalledWith({ min: 1, max: 3 });
+  drag('ini', 100);
+  expect([thumb('ini').title, visibleRows()]).toEqual(['March', ['3', '4']]);
+});
+
 test.each([
   { count: 10, step: 3, chosen: 1, min: 0, max: 4 },
   { count: 10, step: 3, chosen: 7, min: 4, max: 8 },

@@ -90,9 +90,20 @@ function keepsRows(tableId: string): boolean {
 
 function periodStops(tableId: string): Stops {
   const all = listsOf(tableId);
-  const stops = keepsRows(tableId) ? checkSliderDates(tableId, all.keys, all.names) : all;
+  const hasRows = keepsRows(tableId);
+  const stops = hasRows ? asRowsStand(tableId, checkSliderDates(tableId, all.keys, all.names)) : all;
   const placeOf = (setting: TableSetting) => placeIn(stops.keys, tableSetting(tableId, setting) ?? '');
-  return { ...stops, start: placeOf('firstStop'), end: placeOf('lastStop') };
+  const places = [placeOf('firstStop'), placeOf('lastStop')];
+  const [start = 0, end = 0] = hasRows ? places.sort((one, other) => one - other) : places;
+  return { ...stops, start, end };
+}
+
+/** The slider counts rows, and people may have sorted them. */
+function asRowsStand(tableId: string, { keys, names }: Lists): Lists {
+  const dates = Object.keys(page.oSliderDatesSaved[tableId] ?? {});
+  const placeOf = (stop: number) => dates.indexOf(String(keys[stop]));
+  const order = Array.from(keys.keys()).sort((one, other) => placeOf(one) - placeOf(other));
+  return { keys: order.map((stop) => keys[stop]), names: order.map((stop) => names[stop]) };
 }
 
 /** While a dashboard is designed, its first rows show. */

@@ -4,6 +4,7 @@
  */
 import { GetElementWithId } from '../../common/elements';
 import { plainText } from '../../common/markup';
+import { NO_FILTER } from '../../data/filterText/terms';
 import { clicksReplacedBy } from '../localRefill/clickedChoices';
 import { allPeriodsField } from '../periods/sending';
 import { contentOf, filterWithField, termsInField } from '../synchronisation/dimensionFilter';
@@ -67,6 +68,14 @@ export function openChoice(
   open = [...open, choice];
   showInControls(changed);
   return choice;
+}
+
+/** The fields of other filters whose choices the latest one in this field has taken back. */
+export function takenBackBy(field: string): string[] {
+  const made = open.findLast((choice) => choice.field === field);
+  return Array.from(made?.changes ?? []).flatMap(([{ id }, { before, now }]) => {
+    return id.startsWith('paramDim_') && id !== field && now === NO_FILTER && !['', now].includes(before) ? id : [];
+  });
 }
 
 /** The figures show these. An answer may have written what was chosen before: what people have chosen since then stays. */

@@ -11,6 +11,7 @@ import '../../common/texts/table';
 import { isForExport } from '../../common/pageKind';
 import { goOnWithoutList } from '../filterFrames/loadingFrames';
 import '../lifeCycle/thisStage';
+import { choicesToFollow } from '../localRefill/clickedChoices';
 import { followChoicesAgain } from '../localRefill/followChoicesAgain';
 
 declare module '../../../page' {
@@ -55,6 +56,7 @@ export function updateLoadingComponent(isLoading: boolean, id: string, waiting: 
     pending.delete(id);
     endWaiting(awaitedData(id));
     for (const one of waited ?? []) renewed.add(componentOf(one));
+    markWaiting(CLICKED_CHOICES, behindClicks());
   }
   failed.delete(id);
   clearFailure(
@@ -63,15 +65,28 @@ export function updateLoadingComponent(isLoading: boolean, id: string, waiting: 
   );
   listPending();
   checkLoadingComp();
-  if (!isLoading && [...pending.keys()].every((other) => failed.has(other))) {
-    const complete = renewed;
-    renewed = new Set();
-    // Once all is shown.
-    queueMicrotask(() => {
-      for (const run of due.splice(0)) run();
-      followChoicesAgain(complete);
-    });
-  }
+  if (!isLoading) followOnceComplete();
+}
+
+/** What the new data follow once all are there. Until then they have come without it, and are marked. */
+const CLICKED_CHOICES = 'clicked choices';
+
+function behindClicks(): string[] {
+  const followers = choicesToFollow().flatMap(([, made]) => made.followers);
+  return followers.filter((follower) => renewed.has(componentOf(follower)));
+}
+
+/** Nobody waits for a request that has failed. */
+function followOnceComplete(): void {
+  if ([...pending.keys()].some((id) => !failed.has(id))) return;
+  const complete = renewed;
+  renewed = new Set();
+  // Once all is shown.
+  queueMicrotask(() => {
+    for (const run of due.splice(0)) run();
+    followChoicesAgain(complete);
+    endWaiting(CLICKED_CHOICES);
+  });
 }
 
 /** These are asked for again, maybe together with others and so under another id. */
@@ -109,6 +124,7 @@ export function checkAnswer(id: string, message = failureOf()): void {
   endWaiting(awaitedData(id));
   if (id.startsWith('DIM')) goOnWithoutList(id);
   else markFailed(waiting, message);
+  followOnceComplete();
 }
 
 /** Whether the answer to this request came without data. */

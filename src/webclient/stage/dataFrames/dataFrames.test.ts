@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
+import { declareCell, forgetCells } from '../../cells/testCells';
 import { hiddenFrame } from '../../common/requests/hiddenFrames';
+import { keepClickedChoice } from '../localRefill/clickedChoices';
 import { appDashboardsBackfireSignal } from './appQuestions';
 import { expectNoMoreRequests, expectRequests, updateLoadingComponent } from './awaitedData';
 import { getFrameAppCacheId } from './requestedFrames';
@@ -91,6 +93,27 @@ test('data that come together with others leave no message of the request that h
   request('GC6', '1', 'CELL1, TD1Col3');
   updateLoadingComponent(false, 'GC6');
   expect([failed(), document.querySelector('#div_loading_comps')?.textContent]).toEqual([[], '']);
+});
+
+test('data wait for all others to follow what people have clicked, also for those that never come', async () => {
+  Object.assign(page, { oEASJovrelTable: { TD1: { sMAP_ID: 'MapReg1' } } });
+  document.body.insertAdjacentHTML('beforeend', '<div id="MAP1"></div>');
+  forgetCells();
+  const cell = Object.assign(declareCell('CELL1'), { compID: 'GC7', nDataFromGJD: 1 });
+  const choice = { cube: 3, levels: '1', names: '[Region].[Key]', filter: '[Region].[Key].[1]' };
+  keepClickedChoice('MAP9', { choice, options: {}, followers: ['CELL1'] });
+  const marked = (mark: string) => Array.from(document.querySelectorAll(`[${mark}]`), ({ id }) => id);
+  hiddenFrame('frameAppCacheGC7');
+  request('GC7', '1', 'CELL1');
+  const late = hiddenFrame('frameAppCacheGC8');
+  request('GC8', '1', 'TD1Col3');
+  updateLoadingComponent(false, 'GC7');
+  expect([cell.sFilter, marked('aria-busy')]).toEqual(['', ['CELL1', 'DTD1', 'MAP1']]);
+  late.srcdoc = '<p>The server failed.';
+  await expect.poll(() => cell.sFilter).toBe(choice.filter);
+  expect([marked('aria-busy'), marked('data-failed')]).toEqual([[], ['DTD1', 'MAP1']]);
+  updateLoadingComponent(false, 'GC8');
+  keepClickedChoice('MAP9', { choice: { ...choice, filter: '' }, options: {}, followers: [] });
 });
 
 test('a dimension filter whose data fail goes on without them', async () => {

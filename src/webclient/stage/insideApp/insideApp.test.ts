@@ -128,7 +128,7 @@ test('what people choose while their values are saved before another choice come
 test('the app knows the filters of the dashboard, or those of its components', () => {
   document.body.insertAdjacentHTML(
     'beforeend',
-    `<input id="paramDim_5_2" value="XWSREMOVE"><input id="paramDim_5_7" value="[A].[x|y\\z]">
+    `<input id="paramDim_5_2" value="XWSREMOVE"><input id="paramDim_5_7" value="5_XWSep2_7_XWSep2_[A].[x|y\\z]_XWSep2_paramDim_5_7">
     <i id="DIM1_MD_C">3</i><i id="DIM1_MD_D">4</i><i id="DIM1_MD_K">k</i><i id="DIM1_period">4,2024-03-01</i>`,
   );
   page.sGDims = '5_2,5_7,5_9';

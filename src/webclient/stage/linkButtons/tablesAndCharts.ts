@@ -20,7 +20,7 @@ export function ShowHideEnlTable(blockId: string, visibility: Visibility): void 
   StageTableScroll(null, tableId);
 }
 
-/** Shows or hides a table, whichever dimensions and indicators it shows. It comes back with those it was defined with. */
+/** Shows or hides a table, whichever dimensions and indicators it shows. It comes back with the same. */
 export function ShowHideEnlAllTables(blockId: string, visibility: Visibility): void {
   const tableId = blockId.slice(1);
   if (!tableWithId(tableId)) return;

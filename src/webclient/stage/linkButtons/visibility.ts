@@ -8,6 +8,13 @@ export function isHiding(visibility: Visibility): boolean {
   return visibility.toLowerCase() === 'hidden';
 }
 
+const hidden = new WeakSet<Element>();
+
+/** Slide shows leave hidden what a link or a tab has hidden. */
+export function isHiddenByLink(element: Element): boolean {
+  return hidden.has(element);
+}
+
 /** Hidden, they keep their place on the page. */
 export function setVisibility(
   visibility: Visibility,
@@ -15,7 +22,10 @@ export function setVisibility(
 ): void {
   for (const each of elements) {
     const element = typeof each === 'string' ? GetElementWithId(each) : each;
-    if (element instanceof HTMLElement) element.style.visibility = visibility;
+    if (!(element instanceof HTMLElement)) continue;
+    element.style.visibility = visibility;
+    if (isHiding(visibility)) hidden.add(element);
+    else hidden.delete(element);
   }
 }
 

@@ -40,6 +40,17 @@ export function endReplacedChoices(source: string, { cube, levels }: Dimensions,
   for (const [other] of replaced) endClickedChoice(other, followers);
 }
 
+/**
+ * Those of them that have chosen in other dimensions, too: with the end of the click nobody could see that any more. The
+ * master filter shows each dimension by itself.
+ */
+export function choicesCutBy(source: string, { cube, levels }: Dimensions): [source: string, made: ClickedChoice][] {
+  if (isClicked(source) || hasMasterFilter() || page.bHaveMultiFilter) return [];
+  const own = ownLevels(source, levels.split(','));
+  const hasOthers = (made: ClickedChoice) => made.choice.levels.split(',').some((level) => !own.includes(level));
+  return clickedIn({ cube, levels: own.join() }).filter(([, made]) => hasOthers(made));
+}
+
 /** People choose on maps and in the rows of tables. */
 export function isClicked(source: string): boolean {
   return /^(?:MAP|TD)\d+$/.test(source);
@@ -63,6 +74,13 @@ function clickedIn(dimensions: Dimensions): [source: string, made: ClickedChoice
   return [...clicked].filter(([, { choice }]) => isSameDimension(choice, dimensions));
 }
 
+const shownElsewhere: ((source: string) => void)[] = [];
+
+/** To be called with the table or map whose clicked choice has ended, as a choice elsewhere has taken its place. */
+export function whenClickedChoiceEnds(show: (source: string) => void): void {
+  shownElsewhere.push(show);
+}
+
 /** For these components, or for all. */
 export function endClickedChoice(source: string, components?: readonly string[]): void {
   const made = clicked.get(source);
@@ -77,6 +95,7 @@ export function endClickedChoice(source: string, components?: readonly string[])
   clicked.delete(source);
   const table = tableWithId(source);
   if (table) markChosenRows(table, []);
+  for (const show of shownElsewhere) show(source);
 }
 
 /** Texts show no data: they say what is chosen, and are told when that changes. */

@@ -4,6 +4,7 @@ import type { cCellFill } from '../../cells/declaration/cell';
 import { AddCellCol } from '../../cells/declaration/elementOptions';
 import { calculateWhenFilled, resetCellFilled } from '../../cells/filledState';
 import { shownCell } from '../../cells/lookups';
+import { setCellFill } from '../../cells/painting/setCellFill';
 import { AddParamDateMove } from '../../cells/periodControl/periodControl';
 import { declareCell, forgetCells } from '../../cells/testCells';
 import { answerRequest } from '../../data/dataPage/testFrame';
@@ -12,6 +13,7 @@ import { NFM_Comparative, NFT_Indicator } from '../../table/model/codes';
 import { cJovrelTableColumn } from '../../table/model/column';
 import { cJovrelTableRow } from '../../table/model/row';
 import { cJovrelTable } from '../../table/model/table';
+import { UpdateHtml } from '../replies/elementUpdates';
 import '../synchronisation/followers';
 import { fillBISyncTo } from './fillBISyncTo';
 import { followChoicesAgain } from './followChoicesAgain';
@@ -87,6 +89,15 @@ test('what is chosen on a map holds for new data, until its dimension is chosen 
   fillBISyncTo('MAP1', north, REGION, null, 1, '', true, false, 3);
   fillBISyncTo('DIM2', '[Area].[Key].[2]', '[Area].[Key]', null, 10, '', true, false, 5);
   expect(filtersOfNewData('CELL1', 'CELL2'), 'also in the filter of another cube').toEqual(['', north]);
+});
+
+test('a filter that takes the place of a clicked row ends all that the row has chosen', () => {
+  page.aBISyncTo = { TD1: 'CELL1,CELL2', DIM2: 'CELL1,TD1' };
+  const cells = ['CELL1', 'CELL2'].map((id) => loadedCell(id));
+  fillBISyncTo('TD1', `${north}_XWSep_${tea}`, [REGION, PRODUCT], null, '1,2');
+  fillBISyncTo('DIM2', `${REGION}.[2]`, REGION, null, 1);
+  expect(cells.map(({ sFilter }) => sFilter)).toEqual([`${REGION}.[2]`, `${north} AND ${tea}`]);
+  expect([textOf('CELL1'), textOf('CELL2')]).toEqual(['40', '100']);
 });
 
 test.each([
@@ -168,6 +179,21 @@ test('a text that still waits for other values forgets the rows of an earlier ch
   late.bFilled = true;
   calculateWhenFilled();
   expect(textOf('ENL1_td'), 'coffee is sold in the north only').toBe('North;');
+});
+
+test('a text follows the variables in it, unless a reply has painted it', () => {
+  document.body.insertAdjacentHTML('beforeend', '<p id="ENL1_td"></p>');
+  const text = { sDims: '1', sFormula: '1_Region,11_XWSep_@[(1_Region)]@ @[(11)]@ of [all];' };
+  Object.assign(declareCell('ENL1', text), { compID: 'GC1', nDataFromGJD: 1 });
+  loadedCell('CELL2', { sVarName: 'all' });
+  for (const place of [0, 1]) setCellFill(place);
+  expect(textOf('ENL1_td')).toBe('North 300 of 340;South 40 of 340;');
+  page.aBISyncTo = { DIM1: 'CELL2' };
+  choose(tea);
+  expect(textOf('ENL1_td')).toBe('North 300 of 140;South 40 of 140;');
+  UpdateHtml('ENL1_td', 'North 7 of 9;');
+  choose('XWSREMOVE');
+  expect([textOf('CELL2'), textOf('ENL1_td')]).toEqual(['340', 'North 7 of 9;']);
 });
 
 test('a choice for several dimensions is taken back as a whole', () => {

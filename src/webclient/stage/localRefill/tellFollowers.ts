@@ -14,6 +14,7 @@ import { type Choice, readChoice } from './choiceInFilters';
 import { type ChosenElsewhere, choicesBehind, withChoicesBehind } from './choicesBehind';
 import {
   type ClickedChoice,
+  choicesCutBy,
   clickedChoiceOf,
   endClickedChoice,
   endReplacedChoices,
@@ -43,6 +44,10 @@ export function tellFollowers(
   const { choice } = change;
   const former = clickedChoiceOf(source);
   if (former && former.choice.levels !== choice.levels) takeOut(source, former); // its table shows other dimensions now
+  const follows = (id: string) => [id, componentOf(id)].some((each) => followers.includes(each));
+  for (const [other, made] of choicesCutBy(source, choice)) {
+    takeOut(other, { ...made, followers: made.followers.filter((id) => !id.startsWith('DIM') && follows(id)) });
+  }
   endReplacedChoices(source, choice, followers);
   const areComplete = refillFollowers(source, change, options, followers);
   // Afterwards: a dimension filter that follows has gone back to all members, and told that as a choice.

@@ -13,7 +13,7 @@ import '../../data/stageState/tables';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { noteFields } from '../filterFrames/touchedParameters';
 import { clickedChoices, isClicked } from '../localRefill/clickedChoices';
-import { askForMissingDimensions } from '../localRefill/tellFollowers';
+import { askForMissingDimensions, endHiddenChoice } from '../localRefill/tellFollowers';
 import { followersOf } from '../synchronisation/followers';
 import { isTableFillWithGJD, setJovrelTable2 } from '../tables/dataArrival';
 import { recordFilters } from './choicesOfFilters';
@@ -69,6 +69,12 @@ function selectInMasterFilter(selection: Selection, descriptions: readonly strin
   refill(reached, selection, { description: inWords(descriptions), isShown: true, isMasterFilter: true });
   if (isClicked(source)) askForMissingDimensions(source, choiceOf(selection), reached);
   return reached;
+}
+
+/** The table shows these dimensions now. What people have chosen in its rows still filters, if that is among them. */
+export function endUnseenChoice(tableId: string, dimensions: readonly number[]): void {
+  if (hasMasterFilter()) endHiddenSelection(tableId, dimensions);
+  else endHiddenChoice(tableId, dimensions);
 }
 
 /**

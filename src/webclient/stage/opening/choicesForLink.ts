@@ -1,6 +1,6 @@
 /** What people have chosen on this dashboard, as the links of the phone app take it along. Elsewhere the posted form does. */
 import { fieldsOf } from '../../common/requests/forms';
-import { FiltertoArray, NO_FILTER } from '../../data/filterText/terms';
+import { FiltertoArray, NO_FILTER, termsInValue } from '../../data/filterText/terms';
 import { fieldsOfEntries } from '../../data/masterFilter/entries';
 
 type Fields = ReadonlyMap<string, string>;
@@ -49,7 +49,7 @@ function choicesIn(fields: Fields): Map<string, string> {
   const choices = new Map<string, string>();
   for (const [name, value] of fields) {
     const [, place] = /^paramDim_(\d+_.+)/.exec(name) ?? [];
-    if (place) choices.set(place, value.replace(/^DIC /, ''));
+    if (place) choices.set(place, termsInValue(value).join('_XWSep_'));
   }
   const entries = fieldsOfEntries(fields.get('MasterFilter') || fields.get('MasterFilterSyncAut') || '');
   for (const [cube, dimension, term] of entries)

@@ -108,6 +108,7 @@ test.each<[what: string, fields: Record<string, string>, link: string, sent: str
     {
       paramDim_3_1: '[R].[K].[7] OR [R].[K].[8]',
       paramDim_3_4: '[P].[K].[1]',
+      paramDim_3_5: '3_XWSep2_5_XWSep2_XWSREMOVE_XWSep2_paramDim_3_5',
       MasterFilterSyncAut: '3_XWDim_1_XWDim_[R].[K].[7]_XWDim_TD1_12_Filter_XWSep_3_XWDim_4_XWDim_XWSREMOVE',
     },
     OF_TEA,

@@ -2,13 +2,13 @@
 import { page } from '../../../page';
 import { call } from '../../common/attempt';
 import { FT_SPINPERIODO } from '../../common/components/componentTypes';
-import { fieldWithId } from '../../common/elements';
+import { fieldWithId, setFieldValue } from '../../common/elements';
 import { isInPhoneApp } from '../../common/pageContext';
 import type { Key } from '../../data/catalogue/cubes';
 import { applyChoice } from '../choices/applyChoice';
 import { chooseTemplate } from '../filterFrames/templates';
 import '../lifeCycle/thisStage';
-import { loadAfterCommands, StageSubmit } from '../posts/wholeStage';
+import { loadAfterCommands } from '../posts/wholeStage';
 import { SetDataDate } from './changingPeriod';
 import { hasOwnPicker, showPeriodPicker } from './devicePicker';
 import { DFSetValues } from './menuOccasion';
@@ -65,7 +65,12 @@ function toggleAllPeriods(field: string): void {
 
 /** Shows the filter with a control for the end of the range, or without. */
 function toggleRange(): void {
-  const visibility = fieldWithId(`Vis${page.DFn}_${page.nAuxStage}`);
-  if (visibility) visibility.value = visibility.value === 'visible' ? 'hidden' : 'visible';
-  StageSubmit();
+  const visibility = `Vis${page.DFn}_${page.nAuxStage}`;
+  applyChoice({
+    change: changeOf(page.DFn),
+    field: visibility,
+    applies: 'now',
+    write: () => setFieldValue(visibility, fieldWithId(visibility)?.value === 'visible' ? 'hidden' : 'visible'),
+    askServer: ({ takeBack }) => loadAfterCommands(takeBack),
+  });
 }

@@ -4,6 +4,7 @@ import { AddParamDateMove } from '../../cells/periodControl/periodControl';
 import { declareCell, forgetCells } from '../../cells/testCells';
 import { setFieldValue } from '../../common/elements';
 import { isPosting } from '../../common/requests/framePosts';
+import { LONGEST_SILENCE } from '../../common/requests/patience';
 import { answerRequest } from '../../data/dataPage/testFrame';
 import { cJovrelTable } from '../../table/model/table';
 import { setTableWithId } from '../../table/model/tablesOfPage';
@@ -326,6 +327,15 @@ test('what the menu changes goes with the whole page', () => {
     `${WHOLE} paramDate_1_All_12=1 VisparamDate_1_12=visible`,
     `${WHOLE} paramDate_1_PK=5 paramDate_1_All_12=1 VisparamDate_1_12=visible`,
   ]);
+});
+
+test('a range that the server never shows is not chosen', () => {
+  vi.useFakeTimers();
+  DFMenu(null, '2024-03-01', 0, 0, 'paramDate_1', 4);
+  DFExec(-3);
+  vi.advanceTimersByTime(LONGEST_SILENCE);
+  vi.useRealTimers();
+  expect(valueIn('VisparamDate_1_12')).toBe('hidden');
 });
 
 test('several filters change their type with one request', () => {

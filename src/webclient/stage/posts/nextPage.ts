@@ -7,8 +7,9 @@ import { LONGEST_SILENCE } from '../../common/requests/patience';
 import '../../common/texts/table';
 
 export const DESIGNER_PAGE = 'loadeditstage.php';
-/** Asks it for the dashboard without the changes since then. */
+/** Asks it for the dashboard without the changes since then. Pages name the field as it is sent, or by its id. */
 const AS_SAVED = 'Load';
+const ASKS = ['CompNewValue', 'idCompNewValue'];
 
 /**
  * Goes on to the next page, once people have said what becomes of values that they typed into tables. `stays`: it has not
@@ -43,7 +44,8 @@ function leaveFor(stage: StagePage, address: string, stays: (reason: string) => 
     return;
   }
   const filled = copyOfForm(form); // as above
-  const keepsChanges = address.endsWith(DESIGNER_PAGE) && new FormData(filled).get('CompNewValue') !== AS_SAVED;
+  const asked = new FormData(filled);
+  const keepsChanges = address.endsWith(DESIGNER_PAGE) && !ASKS.some((name) => asked.get(name) === AS_SAVED);
   designer.queueLeaving(keepsChanges, (stayed) => {
     requestNextPage(stage, filled, address, (reason) => {
       stays(reason);

@@ -59,7 +59,11 @@ export function onceCommandsAreDone(run: () => void): void {
   onceAnswered(GetTargetName(), run);
 }
 
-/** The same with these fields filled, only for this post. */
-export function postFields(fields: Readonly<Record<string, string>>, address: string): void {
-  sendWith(fields, () => postIntoUpdateFrame(address, { expects: 'change' }));
+/** The same with these fields filled, only for this post. What the page has changed ahead of the answer can be taken back. */
+export function postFields(fields: Readonly<Record<string, string>>, address: string, takeBack?: () => void): void {
+  const failed = (message: string) => {
+    takeBack?.();
+    tell(message);
+  };
+  sendWith(fields, () => postIntoUpdateFrame(address, { expects: 'change', failed }));
 }

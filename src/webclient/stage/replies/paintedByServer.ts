@@ -10,6 +10,7 @@ import { componentOf, componentShownIn } from '../../common/components/component
 import { GetElementWithId } from '../../common/elements';
 import { LOADED, NOT_REQUESTED } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';
+import '../automaticCells/values';
 
 const tableIds = new Set<string>();
 
@@ -36,6 +37,9 @@ function leaveValue(component: string): void {
   }
   const calculated = page.aCalcCells[page.aCalcCellsIdsIndex[component] ?? -1];
   if (calculated?.bLoadedData) calculated.isPainted = true; // unless the reply has just declared it anew
+  // What is known of each member is of the old period, too: from now on the server answers clicks on rows.
+  delete page.aCellsAutomatic[component];
+  delete page.aCellsDataDim[component];
   const element = GetElementWithId(component);
   if (element) takeOffLooks(element); // they told of the old figure
 }

@@ -3,6 +3,7 @@ import { page } from '../../../page';
 import { fieldWithId, GetElementWithId, textOf } from '../../common/elements';
 import { PutHtmlNonChar } from '../../common/requests/escapeCodes';
 import '../../data/filterText/dimensions';
+import { termsInValue } from '../../data/filterText/terms';
 import { listsOf } from '../../data/stageState/components';
 import './followers';
 
@@ -40,15 +41,15 @@ export function dimensionsOfField(field: string): FilteredDimensions | undefined
 }
 
 /**
- * What the filter with this field says, a term for each dimension. The master filter writes cube and dimension beside it,
- * and what was clicked on a map in its place.
+ * What the filter with this field says, a term for each dimension. The master filter writes what was clicked on a map in
+ * its place.
  */
 export function termsInField(field: string, read = contentOf): string[] {
   const value = read(fieldWithId(field)).trim();
   const isClicked = /_XWSep2_MAP\d+$/.test(value);
   if (isClicked)
     return PutHtmlNonChar(read(GetElementWithId(`${filterWithField(field)}_MD_K`)).trim()).split('_XWSep_');
-  return value.split('_XWSep_').map((part) => part.split('_XWSep2_')[2] ?? part);
+  return termsInValue(value);
 }
 
 /** What a field of the form holds, or an element says. While a choice is sent, its field bears a mark for the server. */

@@ -5,6 +5,8 @@ import { call } from '../../common/attempt';
 import { GetElementWithId, setFieldValue } from '../../common/elements';
 import { isDesigning } from '../../common/pageKind';
 import { formWithId, sendBetween, submitForm } from '../../common/requests/forms';
+import { takeRuleBack } from '../../table/commands/visibility';
+import { tableWithId } from '../../table/model/tablesOfPage';
 import '../lifeCycle/thisStage';
 import { fieldsForData } from '../posts/partialUpdates';
 import { postFields } from '../posts/updateFrame';
@@ -32,8 +34,12 @@ export function EASParams(word: string, value: string, table?: object | null, ch
   const { TDOption, TDValue } = page;
   if (!GetElementWithId(TDOption)) return;
   setFieldValue('EASTD', tableId);
+  const takeBack = () => {
+    const ruled = word === 'Visibility' && tableWithId(tableId);
+    if (ruled) takeRuleBack(ruled);
+  };
   // What people are still to apply waits for that in this table, too.
-  sendBetween(fieldsForData(), () => postFields({ [TDOption]: word, [TDValue]: value }, '../../eassolo.php'));
+  sendBetween(fieldsForData(), () => postFields({ [TDOption]: word, [TDValue]: value }, '../../eassolo.php', takeBack));
 }
 
 /** On a server of components, a table may have a frame of its own that its server page runs in. */

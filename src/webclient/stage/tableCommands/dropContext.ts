@@ -1,6 +1,7 @@
 /** Something was dropped on a table: the drop rules find in page-wide values which table it is. */
 import { page, pageWith, type StagePage } from '../../../page';
 import { type TableSetting, tableSetting } from '../../data/stageState/tableSettings';
+import { tableWithId } from '../../table/model/tablesOfPage';
 
 declare module '../../../page' {
   interface PageState {
@@ -20,7 +21,8 @@ export function setTBDragDrop(event: unknown, place: unknown, value: unknown, un
     nCube: setting('cube') ?? -1,
     sDims: setting('dimensions') ?? '',
     nDims: setting('dimensionCount') ?? 0,
-    nInds: setting('indicatorCount') ?? 0,
+    // The server's page doesn't know of columns that were duplicated here.
+    nInds: tableWithId(tableId)?._getInfoWindow('nInds') ?? setting('indicatorCount') ?? 0,
     bNFTPeriod: setting('hasPeriodColumn') ?? 0,
     sTBPeriod_Key: setting('periodKey') ?? -1,
     aColToEdit: page.aColsEdit[tableId],

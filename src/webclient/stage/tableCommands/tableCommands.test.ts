@@ -1,5 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
+import { NFT_Indicator } from '../../table/model/codes';
+import { setTableWithId } from '../../table/model/tablesOfPage';
+import { tableOf } from '../../table/model/testTable';
 import { EASParamsNW } from './analysisPage';
 import { commandTable } from './commandsForServer';
 import { setTBDragDrop } from './dropContext';
@@ -90,4 +93,9 @@ test('the drop rules find the table that something was dropped on', () => {
     sTBPeriod_Key: -1,
     TDOption: 'TD1Option',
   });
+  // A column was duplicated since the server told of the table.
+  page.aMetaTD.TD1 = Object.assign([], { 57: 1 });
+  setTableWithId('TD1', tableOf({ nType: NFT_Indicator, nKey: 11 }, { nType: NFT_Indicator, nKey: 11 }));
+  setTBDragDrop('drop', 1, 4, 7, 'TD1');
+  expect(page.nInds).toBe(2);
 });

@@ -7,6 +7,7 @@ import type { Key } from '../../data/catalogue/cubes';
 import { LOADED, NOT_REQUESTED } from '../../table/model/arrival';
 import type { cJovrelTable } from '../../table/model/table';
 import { tableWithId } from '../../table/model/tablesOfPage';
+import { endUnseenChoice } from '../masterFilter/selecting';
 import { setJovrelTable2 } from '../tables/dataArrival';
 import { onclickTable_CI } from './copies';
 import { showHideEnlTableFilter } from './filterPanels';
@@ -60,6 +61,7 @@ function switchTable(
   if (isDimension) table.indexTableID = `${tableId}_${request}`;
   table._updateInputMD();
   if (table.nDataFromGJD === LOADED) setJovrelTable2(tableId);
+  if (isDimension) endUnseenChoice(tableId, table._getInfoWindow('aDims'));
   if (table.nDataFromGJD !== NOT_REQUESTED) return undefined;
 
   onclickTable_CI(tableId, before, variant);

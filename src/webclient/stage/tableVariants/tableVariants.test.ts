@@ -1,11 +1,13 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { StagePage } from '../../../page';
 import { page } from '../../../page';
+import { declareCell, forgetCells } from '../../cells/testCells';
 import { LOADED } from '../../table/model/arrival';
 import { NFT_Dimension, NFT_Indicator } from '../../table/model/codes';
 import { cJovrelTable } from '../../table/model/table';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { tableOf } from '../../table/model/testTable';
+import { fillBISyncTo } from '../localRefill/fillBISyncTo';
 import { UpdateAttribute, UpdateHtml, UpdateW_Div } from '../replies/elementUpdates';
 import { replacedCharts } from './charts';
 import { checkTableCreated } from './copies';
@@ -151,6 +153,18 @@ test('tables with their data in the page fill themselves, whatever stands beside
   ChangeInd('3_2_0', ['TD2', 'TD1']);
   expect([paint.mock.calls.length, filled._getindexTableID()]).toEqual([1, 'TD2_3_2_0']);
   expect(posts).toEqual([`eassolo.php TD1 ChangeDimInd ${PRODUCTS}`]);
+});
+
+test('what was chosen in a row no longer filters once the table shows another dimension', () => {
+  const REGION = '[Region].[Key]';
+  forgetCells();
+  page.aBISyncTo = { TD1: 'CELL1' };
+  const cell = Object.assign(declareCell('CELL1'), { nDataFromGJD: LOADED });
+  fillBISyncTo('TD1', `${REGION}.[7]`, REGION, null, 1, 'North', true, false, 3);
+  ChangeInd(12, ['TD1']);
+  expect(cell.sFilter).toBe(`${REGION}.[7]`);
+  ChangeInd('3_2_0', ['TD1']);
+  expect(cell.sFilter).toBe('');
 });
 
 test('after a reply with all tables, what shows is asked for again, and the rest when it is chosen', async () => {

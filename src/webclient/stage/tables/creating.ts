@@ -6,7 +6,6 @@ import { callOwn } from '../../common/components/ownFunctions';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
 import { isInPhoneApp } from '../../common/pageContext';
 import { isDesigning } from '../../common/pageKind';
-import { hasMasterFilter } from '../../data/masterFilter/entries';
 import '../../data/stageState/components';
 import '../../data/stageState/tables';
 import { LOADING } from '../../table/model/arrival';
@@ -17,8 +16,7 @@ import { sentInformation } from '../../table/persistence/sentInformation';
 import { chosenMembers, takeOverChosenRows } from '../../table/rowActions/chosenRows';
 import '../lifeCycle/thisStage';
 import { isClickedChoice } from '../localRefill/clickedChoices';
-import { endHiddenChoice } from '../localRefill/tellFollowers';
-import { endHiddenSelection } from '../masterFilter/selecting';
+import { endUnseenChoice } from '../masterFilter/selecting';
 import { takesNewRows } from '../replies/paintedByServer';
 import { setJovrelTable2 } from './dataArrival';
 import { keepInSight } from './rowsInSight';
@@ -101,11 +99,8 @@ function takeOverTicks(table: cJovrelTable, { aMySyncFilter, sMySyncFilter }: cJ
   Object.assign(table, { aMySyncFilter, sMySyncFilter });
 }
 
-/** What people have chosen in its rows still filters, if it shows that dimension. */
 function takeOverChoice(tableId: string, table: cJovrelTable, former: cJovrelTable): void {
-  const dimensions = table._getInfoWindow('aDims');
-  if (hasMasterFilter()) endHiddenSelection(tableId, dimensions);
-  else endHiddenChoice(tableId, dimensions);
+  endUnseenChoice(tableId, table._getInfoWindow('aDims'));
   if (isClickedChoice(tableId)) takeOverChosenRows(table, chosenMembers(former));
 }
 

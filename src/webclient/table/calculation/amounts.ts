@@ -24,6 +24,10 @@ const WITHOUT_UNITS: readonly number[] = [
   codes.NFM_KPI_Weight,
 ];
 
+/** In a formula, a column or row that is compared with a number alone, or changed by it: "{(3) Amount} > 20000". */
+export const COMPARISON =
+  /((?:^|[(&|_]|\band|\bor)\s*(?:\{\((\d+)\)[^}]*\}|\(ID(\d+)\))\s*(?:<>|[<>!=]=|[<>=+-])\s*)(-?[\d.]+)(?=\s*(?:$|[)&|_]|and\b|or\b))/gi;
+
 /** By their ids, whatever their values are seen as. */
 export type Amounts = ReadonlyMap<string, cJovrelTableColumn>;
 
@@ -49,10 +53,15 @@ function commonRow({ bIndRows, aRows }: cJovrelTable): cJovrelTableRow | undefin
   return bIndRows && rows.every((row) => row?.is_divisor) ? rows[0] : undefined;
 }
 
-/** Whether a calculation doubles with the amounts that it refers to, whatever these are: a profit does, a margin doesn't. */
+/**
+ * Whether a calculation doubles with the amounts that it refers to, whatever these are: a profit does, a margin doesn't.
+ * Typed amounts would double, too.
+ */
 function givesAmounts(table: cJovrelTable, { sFormula }: cJovrelTableColumn, amounts: Amounts): boolean {
+  const written = table._subsVarsInexis(table._subsVars(sFormula));
+  const formula = written.replaceAll(COMPARISON, (_, comparison: string) => `${comparison}0`);
   try {
-    const value = readExpression<number>(table._subsVarsInexis(table._subsVars(sFormula)), (text) => {
+    const value = readExpression<number>(formula, (text) => {
       const { id } = readReference(text);
       return (factor) => Number.parseInt(id, 10) * (showsAmounts(amounts.get(id)) ? factor : 1);
     });

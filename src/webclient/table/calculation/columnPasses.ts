@@ -25,11 +25,15 @@ export function showMemberImages(table: cJovrelTable): void {
 
 /**
  * Formulas may refer to what the details of a column add up to, or those that a rule leaves: the filling doesn't know. They
- * refer to hidden columns too.
+ * refer to hidden columns too, and so do the conditions of formats.
  */
 export function sumUpForFormulas(table: cJovrelTable): void {
   const { bShowTotalVis } = table;
-  const refersToSums = table.bTDRowInd || columnsById(table).some(({ nTotalType }) => nTotalType === codes.NFA_Add);
+  const refersToSums =
+    table.bTDRowInd ||
+    columnsById(table).some(
+      ({ nTotalType, aDynamicProps }) => nTotalType === codes.NFA_Add || aDynamicProps.length > 0,
+    );
   if (table.bIndRows || !(bShowTotalVis || refersToSums)) return;
   const columns = columnsById(table).filter((column) => {
     return !column._IsDimensionDesc(true) && column.nType !== codes.NFT_Calculated;

@@ -123,6 +123,28 @@ test('calculations from running sums follow the order of the rows', () => {
   ]);
 });
 
+test('sums run on through groups that are sorted by their subtotals', () => {
+  const dimensions = [1, 2].map((nKey) => ({ nType: NFT_Dimension, nKey }));
+  const sales = { nType: NFT_Indicator, nKey: 11, sFormat: '0' };
+  const rows = [
+    ['1 North', '1 Tea', 5],
+    ['1 North', '2 Milk', 40],
+    ['2 South', '1 Tea', 10],
+  ];
+  const table = fedTable([...dimensions, sales, { ...sales, nMask: NFM_Acumulated }], rows, { aIndKeys: ['11'] });
+  Object.assign(table, { nSortBySubtotals: 1, nIdOrder: 3, bShowTotal: true });
+  table._setcellsoffline();
+  table._refresh();
+  expect(shownRows(table)).toEqual([
+    'South | Tea | 10 | 10',
+    'South | Total | 10 | 10',
+    'North | Tea | 5 | 15',
+    'North | Milk | 40 | 55',
+    'North | Total | 45 | 55',
+    ' |  | 55 | 55',
+  ]);
+});
+
 test('in a chronological table columns are calculated from calculated rows and from shares', () => {
   const table = tableOf(
     { nType: NFT_Row_Indicator },

@@ -48,6 +48,7 @@ export function* recalculating(table: cJovrelTable, subtotalsFollow = false): Sl
 /** Calculations, what values are seen as, totals, and the rows that a visibility rule leaves. */
 function workOutValues(table: cJovrelTable, subtotalsFollow: boolean): void {
   if (!isDivided(table)) table._applyDivisor();
+  table._ExecShowHideCols(); // formulas may count the columns that show
   if (table.bIndRows) prepareDefinedRows(table);
   if (!table.bIndRows && table.nPivots > 0) table._InheritVisibility();
   showMemberImages(table);
@@ -89,7 +90,10 @@ function orderRows(table: cJovrelTable): void {
   table._order();
   table._AdvSortTableCol();
   calculateWhatFollowsOrder(table);
+  const before = [...table.Table.cells];
   table._SortSubTotalsTable();
+  const hasMoved = table.Table.cells.some((row, place) => row !== before[place]);
+  if (hasMoved) calculateWhatFollowsOrder(table); // groups have, with what was summed up on the way
   if (table.filled.applyRanges) totalRanges(table);
 }
 
@@ -100,6 +104,7 @@ function colour(table: cJovrelTable): void {
   table._SetTemporalColorsCol(dimensions);
   table._SetPautado();
   if (table.bIndRows) {
+    table.filled.columnsAsSaved ??= [...table.aCoslIDs];
     table._SortByRow();
     table._moveColumnTC();
   } else {

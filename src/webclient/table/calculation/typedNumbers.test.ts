@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import * as codes from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
+import { cJovrelTableRow } from '../model/row';
 import { columnOf, tableOf } from '../model/testTable';
 import { changeDivisor } from './typedNumbers';
 
@@ -30,6 +31,7 @@ test.each<[typed: string, inThousands: string, Partial<cJovrelTableColumn>?]>([
   ['300', '300', UNITS],
   ['700', '0.7', calculated('{(2) Amount} / {(3) Units}')],
   ['0.5', '0.5', calculated('{(2) Amount} / {(5) Cost}')],
+  ['700', '0.7', calculated('{(2) Amount} - 5000')],
 ])('a rule about %s is one about %s in thousands', (value, inThousands, column = {}) => {
   expect(typed({ ...column, PersonalizedFilterValue: value }, 'PersonalizedFilterValue')).toEqual([inThousands, value]);
 });
@@ -46,6 +48,28 @@ test.each([
 ])('a format for %s is one for %s in thousands', (condition, inThousands) => {
   const formats = (one: string) => `1|Big|${one}|||1|||FF0000|_XWSep_1|Other|${one}|||0|||0000FF|`;
   expect(typed({ sDynProp: formats(condition) }, 'sDynProp')).toEqual([formats(inThousands), formats(condition)]);
+});
+
+test.each([
+  ['{(2) Amount} - 5000', '{(2) Amount} - 5'],
+  ['({(2) Amount} > 10000) * 7', '({(2) Amount} > 10) * 7'],
+  ['{(2) Amount} / 12 + {(3) Units}', '{(2) Amount} / 12 + {(3) Units}'],
+  ['{(6) Rank} + 1', '{(6) Rank} + 1'],
+])('%s is calculated as %s in thousands', (formula, inThousands) => {
+  const table = tableOf({ nType: codes.NFT_Dimension }, AMOUNT, UNITS, calculated(formula), AMOUNT, RANKS);
+  changeDivisor(table, 1000);
+  expect(columnOf(table, 4).sFormula).toBe(inThousands);
+  changeDivisor(table, 1);
+  expect(columnOf(table, 4).sFormula).toBe(formula);
+});
+
+test('so are the rows of a chronological table', () => {
+  const table = tableOf(AMOUNT);
+  const row = (values: Partial<cJovrelTableRow>) => Object.assign(new cJovrelTableRow(), { bCalcBD: false }, values);
+  const [sFormula, forMarch] = ['(ID1) - 5000', '({(1) Sales} > 20000) * 7'];
+  Object.assign(table.aRows, { 1: row({ is_divisor: true }), 2: row({ sFormula, aColFormulas: { 1: forMarch } }) });
+  changeDivisor(table, 1000);
+  expect(table.aRows[2]).toMatchObject({ sFormula: '(ID1) - 5', aColFormulas: { 1: '({(1) Sales} > 20) * 7' } });
 });
 
 test('the rules of single pivot members change, too, and those that people can choose, which compare what shows', () => {

@@ -4,11 +4,7 @@ import type { cJovrelTableColumn } from '../model/column';
 import { readConditionalFormats } from '../model/conditionalFormat';
 import type { cJovrelTable } from '../model/table';
 import { columnsById } from '../model/table/columns';
-import { type Amounts, amountsIn, showsAmounts } from './amounts';
-
-/** In a condition, a column that is compared with a number alone: "{(3) Amount} > 20000". */
-const COMPARISON =
-  /((?:^|[(&|_]|\band|\bor)\s*\{\((\d+)\)[^}]*\}\s*(?:<>|[<>!=]=|[<>=])\s*)(-?[\d.]+)(?=\s*(?:$|[)&|_]|and\b|or\b))/gi;
+import { type Amounts, amountsIn, COMPARISON, showsAmounts } from './amounts';
 
 /** Puts typed numbers into the new units. */
 type Conversion = (typed: string) => string;
@@ -28,10 +24,12 @@ export function changeDivisor(table: cJovrelTable, divisor: number): void {
   for (const column of columnsById(table)) {
     column.sDynProp = convertConditions(column.sDynProp, amounts, convert); // they compare what others see as ranks, say
     column.aDynamicProps = readConditionalFormats(column.sDynProp);
+    if (!column.bCalcBD) column.sFormula = convertConditions(column.sFormula, shown, convert);
     for (const [key, rule] of Object.entries(column.aVisibilities)) {
       column.aVisibilities[key] = convertConditions(rule, shown, convert);
     }
   }
+  convertRows(table, convert);
   const [id = '', bounds = '', kind = '1', ...colours] = table.sRanges.split('_XWSep_');
   const ranged = amounts.get(id.split('\t', 1)[0] ?? '');
   if (kind !== '1' || !ranged || SHARE_MASKS.includes(ranged.nMask)) return;
@@ -50,8 +48,20 @@ function convertRules(column: cJovrelTableColumn, convert: Conversion): void {
   }
 }
 
-function convertConditions(conditions: string, amounts: Amounts, convert: Conversion): string {
-  return conditions.replaceAll(COMPARISON, (whole, comparison: string, id: string, bound: string) =>
-    amounts.has(id) ? comparison + convert(bound) : whole,
+/** The formulas of a chronological table's rows, which refer to other rows. */
+function convertRows({ aRows }: cJovrelTable, convert: Conversion): void {
+  const amounts = { has: (id: string) => Boolean(aRows[Number(id)]?.is_divisor) };
+  for (const row of Object.values(aRows)) {
+    if (!row || row.bCalcBD) continue;
+    row.sFormula = convertConditions(row.sFormula, amounts, convert);
+    for (const [place, formula = ''] of Object.entries(row.aColFormulas)) {
+      row.aColFormulas[Number(place)] = convertConditions(formula, amounts, convert);
+    }
+  }
+}
+
+function convertConditions(conditions: string, amounts: Pick<Amounts, 'has'>, convert: Conversion): string {
+  return conditions.replaceAll(COMPARISON, (whole, comparison: string, column?: string, row?: string, bound = '') =>
+    amounts.has(column ?? row ?? '') ? comparison + convert(bound) : whole,
   );
 }

@@ -1,6 +1,6 @@
 /** The rows that show as a filter, which the data get when they are asked about these alone. */
 import { getDimFName } from '../../data/filterText/dimensions';
-import { NFT_Dimension } from '../model/codes';
+import { NFT_Dimension, NFT_Period } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
 
@@ -12,6 +12,7 @@ export const visibleRowsFilter = {
   _setsWhereWithVisibility(this: cJovrelTable): void {
     this.filled.visibleRowsFilter = '';
     this.filled.sWhereWithVisibility = '';
+    if (columnsOf(this).some(({ nType }) => nType === NFT_Period)) return; // a filter can't name a member's single periods
     const columns = new Map(
       columnsOf(this)
         .filter(({ nType }) => nType === NFT_Dimension)

@@ -6,6 +6,7 @@ import type { cJovrelTableColumn } from '../model/column';
 import { cJovrelTableRow } from '../model/row';
 import type { cJovrelTable } from '../model/table';
 import { columnOf } from '../model/testTable';
+import { takeRuleBack } from './visibility';
 
 const REGION = { nType: codes.NFT_Dimension, nKey: 1 };
 const PRODUCT = { nType: codes.NFT_Dimension, nKey: 2 };
@@ -138,6 +139,34 @@ test('rows are sorted, picked and summed up', () => {
   expect([table.nDivisor, sent]).toEqual([100, []]);
 });
 
+test('a rule that the server could not carry out picks no rows later', () => {
+  const table = readyTable([REGION, SALES]);
+  table._easdrop('Visibility', `2,${codes.NFV_Customized},${codes.NFF_Above}@1000@0@0@1@0@0`);
+  expect(sent).toHaveLength(1); // as the total counts only the visible rows from now on
+  takeRuleBack(table);
+  table._easdrop('ORDER', 'ORDER,0,0,2');
+  expect(shownRows(table)).toEqual(['South | 700', 'North | 1,500', 'All | 2,200']);
+});
+
+test('the last rule counts, also among those for single members', () => {
+  const table = readyTable([REGION, SALES, UNITS]);
+  const above = (column: number, value: number) => {
+    return `${column}|${column}_XWSChr9_1,${codes.NFV_Customized},${codes.NFF_Above}@${value}@0@0@0@1@0`;
+  };
+  const regions = () => shownRows(table).map((row) => row.split(' ')[0]);
+  table._easdrop('AddPiv', '3,2');
+  table._easdrop('Visibility', above(2, 1000));
+  expect(regions()).toEqual(['North', 'All']);
+  table._easdrop('Visibility', above(3, 6));
+  expect(regions()).toEqual(['South', 'All']);
+  table._easdrop('Visibility', `3,${codes.NFV_All}`);
+  expect(regions()).toEqual(['North', 'South', 'All']);
+  table._easdrop('Visibility', above(2, 0).replace('@0@0@0', '@0@0@1')); // the average
+  expect(regions()).toEqual(['North', 'All']);
+  table._easdrop('Visibility', above(2, 100));
+  expect(regions()).toEqual(['North', 'South', 'All']);
+});
+
 test('in other units, a rule picks the same rows', () => {
   const above = {
     nVisibility: codes.NFV_Customized,
@@ -220,6 +249,22 @@ test('values are seen as something else, or refuse to be', () => {
   table._easdrop('DuplicateAs', '2,26');
   expect(refusals.mock.calls).toEqual([['Error:553'], ['Error:1001']]);
   refusals.mockRestore();
+});
+
+test('menus and dialogs know of a copied column what they know of the first', () => {
+  const TD1 = Object.assign([], { 37: [1, 2], C2: [0, 120] });
+  Object.assign(stage, {
+    aMetaTD: { TD1 },
+    aColsEdit: { TD1: { 2: ['', 'Sales'] } },
+    aStyle_Col: { TD1: { 2: 'DATAI' } },
+  });
+  readyTable([REGION, SALES])._easdrop('DuplicateAs', '2,0');
+  expect([stage.aMetaTD?.TD1, stage.aColsEdit?.TD1?.[3], stage.aStyle_Col?.TD1?.[3]]).toEqual([
+    expect.objectContaining({ C3: [0, 120] }),
+    ['', 'Sales'],
+    'DATAI',
+  ]);
+  Object.assign(stage, { aMetaTD: {}, aColsEdit: {}, aStyle_Col: {} });
 });
 
 test('an indicator has its own name and format, or those that people give it', () => {

@@ -1,6 +1,7 @@
 /** On a dashboard, value cells bring the data of columns. A column that people add has none yet. */
 import type { DataPage, StagePage } from '../../../page';
 import { sameKey } from '../../common/values/sameKey';
+import { parentPage } from '../../common/windows/parentPage';
 import { entryOf } from '../../data/catalogue/keyedLists';
 import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
@@ -31,13 +32,14 @@ export function columnWithData(table: cJovrelTable, indicator: number | string):
   });
 }
 
-/** Name and format of an indicator, as they come with its data. */
+/** Name and format of an indicator, as they come with its data, or else as the main page knows them. */
 export function originalLook(
   indicator: number | string,
   { aIndKeys, aIndNames, aIndFormats }: Partial<DataPage> = {},
 ): { sName: string; sFormat: string } {
+  const { ind_name, ind_format } = parentPage()?.aInds?.[indicator] ?? {};
   return {
-    sName: entryOf(indicator, aIndKeys, aIndNames) ?? `Ind ${indicator}`,
-    sFormat: entryOf(indicator, aIndKeys, aIndFormats) ?? '#,##0.00',
+    sName: entryOf(indicator, aIndKeys, aIndNames) ?? ind_name ?? `Ind ${indicator}`,
+    sFormat: entryOf(indicator, aIndKeys, aIndFormats) ?? ind_format ?? '#,##0.00',
   };
 }

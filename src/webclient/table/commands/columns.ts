@@ -56,7 +56,7 @@ export const columns = {
     if (!table.aColumns[id]) return 'done';
     table.nShowHideCons = Number(id);
     table._ExecShowHideCols();
-    return 'repaint';
+    return columnsOf(table).some(({ sFormula }) => sFormula.includes('{(R')) ? 'refill' : 'repaint';
   },
 
   /** Draws the column in the chart, or no longer. Its pivot clones stand there for it. */

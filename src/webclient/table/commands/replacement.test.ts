@@ -37,6 +37,20 @@ test('an indicator takes the place of another in all its columns, with the name 
   expect(columnOf(table, 1)).toMatchObject({ sName: 'Mine', bUseOriginalFormat: false });
 });
 
+test('a column that shows the chosen indicator already keeps it when the next one is chosen', () => {
+  const table = Object.assign(tableOf(SALES, { ...SALES, nKey: 12 }), { EscId: 'TD7' });
+  const shown = ['12', '13', '12', '11'].map((indicator) => {
+    table._ExecIndsChange(indicator);
+    return [1, 2].map((id) => columnOf(table, id).nKey);
+  });
+  expect(shown).toEqual([
+    [12, 12],
+    [13, 12],
+    [12, 12],
+    [11, 12],
+  ]);
+});
+
 test('a dimension takes the place of the first one or of the first pivot, unless a column shows it', () => {
   const cases: [variant: string, pivots: string, changed: boolean, first: number, pivotsAfter: string][] = [
     ['3_5', '4,-1', true, 5, '4,-1'],

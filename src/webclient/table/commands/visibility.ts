@@ -6,6 +6,18 @@ import { type Command, isOn, namedColumn, namedValues } from './commandParts';
 
 const RULED: readonly number[] = [codes.NFT_Indicator, codes.NFT_Indicator_Column, codes.NFT_Calculated];
 
+/** Rules that the server is to carry out stand in the table already. */
+const asked = new WeakMap<cJovrelTable, { definition: string; takeBack: () => void }>();
+
+/** No answer has come: the table is without the rule again, unless people have changed it since. */
+export function takeRuleBack(table: cJovrelTable): void {
+  const { definition, takeBack } = asked.get(table) ?? {};
+  asked.delete(table);
+  if (!takeBack || table._Save() !== definition) return;
+  takeBack();
+  table._updateInputMD();
+}
+
 export const visibility = {
   /**
    * Which rows show, by the values of a column or of one of its clones: "5,3,2@100@0@0@0@1@0". Behind the rule stands how a
@@ -18,8 +30,10 @@ export const visibility = {
     const { column, clone } = namedValues(table, name);
     if (table.bIndRows || !column) return 'done';
     const { bShowTotalVis } = table;
-    for (const other of columnsById(table)) if (RULED.includes(other.nType)) other.nVisibility = codes.NFV_All;
-    column.aPivColsVis = {};
+    const takeBack = formerRules(table);
+    for (const other of columnsById(table)) {
+      if (RULED.includes(other.nType)) Object.assign(other, { nVisibility: codes.NFV_All, aPivColsVis: {} });
+    }
     Object.assign(column, { nVisibility: codes.NFV_All, PersonalizedFilterType: codes.NFF_None });
     column.bShowOthers = table.bShowOthers; // the table is saved without it
     const rule = { code: Number(code), detail: Number(detail ?? 0), details };
@@ -27,6 +41,7 @@ export const visibility = {
     else ruleByColumn(table, column, rule);
     if (table.bEAS || table.bShowTotalVis !== bShowTotalVis) {
       table._updateInputMD();
+      asked.set(table, { definition: table._Save(), takeBack });
       return 'server';
     }
     return 'refill';
@@ -42,6 +57,16 @@ export const visibility = {
     return 'done';
   },
 } satisfies Record<string, Command>;
+
+/** Brings the rules back that the table has now. */
+function formerRules(table: cJovrelTable): () => void {
+  const { bShowTotalVis, bShowOthers } = table;
+  const columns = columnsById(table).map((column) => [column, { ...column }] as const);
+  return () => {
+    for (const [column, former] of columns) Object.assign(column, former);
+    Object.assign(table, { bShowTotalVis, bShowOthers });
+  };
+}
 
 interface Rule {
   code: number;

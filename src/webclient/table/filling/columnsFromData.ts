@@ -6,7 +6,7 @@ import { keysIn } from '../model/keyList';
 import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
 import { hasComparedPeriods } from '../queries/comparedPeriods';
-import { dataFor, feedingCell, type ValueCell } from '../queries/dataRequests';
+import { cellOfIndicator, dataFor, feedingCell, type ValueCell } from '../queries/dataRequests';
 import { isIndicator } from '../queries/valuedColumns';
 
 /** Whoever writes values, sums, heads or charts then finds it in the column. */
@@ -15,6 +15,10 @@ export function completeColumns(table: cJovrelTable): void {
     if (column.bUseOriginalFormat && column.nKey > 0) takeLook(table, column);
     const cell = column.nOriginalId === -1 && column.TempPK === -1 ? feedingCell(table, column) : undefined;
     if (cell) takeRequest(column, cell);
+    // Together with others, it would show their part of the data. People may have chosen in a filter that it follows.
+    if (column.nOriginalId === -1) column.bMustFillAlone ||= column.sFilter !== '';
+    // Whether its values are in the table's units, the page tells of the column's own indicator.
+    column.is_divisor = cellOfIndicator(table, column)?.is_divisor ?? column.is_divisor;
   }
 }
 
@@ -36,7 +40,6 @@ function takeRequest(column: cJovrelTableColumn, cell: ValueCell): void {
   column.TempFF ||= cell.FinalDate;
   column.indicatorCubeKey ||= Number(cell.nCube);
   column.is_divisor ||= cell.is_divisor;
-  column.bMustFillAlone ||= column.sFilter !== ''; // together with others, it would show their part of the data
   if (!isCompared || column.TempCompAllPeriods) return;
   const countsOwn = column.nMask === NFM_GraphTrend && column.bUseTrendCurrentPeriod;
   const all = new Set([cell.InitialDate, ...keysIn(cell.AllPeriods)]);

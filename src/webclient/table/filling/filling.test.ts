@@ -1,7 +1,16 @@
 import { expect, test } from 'vitest';
 import { page } from '../../../page';
+import { declareCell } from '../../cells/testCells';
 import { MAX_ROWS } from '../grid/grid';
-import { NFF_Above, NFM_Comparative, NFT_Dimension, NFT_Indicator, NFT_Period, NFV_Customized } from '../model/codes';
+import {
+  NFF_Above,
+  NFM_Comparative,
+  NFT_Calculated,
+  NFT_Dimension,
+  NFT_Indicator,
+  NFT_Period,
+  NFV_Customized,
+} from '../model/codes';
 import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
 import { columnOf, tableOf } from '../model/testTable';
@@ -51,6 +60,42 @@ test('what the page leaves out of columns comes with their data: name, format, m
   expect(shownRows(table).at(0)).toBe('North | 1,600 | 1300.0');
 });
 
+test('where the data have no value, no total of other data stays', () => {
+  const share = { nType: NFT_Calculated, sFormula: '{(2) Sales}/{(3)(+) Total Units}', sFormat: '0.0' };
+  const rows = [['1 North', '1 Tea', 1200, null]];
+  const table = fedTable([REGION, SALES, { ...UNITS, nTotal: 95 }, share], rows); // as the page came
+  Object.assign(table, { bShowZeros: true, bShowTotal: true });
+  table._setcellsoffline();
+  table._refresh();
+  expect(shownRows(table)).toEqual(['North | 1,200 |  | 0.0', ' | 1,200 | 0.00 | 0.0']);
+});
+
+test("a column shows all members of a dimension whose filters don't reach it, and its own ones once it follows a filter", () => {
+  const sales = { nType: NFT_Indicator, nKey: 11, TempPK: 4 }; // the page tells their periods
+  const table = fedTable([REGION, sales, sales, sales], ROWS);
+  Object.assign(columnOf(table, 3), { sNoFilterDims: '2', bMustFillAlone: true });
+  columnOf(table, 4).sFilter = '[Product].[Key].[1]';
+  Object.assign(table, { sFilter: '[Product].[Key].[2]', sLevelsF: '2' });
+  table._setcellsoffline();
+  expect(shownRows(table)[0]).toBe('North | 300 | 1,600 | ');
+  table.sFilter = '';
+  table._setcellsoffline();
+  expect(shownRows(table)[0]).toBe('North | 1,600 | 1,600 | 1,300');
+});
+
+test('an indicator that took the place of another is in thousands only if its own values can be', () => {
+  const table = fedTable([REGION, { ...SALES, is_divisor: true }], ROWS);
+  declareCell('TD1Col2_12', { nIndicator: 12 }).compID = 'TD1';
+  table.nDivisor = 1000;
+  const last = [11, 12].map((indicator) => {
+    table._ExecIndsChange(indicator);
+    table._setcellsoffline();
+    table._refresh();
+    return shownRows(table).at(-1);
+  });
+  expect(last).toEqual(['South | 1', 'South | 8.00']);
+});
+
 test('other scripts fill single kinds of rows, and show pivots in the order of their keys', () => {
   const table = Object.assign(fedTable([REGION, PRODUCT, SALES], ROWS), { sTotalTitle: 'All' });
   table._FillData();
@@ -90,6 +135,13 @@ test('a tooltip, which leaves out the first dimension, names the groups in the n
     'South | 700',
     ' | 2,300',
   ]);
+});
+
+test('dimensions that open level by level share a column, which leaves no room for attributes', () => {
+  const table = fedTable([{ ...REGION, bAtributes: true, Atribs: ['1'] }, PRODUCT, SALES], ROWS);
+  table.sPreloadedDims = '1,2';
+  table._setcellsoffline();
+  expect([columnOf(table, 1).bAtributes, table.bIndent]).toEqual([false, true]);
 });
 
 test('sums stand above what they sum up when asked for', () => {

@@ -6,6 +6,7 @@ import { placeRows } from '../calculation/rowOrder/placing';
 import { applyRowRule, hasRowRule } from '../calculation/rowRule';
 import { NFColPivoteTotal, NFColTotal, NFT_Calculated, NFV_Alarm, OLAP } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
+import { NO_TOTALS } from '../model/column/noTotals';
 import type { cJovrelTable } from '../model/table';
 import { columnsById, columnsOf } from '../model/table/columns';
 import { getInputVariables } from '../model/variables/inputVariables';
@@ -66,15 +67,20 @@ function startAnew(table: cJovrelTable): void {
   Object.assign(table, { nTotalRow: -1, bStartSetCells: 2 });
   table.filled.divisor = table.nDivisor; // whatever is filled comes divided
   completeColumns(table);
+  for (const column of columnsOf(table)) Object.assign(column, NO_TOTALS); // those of other data don't hold
   table.Table._set_rows(1);
 }
 
-/** Preloaded dimensions stand first, each with its subtotals, so that people can open one level after the other. */
+/**
+ * Preloaded dimensions stand first, each with its subtotals, so that people can open one level after the other. They share
+ * a column, which leaves no room for attributes.
+ */
 function openLevelByLevel(table: cJovrelTable): void {
   table.filled.bPreloadedDims = true;
   const columns = columnsOf(table);
   const describing = columns.filter((column) => column._IsDimensionDesc(true));
-  for (const column of describing) Object.assign(column, { bVisible: true, bShowRowSubtotal: true });
+  const settings = { bVisible: true, bShowRowSubtotal: true, bAtributes: false };
+  for (const column of describing) Object.assign(column, settings);
   const others = columns.filter((column) => !column._IsDimensionDesc(true));
   table.aCoslIDs = [...describing, ...others].map(({ nId }) => nId);
   Object.assign(table, { bShowRowTotalAbove: true, bShowRowSubtotal: true, bIndent: true });

@@ -1,13 +1,14 @@
 /** What a pass asks of a data frame. */
 import type { DataPage } from '../../../page';
 import type { ColumnKeys } from '../../data/dataPage/componentColumns';
-import { getLevelsFilter } from '../../data/filterText/dimensions';
+import { getLevelsFilter, removeFilterDims } from '../../data/filterText/dimensions';
 import type { Periods } from '../../data/subResult/periods';
 import { NFT_Period } from '../model/codes';
+import type { cJovrelTableColumn } from '../model/column';
 import { keysIn } from '../model/keyList';
 import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
-import { isOfDetails, type Pass } from './pass';
+import type { Pass } from './pass';
 
 /** Where keys of dimensions stand, this one asks for periods. */
 export const PERIODS = '-1';
@@ -43,7 +44,7 @@ export function questionOf(table: cJovrelTable, pass: Pass, frame: DataPage, cel
     dimensions: dimensions.join() || NO_DIMENSION,
     byPeriod:
       Boolean(frame.bTendencia || frame.bComparative) &&
-      (grouping.includes(PERIODS) || (periodColumn !== undefined && isOfDetails(pass))),
+      (grouping.includes(PERIODS) || (periodColumn !== undefined && pass.rows === 'details')),
     indicators: `,${Object.keys(places)
       .flatMap((key) => (key.startsWith('Ind_') ? key.slice(4) : []))
       .join()},`,
@@ -56,9 +57,14 @@ export function questionOf(table: cJovrelTable, pass: Pass, frame: DataPage, cel
   };
 }
 
+/** The table's filter without the dimensions whose filters don't reach the column. */
+export function filterFor({ nCubeKey, sFilter }: cJovrelTable, column?: cJovrelTableColumn): string {
+  return removeFilterDims(column?.sNoFilterDims ?? '', nCubeKey, sFilter);
+}
+
 /** The filters of table, column and visibility rule. */
 function filterOf(table: cJovrelTable, { rows, column, countsShown }: Pass, frame: DataPage): string {
-  const terms = [table.sFilter, column?.sFilter ?? ''];
+  const terms = [filterFor(table, column), column?.sFilter ?? ''];
   if (rows === 'subtotals' || countsShown) terms.push(table.filled.visibleRowsFilter);
   if (rows === 'others' && table.filled.visibleRowsFilter) terms.push(`[EXCEPT] ${table.filled.visibleRowsFilter}`);
   return applicableFilter(frame, table.nCubeKey, terms.filter(Boolean).join(' AND '));
@@ -70,9 +76,10 @@ export function applicableFilter(frame: DataPage, cube: number, filter: string):
 }
 
 function combinationOf(table: cJovrelTable, { column }: Pass, dimensions: readonly string[]): string {
-  const ofColumn = column?.sFilter ? column.sLevels : '';
-  const filtered = [table.sLevelsF, ofColumn].flatMap(keysIn).filter((key) => key !== '0');
-  return combinationKey([...dimensions, ...filtered]);
+  const left = keysIn(column?.sNoFilterDims ?? '');
+  const reaching = keysIn(table.sLevelsF).filter((key) => !left.includes(key));
+  const ofColumn = column?.sFilter ? keysIn(column.sLevels) : [];
+  return combinationKey([...dimensions, ...[...reaching, ...ofColumn].filter((key) => key !== '0')]);
 }
 
 export function combinationKey(dimensions: Iterable<string>): string {

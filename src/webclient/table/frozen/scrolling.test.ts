@@ -69,3 +69,14 @@ test('frozen columns that would fill the box scroll with the others', async () =
   await scroll('DTD1', { left: 160 });
   expect(seen()).toEqual(['head 2', 'head 4', '1.2', 'total 2', 'total 4']);
 });
+
+test('frozen columns stay beside their rows when images make these higher', async () => {
+  const cell = document.querySelectorAll('#BTTD1 td')[4 * COLUMNS + 3];
+  await scroll('DTD1', { left: 160 });
+  const picture = '<svg xmlns="http://www.w3.org/2000/svg" width="40" height="60"/>';
+  cell?.replaceChildren(Object.assign(new Image(), { src: `data:image/svg+xml,${encodeURIComponent(picture)}` }));
+  const tops = (copy: string) =>
+    Array.from(document.querySelectorAll(`#BTTD1${copy} tr`), (row) => row.getBoundingClientRect().top);
+  await expect.poll(() => cell?.clientHeight).toBeGreaterThan(50);
+  await expect.poll(() => tops('_FreezeDims')[9]).toBe(tops('')[9]);
+});

@@ -11,6 +11,7 @@ import { tableWithId } from '../model/tablesOfPage';
 import { JovrelTable, tableBox } from './fixedHeader';
 import { setFixedTotalRow } from './fixedTotal';
 import { fitFrozenColumns, HEIGHTS_SET } from './frozenColumns';
+import { fitAfterImages } from './laterImages';
 import {
   keepRowsScrollBarInView,
   leaveRoomForRowsScrollBar,
@@ -37,6 +38,7 @@ export function setStageTableScroll(tableId: string): void {
   const box = GetElementWithId(`D${tableId}`);
   const rows = GetElementWithId(`DivScrollH${tableId}`);
   for (const scrolled of [box, rows]) scrolled?.addEventListener('scroll', followScroll, { passive: true });
+  fitAfterImages(rows, () => fitPlace(tableId, box, rows));
   if (box) places.observe(box);
   refreshRowsInView([`Table${tableId}`, `Table${tableId}_FreezeDims`]);
   const grid = GetElementWithId(`Table${tableId}`);

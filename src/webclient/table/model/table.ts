@@ -181,6 +181,7 @@ export class cJovrelTable {
   aCoslIDs: ColumnId[] = []; // in the order they are shown
   aColsIdsOriginal: ColumnId[] = []; // in the order they are saved, without clones
   nDeletedId = 0; // highest of a column that people took out: what the page knows of it is for no other
+  sentFor = new Map<string, number>(); // by what the page says of a column, the key of what that showed then
   aRows: Partial<Record<RowId, cJovrelTableRow>> = {};
   aRowsIDs: RowId[] = []; // in order
   bOrderRowId = false; // sorted by their names, the defined rows go by their ids

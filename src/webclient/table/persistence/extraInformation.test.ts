@@ -89,3 +89,25 @@ test('before a refill a table starts anew from its own definition and what the p
   expect(table.aCoslIDs).toEqual([1, 2]);
   expect(table.aRowsIDs).toEqual([1, 3, 4, 2]); // each with all below it; one without its parent is lost
 });
+
+test('what the page says of a dimension or an indicator is not said of the one in its place', () => {
+  const table = tableOf({ nType: codes.NFT_Dimension, nKey: 1 }, { nType: codes.NFT_Indicator, nKey: 11 });
+  Object.assign(table, { EscId: 'TD9', aColsIdsOriginal: [1, 2] });
+  const day = sent(1, { nKeyDataType: 2, dFechaIni: '2024-03-01' });
+  const sales = sent(2, { indicatorName: 'Sales', is_divisor: true, nGroup: 3 });
+  Reflect.set(window, 'sEASMoreInfoTD9', `#TabMD#${day}#ColMD#${sales}#ColMD##ColsMD##RowsMD##PivsColsMD#`);
+  const shown = () => {
+    table._restoreFromMD();
+    const { nKeyDataType, dFechaIni } = columnOf(table, 1);
+    const { indicatorName, is_divisor, nGroup } = columnOf(table, 2);
+    return [nKeyDataType, dFechaIni, indicatorName, is_divisor, nGroup];
+  };
+  const asSent = shown();
+  expect(asSent).toEqual([2, '2024-03-01', 'Sales', true, 3]);
+  Object.assign(columnOf(table, 1), { nKey: 2 });
+  Object.assign(columnOf(table, 2), { nKey: 12 });
+  expect(shown()).toEqual([-1, '2024-03-01', '', false, 3]);
+  Object.assign(columnOf(table, 1), { nKey: 1 });
+  Object.assign(columnOf(table, 2), { nKey: 11 });
+  expect(shown()).toEqual(asSent);
+});

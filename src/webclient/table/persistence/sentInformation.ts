@@ -1,3 +1,5 @@
+import { page } from '../../../page';
+import '../../data/stageState/tables';
 import type { ColumnId } from '../model/ids';
 
 /** What the server worked out for this table, as its page holds it. */
@@ -6,8 +8,10 @@ export function sentInformation(tableId: string, owner: object = window): string
   return typeof text === 'string' ? text : undefined;
 }
 
-/** A copy of a column takes over what the server worked out for it. */
+/** A copy of a column takes over what the server worked out for it, and what the page tells menus and dialogs of it. */
 export function shareSentColumn(tableId: string, from: ColumnId, to: ColumnId): void {
+  for (const lists of [page.aColIndK, page.aColsEdit, page.aStyle_Col]) share(lists[tableId], `${from}`, `${to}`);
+  share(page.aMetaTD[tableId], `C${from}`, `C${to}`);
   const sent = sentInformation(tableId);
   const [column] = sent?.match(new RegExp(`(?<=#TabMD#|#ColMD#)${from}@.*?#ColMD#`, 's')) ?? [];
   if (!sent || !column) return;
@@ -17,4 +21,8 @@ export function shareSentColumn(tableId: string, from: ColumnId, to: ColumnId): 
     `sEASMoreInfo${tableId}`,
     sent.replace(column, () => both),
   );
+}
+
+function share(ofTable: object | undefined, from: string, to: string): void {
+  if (ofTable && Object.hasOwn(ofTable, from)) Reflect.set(ofTable, to, structuredClone(Reflect.get(ofTable, from)));
 }

@@ -2,7 +2,7 @@
 import { parentPage } from '../../common/windows/parentPage';
 import '../../data/catalogue/indicators';
 import { columnExtraFields, rowExtraFields } from '../definition/extraFields';
-import { columnJoint, readFields, unescaped } from '../definition/fields';
+import { absentValues, columnJoint, readFields, unescaped } from '../definition/fields';
 import { NFT_Indicator } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTableRow } from '../model/row';
@@ -44,6 +44,33 @@ export const sentRow = {
     this.aEASMD = drillMenus(drill);
   },
 };
+
+/** What the page says of the dimension or indicator itself. */
+const OF_CONTENT = [
+  'nKeyDataType',
+  'nDataType',
+  'pPeriodKey',
+  'bIsDimTime',
+  'bURLFile',
+  'sTableUrlFile',
+  'bShowHTML',
+  'indicatorName',
+  'indicatorFormat',
+  'indicatorGroup',
+  'bIsAdvanced',
+  'decrement',
+  'paretto',
+  'target_alarm_key',
+  'init_alarm_key',
+] as const;
+
+/** People have put another one in its place since the page came: its members are no dates, its values in no units … */
+export function forgetFormerContent(column: cJovrelTableColumn, is_divisor = false): void {
+  const unknown = absentValues(columnExtraFields);
+  for (const name of OF_CONTENT) Object.assign(column, { [name]: unknown[name] });
+  Object.assign(column, { is_divisor, aMembersImg: {} });
+  if (column.nType === NFT_Indicator) takeFromCatalogue(column);
+}
 
 /** The main page knows the indicators as they are now. */
 function takeFromCatalogue(column: cJovrelTableColumn): void {

@@ -108,6 +108,11 @@ function cellOf(table: cJovrelTable, column: cJovrelTableColumn): ValueCell | un
   return cellWithId(ofIndicator) ?? cellWithId(ofColumn);
 }
 
+/** The value cell of an indicator that may take the place of the column's own one. */
+export function cellOfIndicator(table: cJovrelTable, column: cJovrelTableColumn): ValueCell | undefined {
+  return cellWithId(cellIds(table, column)[0]);
+}
+
 /** An analysis has no value cells: the device holds all its data together. */
 function deviceCell(table: cJovrelTable, column: cJovrelTableColumn): Pick<ValueCell, 'compID' | 'nGroup' | 'sId'> {
   return { compID: DEVICE_DATA, nGroup: 0, sId: cellIds(table, column)[1] };

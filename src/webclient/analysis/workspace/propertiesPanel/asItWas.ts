@@ -20,12 +20,12 @@ export function keepPanel(): void {
   around.panelState = panel.isCollapsed() ? undefined : { comptype, nType, nColumnId };
 }
 
-/** The column may be gone: then the panel shows the table. */
+/** The column may be gone: then the panel shows the table. Another one may have its id, and that be of another type. */
 export function restorePanel(): void {
-  const { comptype, nType, nColumnId } = frameSet()?.panelState ?? {};
+  const { comptype, nColumnId = '' } = frameSet()?.panelState ?? {};
   if (comptype === undefined || !page.cellEasProps) return;
-  const isThere = nColumnId === '' || analysisTable()?.aColumns[nColumnId ?? ''] !== undefined;
-  if (nColumnId && isThere) page.nColAction = nColumnId;
-  showEasPropsLayout(comptype, isThere ? nType : '', isThere ? nColumnId : '');
+  const column = analysisTable()?.aColumns[nColumnId];
+  if (column) page.nColAction = nColumnId;
+  showEasPropsLayout(comptype, column?.nType ?? '', column ? nColumnId : '');
   page.cellEasProps.expand();
 }

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../../page';
 import { progressBar } from '../../../../surroundings/ui/progressBar';
 import { NFT_Dimension, NFT_Indicator } from '../../../table/model/codes';
+import { frameSet } from '../../page/frameSet';
 import { workspace } from '../published';
 import { openWorkspace, REGION, SALES } from '../testWorkspace';
 
@@ -68,6 +69,15 @@ test("choices in a column's menu show in its open page", async () => {
     false,
     'edittdwiz.php?eas=1&Cube=3&ckid=9',
   ]);
+});
+
+test('the panel comes back with the page for the column that has the id now', async () => {
+  const around = frameSet();
+  if (around) around.panelState = { comptype: '155', nType: NFT_Dimension, nColumnId: SALES };
+  openWorkspace();
+  expect(asked).toEqual(['edittdcolwiz.php?eas=1&Cube=3&nInd=11&nCol=2&lvls=4&ckid=9']);
+  await arrived();
+  if (around) around.panelState = undefined;
 });
 
 test('a column that is hidden while its page loads makes way for the table', async () => {

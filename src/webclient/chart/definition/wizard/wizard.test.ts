@@ -60,6 +60,7 @@ test('the wizard opens with the chart as it is', () => {
 
 test('series have the kinds, names and colours that the chart shows', () => {
   const stacked = drawn({ stacking: 'percent', type: 'bar' }, 'C', 'B', 'A');
+  for (const [at, entry] of stacked.Series.oData.entries()) entry.iSerDesplazaLabel = 2 - at;
   const fields = seriesOf(definitionWith('ganttStack100V10#ganttStack100V10'), stacked).map((entry) =>
     entry.split('_'),
   );
@@ -68,6 +69,12 @@ test('series have the kinds, names and colours that the chart shows', () => {
     'B gantt@circle',
     'C gantt@circle',
   ]);
+  const besideLine = drawn({ stacking: 'normal', type: 'column' }, 'Costs', 'Sales', 'Units');
+  for (const [at, entry] of besideLine.Series.oData.entries()) entry.iSerDesplazaLabel = [1, 0, 2][at] ?? 0;
+  const names = seriesOf(definitionWith('barStack#barStack@barStack@line'), besideLine).map(
+    (text) => text.split('_')[0],
+  );
+  expect(names).toEqual(['Sales', 'Costs', 'Units']);
   const pareto = drawn({ bIWasParetto: true }, 'Sales', 'Sales');
   expect(seriesOf(definitionWith('barSide#barSide@line'), pareto)).toHaveLength(1);
   const many = drawn({ aSerColor: Array.from({ length: 14 }, (_, at) => at) }, ...'abcdefghijklmn');

@@ -1,6 +1,7 @@
 import type { DrawnChart } from '../../../../surroundings/drawing/surface';
 import { logCaught } from '../../../common/log';
 import type { oChart } from '../../model/chart';
+import type { SeriesEntry } from '../../model/series';
 import { colours } from '../colours';
 import { EFFECT } from '../effects';
 import { namesInLegend } from '../legends';
@@ -112,12 +113,12 @@ function writeSeries(gallery: string, settings: string, seriesColours: readonly 
   return written.join('*SerSEP*');
 }
 
-/** The names in the legend, in the order of the definition: stacks are drawn from their last series on. */
-function shownNames(chart: oChart): string[] {
-  const { Series, stacking, type } = chart;
+/** The names in the legend, in the order of the definition: what is stacked is drawn from its last series on. */
+function shownNames({ Series }: oChart): string[] {
   if (Series.type === 'pie') return Series.oData.slice(0, 1).map(({ name }) => name);
-  const names = namesInLegend(chart);
-  return stacking && (type === 'bar' || type === 'column') ? names.reverse() : names;
+  const placeOf = ({ iSerDesplazaLabel = 0 }: SeriesEntry) => iSerDesplazaLabel;
+  const oData = Series.oData.toSorted((one, other) => placeOf(one) - placeOf(other));
+  return namesInLegend({ Series: { ...Series, oData } });
 }
 
 /** Says the kind of each series in the wizard's words, with its marker. */

@@ -128,8 +128,11 @@ test('a stored filter is ticked again while its levels arrive', async () => {
   const tree = testTree([hierarchy]);
   trees.Set_Checkeds();
   expect(sent[0]).toMatchObject({ pDim: '1', p2FunctionTree: 'Set_Checkeds' });
+  const stored = 'DIC (([A].[A].[1] AND [T].[T].[7]) OR ([A].[A].[2]))';
+  expect(trees.Get_Checkeds()[0], 'nothing has come yet').toBe(stored);
   trees.FillDimFilterData(1, 0, reply('[A].[A]', 'Area', { '[A].[A].[1]': 'North', '[A].[A].[2]': 'South' }));
   trees.Set_Checkeds();
+  expect(trees.Get_Checkeds()[0], 'the towns are missing').toBe(stored);
   await answered();
   trees.FillDimFilterData(
     nodeNamed(tree, 'North').id,
@@ -138,10 +141,9 @@ test('a stored filter is ticked again while its levels arrive', async () => {
   );
   trees.Set_Checkeds();
   expect(tickedNames(tree)).toEqual(['North', 'South', 'York']);
-  expect(trees.Get_Checkeds()).toEqual([
-    'DIC (([A].[A].[1] AND [T].[T].[7]) OR ([A].[A].[2]))',
-    'Area: North<BR>Town: York<BR><BR>Area: South',
-  ]);
+  expect(trees.Get_Checkeds()).toEqual([stored, 'Area: North<BR>Town: York<BR><BR>Area: South']);
+  trees.UnCheck_All(0);
+  expect(trees.Get_Checkeds()).toEqual(['DIC ', 'All']);
 });
 
 test('a cube opens into its parts, whose names are no markup', () => {

@@ -14,11 +14,15 @@ page.nfilters ??= '';
 
 const CHARACTERS: Readonly<Record<string, string>> = { '&lt;': '<', '&gt;': '>', '&amp;': '&' };
 
-/** The filter, and how people read it. */
+/** The filter, and how people read it. Who has ticked nothing before all its levels were there keeps the stored one. */
 export function Get_Checkeds(): [filter: string, description: string] {
   const terms: string[] = [];
   const descriptions: string[] = [];
-  page.jovrelTrees[0]?.get_nodes_checkeds(null, terms, descriptions);
+  const [tree] = page.jovrelTrees;
+  if (tree?.lacksStoredTicks) {
+    terms.push(...storedTerms());
+    for (const term of terms) tree.set_formated_desc(descriptions, term);
+  } else tree?.get_nodes_checkeds(null, terms, descriptions);
   return [`DIC ${joinedTerms(terms)}`, descriptions.join('<BR><BR>') || page.ML[333]];
 }
 
@@ -28,8 +32,10 @@ export function Set_Checkeds(): void {
   const [tree] = page.jovrelTrees;
   if (!page.nfilters || !tree) return;
   page.nfilters = page.nfilters.replaceAll('_XWSP_', ' ');
+  tree.lacksStoredTicks = !storedTerms().every((term) => tree.set_nodes_checkeds(keyField(term)));
+}
+
+function storedTerms(): string[] {
   const terms = page.nfilters.replace(/^\(\(/, '').replace(/\)\)$/, '').split(') OR (');
-  terms
-    .map((term) => keyField(term.replace(/&(?:lt|gt|amp);/gi, (code) => CHARACTERS[code.toLowerCase()] ?? code)))
-    .every((term) => tree.set_nodes_checkeds(term));
+  return terms.map((term) => term.replace(/&(?:lt|gt|amp);/gi, (code) => CHARACTERS[code.toLowerCase()] ?? code));
 }

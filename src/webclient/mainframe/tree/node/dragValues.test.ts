@@ -96,6 +96,20 @@ test('dragged indicators and dimensions take the ticked ones along', () => {
   expect(dragged(tree, 'Indicators')).toBeUndefined();
 });
 
+test('a dimension or a member that is not ticked is dragged alone, whatever is ticked beside it', () => {
+  const product = { name: 'Product', type: 'CheckBox', key: 'DIM_WC', dragValue: 'DIM,5,7' } as const;
+  const region = nodeRow({ name: 'Region', type: 'CheckBox', key: 'DIM_WC', dragValue: 'DIM,5,3' });
+  const dimensions = [nodeRow({ ...product, children: [LOADING, ALL, EXCEPT, tea] }), region];
+  const members = [LOADING, member('A].[A].[1', 1, ''), member('A].[A].[2', 1, '')];
+  const hierarchy = nodeRow({ name: 'Areas', key: 'DBC|0||0|', dragValue: 'DIM,5,3', children: members });
+  const tree = testTree(open([testRow('Dimensions', 'NoDrag', 'DIMEAS', dimensions), hierarchy]));
+  const areas = () => ['A].[A].[1', 'A].[A].[2'].map((name) => dragged(tree, name));
+  expect(areas()).toEqual(['_XWSepMFilter_(([A].[A].[1]))', '_XWSepMFilter_(([A].[A].[2]))']);
+  clickBoxes(tree, 'Except', 'A].[A].[1');
+  expect(areas()[1]).toBe('_XWSepMFilter_(([A].[A].[2]))');
+  expect([dragged(tree, 'Tea'), dragged(tree, 'Region')]).toEqual(['DimF_5_7_XWSep_M', 'DIM,5,3']);
+});
+
 test('the current period is dragged as such, whatever dates are ticked beside it', () => {
   const current = nodeRow({ name: 'Current', type: 'Drag', key: 'YEAR_PER12_5', dragValue: 'PER,Current_5' });
   const year = (name: string) =>
@@ -130,4 +144,22 @@ test('of members of a hierarchy, those stand in the filter below which none is t
 
   clickBoxes(tree, 'A].[A].[1'); // what is ticked below a member of a hierarchy stays
   expect(tickedNames(tree)).toEqual(['T].[T].[7', 'A].[A].[2']);
+});
+
+test('"All" of a level takes the filter away, also that of members in closed branches', () => {
+  const all = nodeRow({ name: 'All', type: 'CheckAll', key: 'XDBC|1|||All', dragValue: 'DimF_5_3_XWSep_XWSREMOVE' });
+  const town = member('T].[T].[7', 2, '[A].[A].[1]');
+  const children = [
+    LOADING,
+    testRow('Area', 'NoDrag', 'FDBC|[A].[A]'),
+    all,
+    member('A].[A].[1', 1, '', [LOADING, town]),
+  ];
+  const root = nodeRow({ name: 'Geography', key: 'DBC|0||0|', dragValue: 'DIM,5,3', children });
+  const tree = testTree(open([root]));
+  clickBoxes(tree, 'T].[T].[7');
+  tree.updateTree(nodeNamed(tree, 'A].[A].[1').id); // closed
+  clickBoxes(tree, 'All');
+  expect(tickedNames(tree)).toEqual(['All']);
+  expect(tree.getCheckedNodesValues(null, nodeNamed(tree, 'Geography').id)).toBe('_XWSepMFilter_');
 });

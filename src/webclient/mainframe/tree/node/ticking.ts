@@ -30,10 +30,13 @@ export const ticking = {
     }
   },
 
-  /** "All" was chosen: the single members of the list are not. */
+  /** "All" was chosen: the single members of the list are not. In a hierarchy, neither is what is ticked below them. */
   uncheck_nodes(this: JovrelTreeNode, parent: JovrelTreeNode): void {
-    for (const node of parent.nodes.slice(1))
-      if (node.type === 'CheckBox' || node.type === 'CheckDrag') tick(node, false);
+    for (const node of parent.nodes.slice(1)) {
+      if (node.type !== 'CheckBox' && node.type !== 'CheckDrag') continue;
+      tick(node, false);
+      if (node.key.startsWith('DBC|')) node.uncheckAll();
+    }
   },
 
   /** A member was chosen: "All", which may stand behind a placeholder and the level's title, is not. */

@@ -7,7 +7,7 @@ import type { JovrelTreeNode } from '../node/node';
 import { SEPARATOR } from '../node/nodeRow';
 import { ancestry, groupOf } from '../node/relations';
 import { nodeOf } from './elementNodes';
-import { memberFilter } from './filterTerms';
+import { memberFilter, ownFilter } from './filterTerms';
 import type { JovrelTree } from './tree';
 
 /** Drags that begin on a name. Each press makes a source of its own, which carries what is ticked at that moment. */
@@ -40,6 +40,10 @@ export const drags = {
 function draggedValue(tree: JovrelTree, node: JovrelTreeNode): string | undefined {
   const { type, key, parent } = node;
   const own = node.dragValue ?? '';
+  // A dimension or a member without a tick is dragged alone, whatever is still ticked from before.
+  const isAlone = node.isTickable() && !node.checked_value;
+  if (isAlone && (key === 'DIM_WC' || parent?.key === 'DIM_WC')) return own;
+  if (isAlone && type === 'CheckDrag') return ownFilter(node);
   if (type === 'CheckBox' && key === 'DIM_WC') {
     const dimensions = ancestry(node).find((above) => above.key === 'DIMEAS');
     return node.getDragValueDims(dimensions?.nodes ?? [], true) || own;

@@ -63,6 +63,11 @@ export function memberFilter(tree: JovrelTree, nodes: readonly JovrelTreeNode[])
   return `_XWSepMFilter_${joinedTerms(terms)}`;
 }
 
+/** The same for a single member, ticked or not. */
+export function ownFilter(member: JovrelTreeNode): string {
+  return `_XWSepMFilter_${joinedTerms([termOf(member)])}`;
+}
+
 export function joinedTerms(terms: readonly string[]): string {
   return terms.length > 0 ? `((${terms.join(') OR (')}))` : '';
 }

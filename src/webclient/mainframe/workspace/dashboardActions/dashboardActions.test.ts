@@ -154,6 +154,25 @@ test('what is selected meanwhile stays where it is', async () => {
   expect(requests.at(-1)?.fields).toMatchObject({ dash_key: '70', dash_name: 'Sales 2' });
 });
 
+test('a copy that an answer has begun shows that it is on its way, though its dialog ends that sign', async () => {
+  let isBusy = false;
+  const cell = { progressOn: () => (isBusy = true), progressOff: () => (isBusy = false) };
+  page.objMainLayout = { cells: () => cell } as never;
+  select();
+  dashboardActions.CopyDash(7);
+  await answer(1, { soption: 'RENAME_DASH:Sales', sinfo: 'User::7' });
+  await expect.poll(() => page.objWDDialog?.close).toBeTruthy();
+  inDialog(() => {
+    setDialogReturnValue('Sales 2');
+    closeDialog(null, true);
+  });
+  await expect.poll(() => requests.length).toBe(2);
+  expect(isBusy).toBe(true);
+  await answer(2, { error: true });
+  await expect.poll(() => isBusy).toBe(false);
+  page.objMainLayout = null;
+});
+
 test.each([
   ['its question is closed', { soption: 'REPLACE_RENAME:Sales', sinfo: 'User::7_XWSep_GpoDashName::Ours' }],
   ['the server refuses it', { error: true, errmsg: 'No right' }],

@@ -2,10 +2,12 @@
 import { page, type StagePage } from '../../../../page';
 import { postForNextPage } from '../../../stage/posts/nextPage';
 import '../../../common/windows/designerWindow';
+import { CloseExplorer } from '../../mainPage/explorerPanel';
 import { frameElement, valuesOf } from '../../mainPage/frames';
 import { showhideToolbarG9 } from '../../mainPage/layoutParts';
 import '../../mainPage/sharedValues';
 import { designerFrame, NEW_STAGE } from '../designedStage';
+import { showGuestTabs } from './guestTabs';
 
 export function fieldOfStage(id: string): HTMLInputElement | null {
   return frameElement('mainFrame')?.contentDocument?.querySelector<HTMLInputElement>(`input#${id}`) ?? null;
@@ -51,6 +53,8 @@ function comeBack(stage: StagePage, nAuxStage: StagePage['nAuxStage'], before: E
   if (isDesigned) stage.nAuxStage = nAuxStage || NEW_STAGE;
   Object.assign(page, before, isDesigned && { bDashEditionMode: true });
   showhideToolbarG9(isDesigned);
+  if (isDesigned) CloseExplorer(); // it leads away without a question
+  showGuestTabs(stage.nAuxStage !== NEW_STAGE);
 }
 
 /** A page without the client's scripts, such as one about an error, lies in a folder of it. */

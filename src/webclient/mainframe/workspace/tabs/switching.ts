@@ -7,11 +7,13 @@ import '../../../common/texts/table';
 import { frameElement } from '../../mainPage/frames';
 import { hideLayoutDiv, showLayoutDiv } from '../../mainPage/layoutParts';
 import { restoreCheckDashSaved } from '../backups/restoring';
+import { stageNumber } from '../designedStage';
 import { closeColourPicker, showBackground } from '../details/background';
 import { buildDetails, forgetDetails } from '../details/details';
 import { returnToDetails } from '../details/renewal';
 import { doDrawUserGroupsAssoc, doDrawUsersAssoc } from '../guests/lists';
 import { closePropsLayout } from '../panel/showing';
+import { resetObjFormTabs } from '../panel/tabs';
 import { hideAddPopUp } from '../toolbar';
 import { focusHead, markHead } from './heads';
 
@@ -35,6 +37,7 @@ export function doChangeTab(id: string, activates = true): void {
   if (!tab) return;
   if (!tab.loaded) {
     tab.loaded = true;
+    noteStageOfTabs();
     BUILT_LATER[id]?.build();
   } else if (id === 'details' && activates) returnToDetails();
   showBackground();
@@ -43,6 +46,20 @@ export function doChangeTab(id: string, activates = true): void {
   tabs.activate(id);
   if (id !== 'design') takeFocusFromDesign();
   if (id === 'details' && page.detailTabbar?.active === 'details_restore') restoreCheckDashSaved();
+}
+
+/** The dashboard that the tabs are about; none for one without a number. */
+let stageOfTabs = 0;
+
+function noteStageOfTabs(): void {
+  stageOfTabs = stageNumber();
+  frameElement('mainFrame')?.addEventListener('load', closeTabsOfAnother);
+}
+
+/** The explorer can open another one beside them: who was invited to the last one is no guest of that. */
+function closeTabsOfAnother(): void {
+  const stage = stageNumber();
+  if (stageOfTabs > 0 && stage !== 0 && stage !== stageOfTabs) resetObjFormTabs(true);
 }
 
 /** Keys would still change what is selected there, such as Delete. */

@@ -32,6 +32,24 @@ test('a tab is made once, its head is marked, and only the design has the toolba
   expect(state()).toEqual(['users', 'users', 'none']);
 });
 
+test('another dashboard that opens beside a tab has guests of its own', () => {
+  const frame = document.querySelector('iframe') as HTMLIFrameElement;
+  const invited = () => document.getElementById('grdAssocUsers')?.textContent;
+  const open = (nAuxStage: number, aAssocUsers: Record<number, number>) => {
+    Object.assign(frame.contentWindow ?? {}, { Stage: () => {}, nAuxStage });
+    page.aAssocUsers = aAssocUsers;
+    frame.dispatchEvent(new Event('load'));
+  };
+  open(70, { 8: 1 });
+  doChangeTab('users');
+  open(70, { 8: 1 }); // anew
+  expect([state()[0], invited()]).toEqual(['users', 'Ana']);
+  open(71, {});
+  expect(state()).toEqual(['design', 'design', 'block']);
+  doChangeTab('users');
+  expect(invited()).toBe('');
+});
+
 test('a tab can be made ready while another one shows', () => {
   doChangeTab('design');
   doChangeTab('details', false);

@@ -67,7 +67,7 @@ test('geofences are asked for, and a new list takes the place of the old one but
 });
 
 test('what is chosen on the dashboard filters the geofences', () => {
-  const fields = ['A', 'XWSREMOVE', ''].map((value, dimension) => {
+  const fields = ['3_XWSep2_0_XWSep2_A_XWSep2_paramDim_3_0', 'XWSREMOVE', ''].map((value, dimension) => {
     const field = document.createElement('input');
     Object.assign(field, { id: `paramDim_3_${dimension}`, value });
     parent.document.body.append(field);

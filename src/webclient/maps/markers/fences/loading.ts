@@ -2,6 +2,7 @@
 import { page } from '../../../../page';
 import type { LatLng } from '../../../../surroundings/mapping/engine';
 import { call } from '../../../common/attempt';
+import { NO_FILTER, termsInValue } from '../../../data/filterText/terms';
 import type { StoredGeofence } from '../../services/geofenceRequests';
 import '../settings/frameSettings';
 import { logFrameFailure } from '../settings/log';
@@ -59,7 +60,7 @@ export function showChosen([analysis = '', dimensions = '']: readonly string[]):
 export function getCercasFilter(): void {
   const chosen = (page.aCercaDimKey || []).flatMap((dimension) => {
     const value = fieldOfDashboard(`paramDim_${page.iCube}_${dimension}`)?.value;
-    return value && !value.includes('XWSREMOVE') ? value : [];
+    return termsInValue(value ?? '').filter((term) => term && term !== NO_FILTER);
   });
   page.sCercasFilter = chosen.join(' AND ');
 }

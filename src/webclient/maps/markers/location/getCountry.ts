@@ -14,12 +14,16 @@ interface PlaceNames {
   desc: string;
 }
 
+/** The place that was asked for last: an answer that comes later names another one. */
+let latest: LatLng | undefined;
+
 export async function getCountry(at: LatLng): Promise<void> {
   try {
+    latest = at;
     if (!page.geocoder) throw new Error('There is no geocoder');
     const address = await page.geocoder.lookUp(at).catch(logReason);
     const isKnown = address && ('line' in address || address.parts.length > 0);
-    if (!isKnown) return;
+    if (!isKnown || latest !== at) return;
     page.objAutoLocationInf = 'line' in address ? namesInLine(address.line) : namesInParts(address.parts);
     page.sGeoCode = 'done';
     refreshRadioInfluencia();

@@ -63,6 +63,22 @@ test('a radius shows what lies inside, fills its elements and filters the tables
   expect([shown().length, cells.Inside]).toEqual([3, 3]);
 });
 
+test('a place whose name comes late does not give it to the next one', async () => {
+  const answers: ((address: { line: string }) => void)[] = [];
+  const lookUp = () => new Promise<{ line: string }>((resolve) => answers.push(resolve));
+  Object.assign(page, { geocoder: { lookUp } });
+  for (const lat of [40.42, 39.86]) {
+    radioInfluencia();
+    Object.assign(dashboard, { sGoogleMapUpdate: JSON.stringify({ ...AROUND_MADRID, lat }) });
+    checkUpdateRadioInfluencia();
+  }
+  answers[1]?.({ line: 'Plaza 1,Toledo,La Mancha,Spain' });
+  await vi.waitFor(() => expect(cells.City).toBe('Toledo'));
+  answers[0]?.({ line: 'Sol 1,Madrid,Madrid,Spain' });
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect([cells.CenterLat, cells.City]).toEqual([39.86, 'Toledo']);
+});
+
 test('the radius stays around its place when the markers are new, and comes anew for another indicator', async () => {
   await choose(AROUND_MADRID);
   fillMap([SEVILLA, TOLEDO]);

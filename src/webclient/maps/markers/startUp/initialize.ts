@@ -15,7 +15,7 @@ const DELAYS = {
 export function initialize(): void {
   try {
     stopWaitingForBubbles();
-    if (stage.aMapsBubblesMarkers?.[`MAP${page.iMapIndex}`] && hasSeveralMarkers()) {
+    if (stage.aMapsBubblesMarkers?.[`MAP${page.iMapIndex}`] && hasMarkers()) {
       waitForBubbles();
       return;
     }
@@ -27,6 +27,7 @@ export function initialize(): void {
   }
 }
 
-function hasSeveralMarkers(): boolean {
-  return mapOfFrame()?.sMarkerInf?.includes(page.sepMarker) ?? false;
+/** Also a single one would show without its picture. */
+function hasMarkers(): boolean {
+  return mapOfFrame()?.sMarkerInf?.includes(page.sep) ?? false;
 }

@@ -48,7 +48,11 @@ test('without a map service, a still picture shows', () => {
   expect(document.getElementById('map_canvas')?.offsetParent).toBeNull();
 });
 
-test('the map waits until its bubbles are drawn, also when it is started once more meanwhile', async () => {
+test.each([
+  [2, [SEVILLA, MADRID]],
+  [1, [SEVILLA]],
+])('the map waits until its %d bubbles are drawn, also when it is started once more meanwhile', async (_, markers) => {
+  openFrame(markers);
   const bubbles: Record<string, number> = { MAP2: 7 };
   Object.assign(page, { sEffect: 'Bubbles' });
   Object.assign(dashboard, { aMapsBubblesMarkers: bubbles });

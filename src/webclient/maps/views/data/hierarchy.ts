@@ -30,7 +30,8 @@ const ROOT: MapViewItem = {
 };
 
 /** The root comes first, then the leaves, then what they hang from. */
-export function hierarchyItems(map: clsMapRegion, grid: Grid, packet: ViewPacket): MapViewItem[] {
+export function hierarchyItems(map: clsMapRegion, table: Grid, packet: ViewPacket): MapViewItem[] {
+  const grid = withOwnGroups(table);
   const [sizes] = grid.series;
   if (!sizes) return [{ ...ROOT }];
   const alarms = alarmSeries(map, grid, packet) ?? sizes;
@@ -39,9 +40,44 @@ export function hierarchyItems(map: clsMapRegion, grid: Grid, packet: ViewPacket
   const subtotals = rows.filter((row) => isSubtotal(sizes, row));
   return [
     { ...ROOT },
-    ...leafItems(map, grid, leaves, alarms),
+    ...leafItems(map, withoutEmptyLevels(grid, subtotals), leaves, alarms),
     ...parentItems(map, grid, { subtotals, leaves, hidesRows: Number(packet.bVisibility) === 1 }, alarms),
   ];
+}
+
+/** Nobody sees it. */
+const MARK = '\u2060';
+
+/** Paths tell groups apart by their names. Of several with one name, such as two customers, each further one gets a mark. */
+function withOwnGroups(grid: Grid): Grid {
+  const keysOf = new Map<string, string[]>();
+  const levels = grid.levels.map((names, row) => {
+    const path: string[] = [];
+    for (const [level, name] of names.entries()) {
+      const key = grid.keys[level * grid.levels.length + row] ?? '';
+      const group = [...path, name].join('_DSep_');
+      const isGroup = level < names.length - 1 && key !== '' && !key.startsWith('KeyEmpty');
+      const keys = keysOf.get(group) ?? [];
+      if (isGroup && !keys.includes(key)) keysOf.set(group, [...keys, key]);
+      path.push(isGroup ? name + MARK.repeat(keysOf.get(group)?.indexOf(key) ?? 0) : name);
+    }
+    return path;
+  });
+  return withLevels(grid, levels);
+}
+
+function withLevels(grid: Grid, levels: string[][]): Grid {
+  return { ...grid, levels, paths: levels.map((names) => names.join('_DSep_')) };
+}
+
+/** The row that gathers the others has a name on the first level only. It stands in no group, and so beside them. */
+function withoutEmptyLevels(grid: Grid, subtotals: readonly number[]): Grid {
+  const groups = new Set(subtotals.map((row) => grid.levels[row]?.[0]));
+  const levels = grid.levels.map((names) => {
+    const [first = '', ...below] = names;
+    return groups.has(first) || below.some((name) => name.trim()) ? names : [first];
+  });
+  return withLevels(grid, levels);
 }
 
 function leafItems(map: clsMapRegion, grid: Grid, leaves: readonly number[], alarms: SerieData): MapViewItem[] {

@@ -57,6 +57,35 @@ test('members hang from their subtotals, also those of one name or of equal sums
   expect([map.valMin, map.valMax]).toEqual([-2, 9]);
 });
 
+test('groups of one name have their own members and sums', () => {
+  const rows: Row[] = [
+    ['Madrid/Tea', 5],
+    ['Madrid/', '1*5'],
+    ['Madrid/Tea', 7],
+    ['Madrid/', '1*7'],
+  ];
+  const srcPointsIDKey = ['13', '13', '14', '14', '1', 'KeyEmpty2', '1', 'KeyEmpty4'].join('_XWSSep_');
+  const data = buildViewData(mapOf({ effect: 'Tree' }), packetOf(['Sales'], rows, { srcPointsIDKey }));
+  const groups = getNodeSourceLevel_X(data, 0)?.map(({ val, children }) => [val, children?.map(({ val }) => val)]);
+  expect(groups).toEqual([
+    ['5', [5]],
+    ['7', [7]],
+  ]);
+});
+
+test('the row that gathers the others stands beside the groups', () => {
+  const rows: Row[] = [
+    ['North/Tea', 5],
+    ['North/', '1*5'],
+    ['Others/ ', 40],
+  ];
+  const members = getNodeSourceLevel_X(buildViewData(mapOf({ effect: 'TreeMap' }), packetOf(['Sales'], rows)), 0);
+  expect(members?.map(({ desc, val, title }) => [desc, val, title])).toEqual([
+    ['Others', 40, '<b>Sales<br>Others<br>40</b>'],
+    ['North', 0, '<b>Sales<br>North<br>5</b>'],
+  ]);
+});
+
 test.each([
   ['as in the table', '', '', ['10 b', '9 a'], ['North', 'East']],
   ['by name, where these are numbers', 1, 1, ['9 a', '10 b'], ['North', 'East']],

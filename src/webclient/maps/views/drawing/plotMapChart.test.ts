@@ -1,5 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../../page';
+import { NFT_Dimension, NFT_Indicator } from '../../../table/model/codes';
+import { addRow, tableOf } from '../../../table/model/testTable';
 import { clsMapRegion } from '../../model/map';
 import { listViews, tableViews, treeViews } from './effects';
 import { plotMapChart } from './plotMapChart';
@@ -36,6 +38,19 @@ test('a wheel gets a square, and the map keeps its size', () => {
     [{ i: 0, title: 'Tea' }],
   );
   expect([map.width, map.height, document.getElementById('MAP4')?.style.height]).toEqual([400, 300, '400px']);
+});
+
+test('the middle of a wheel takes back what its table filters, also where only the page says what follows that', () => {
+  const table = tableOf({ nType: NFT_Dimension }, { nType: NFT_Indicator });
+  addRow(table, { nLevel: 0 }, '', 7);
+  page.oEASJovrelTable = { TD5: Object.assign(table, { EscId: 'TD5', nTotalRow: 1, aColsIdsOriginal: [1, 2] }) };
+  const settings = (aBISyncTo: typeof page.aBISyncTo) => {
+    Object.assign(page, { aBISyncTo });
+    mapOf({ effect: 'Wheel', data: tree, TableData: 'TD5' });
+    return page.fontD3.MAP4_paint;
+  };
+  expect(settings({})).toMatchObject({ resetFilterD3: '', bSyncComps: false });
+  expect(settings({ TD5: 'CELL1' })).toMatchObject({ resetFilterD3: 'DDRow(event,"TD5",1,0)', bSyncComps: true });
 });
 
 test.each([

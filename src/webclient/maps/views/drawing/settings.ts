@@ -1,7 +1,7 @@
 /** The settings of a view, completed from those that its map has stored. */
-import { tableWithId } from '../../../table/model/tablesOfPage';
 import type { clsMapRegion } from '../../model/map';
 import type { ViewSettings } from '../everyView/settings';
+import { filtersOthers } from './wheelReset';
 
 /** They stay one record, so whoever changes them changes the map's. */
 export function completeSettings(map: clsMapRegion, resetFilterD3: string): ViewSettings {
@@ -26,7 +26,7 @@ export function completeSettings(map: clsMapRegion, resetFilterD3: string): View
     fontStyle: italic ? 'italic' : 'normal',
     resetFilterD3,
     currentDepth: 0,
-    bSyncComps: tableWithId(map.TableData)?.bSyncComps ?? false,
+    bSyncComps: filtersOthers(map.TableData),
   };
   return Object.assign(map.fontD3 as object, settings);
 }

@@ -5,9 +5,11 @@ import { columnsOf } from '../../model/table/columns';
 
 /** The columns that have a place. Clones have places of their own; what they stand for has none. */
 export function numberedColumns(table: cJovrelTable): cJovrelTableColumn[] {
-  return columnsOf(table).filter(
-    ({ nOriginalId, bPivoteDate, nPivotKey }) => nOriginalId !== -1 || !(bPivoteDate || nPivotKey > 0),
-  );
+  const saved = new Map(table.filled.columnsAsSaved?.map((id, place) => [id, place]));
+  const placeOf = ({ nId }: cJovrelTableColumn) => saved.get(nId) ?? saved.size;
+  return columnsOf(table)
+    .filter(({ nOriginalId, bPivoteDate, nPivotKey }) => nOriginalId !== -1 || !(bPivoteDate || nPivotKey > 0))
+    .sort((one, other) => placeOf(one) - placeOf(other));
 }
 
 /**

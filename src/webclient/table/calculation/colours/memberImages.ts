@@ -1,3 +1,4 @@
+import { plainText } from '../../../common/markup';
 import type { cBIFLXCell } from '../../grid/cell';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
@@ -24,5 +25,5 @@ export const memberImages = {
 
 function pathOfKey({ SoloKeyValue, Text }: cBIFLXCell, address: string): string {
   const path = address + SoloKeyValue;
-  return PICTURE.test(path) ? path : Text;
+  return PICTURE.test(path) ? path : plainText(Text);
 }

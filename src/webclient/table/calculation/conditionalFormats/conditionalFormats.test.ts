@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { NFM_Icon, NFT_Dimension, NFT_Indicator, NFT_Row_Indicator } from '../../model/codes';
+import { NFM_Count, NFM_Icon, NFT_Dimension, NFT_Indicator, NFT_Row_Indicator } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import { cDynProp } from '../../model/conditionalFormat';
 import type { cJovrelTable } from '../../model/table';
@@ -58,6 +58,18 @@ test('stripes keep their colours in totals; without alarms only icons have forma
   icons._EvaluateDynProps();
   const shown = icons.Table.cells.slice(1).map(({ Col }) => `${Col[1]?.Text}${Col[1]?.Picture}`);
   expect(shown).toEqual(['high.gif', '', 'low.gif', '', 'high.gif']);
+});
+
+test('the total is compared with what a hidden column adds up to, whatever that is seen as', () => {
+  const table = tableOf(
+    { nType: NFT_Dimension },
+    { nType: NFT_Indicator, aDynamicProps: [new cDynProp('0|Low|{(3) Units} < 5||||||AA0000|')] },
+    { nType: NFT_Indicator, bVisible: false, nMask: NFM_Count },
+  );
+  for (const units of [6, 7]) addRow(table, { nLevel: 1 }, 'Tea', 50, units);
+  addRow(table, { nLevel: 0 }, 'Total', 100, 13);
+  Object.assign(table, { bShowTotal: true })._refresh();
+  expect(looks(table)).toEqual([PLAIN, PLAIN, PLAIN]);
 });
 
 test('a rule shows the rows that have a format', () => {

@@ -57,7 +57,7 @@ test('a pivot clone refers to the clones for its members, a column across pivots
     { nType: codes.NFT_Dimension },
     { nType: codes.NFT_Indicator, bVisiblePivot: false },
     clone('2\tthis AND that', '2024'),
-    clone('2\ty23', '2023'),
+    { ...clone('2\ty23', '2023'), nTotal: 200 },
     { ...clone(`2\t${codes.NFColTotal}`, codes.TOTAL_MARK), nTotal: 55 },
   );
   Object.assign(table, { nPivots: 1, sPivots: '7' });
@@ -69,6 +69,9 @@ test('a pivot clone refers to the clones for its members, a column across pivots
     ['{(2)(+) Total Sales [Total]}', 55, { acrossPivots: true, ofTotals: true }],
     ['{(2\tthis AND that) Sales}', 10, {}],
     ['{(R2) Relative column}', 20, { pivotKey: 'y23' }],
+    // the name of a column may have brackets
+    ['{(2) Sales [EUR]}', 200, { pivotKey: 'y23', ofTotals: true }],
+    ['{(2) Sales [EUR] [2023]}', 20, { acrossPivots: true }],
   ];
   for (const [formula, value, use] of cases) expect(result(table, formula, use), formula).toBe(value);
 

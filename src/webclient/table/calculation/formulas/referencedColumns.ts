@@ -34,8 +34,10 @@ export function columnFinder(table: cJovrelTable, use: FormulaUse): ColumnFinder
     }
     if (id.includes('\t@')) return chronologicalColumnFinder(table)({ id, isTotal: false });
     if (id.includes('\t')) return aColumns[id];
-    if (use.ofTotals && members !== undefined) return nPivots > 0 ? cloneFor(table, id, members) : aColumns[id];
-    if (use.acrossPivots) return members === undefined ? undefined : cloneFor(table, id, members);
+    if (use.acrossPivots) {
+      if (members === undefined) return undefined;
+      return use.ofTotals && nPivots === 0 ? aColumns[id] : cloneFor(table, id, members);
+    }
     const column = aColumns[use.pivotKey ? `${id}\t${use.pivotKey}` : id] ?? aColumns[`${id}\t`];
     return column ?? (table.bIndRows ? aColumns[id] : undefined); // the names of its rows have no clones
   };
@@ -63,11 +65,11 @@ export function isPivotTotal({ sPivotKey }: cJovrelTableColumn): boolean {
   return sPivotKey.includes(NFColPivoteTotal) || sPivotKey.includes(NFColTotal);
 }
 
-/** Periods may be named by their text or by their date. */
+/** Periods may be named by their text or by their date. The column's own name may have brackets before that. */
 function cloneFor(table: cJovrelTable, source: string, members: string): cJovrelTableColumn | undefined {
   const clones = columnsOf(table).filter(({ nOriginalId }) => String(nOriginalId) === source);
   const named = (periodsAsText: boolean) =>
-    clones.find((clone) => clone._getCalcPivoteDesc(table.sPivots, periodsAsText).trim() === members);
+    clones.find((clone) => `[${members}`.endsWith(`[${clone._getCalcPivoteDesc(table.sPivots, periodsAsText).trim()}`));
   return named(true) ?? named(false);
 }
 

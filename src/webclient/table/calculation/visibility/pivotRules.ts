@@ -63,9 +63,12 @@ function giveMemberRule(table: cJovrelTable, source: cJovrelTableColumn, firstCl
   if (firstClone && rule) setRule(firstClone, rule);
 }
 
-/** The rule comes as the command that set it: ids, rule and what it needs, then "@" and the value to compare with. */
+/**
+ * The rule comes as the command that set it: ids, rule and what it needs, then behind "@" the value to compare with, a
+ * dimension, and whether it compares with the average instead.
+ */
 function setRule(column: cJovrelTableColumn, command: string): void {
-  const [choice = '', value = ''] = command.split('@');
+  const [choice = '', value = '', , useAverage = '0'] = command.split('@');
   const [, rule, detail] = choice.split(',').map((part) => Number.parseInt(part, 10) || 0);
   column.nVisibility = rule ?? codes.NFV_All;
   column.PersonalizedFilterType = codes.NFF_None;
@@ -73,5 +76,6 @@ function setRule(column: cJovrelTableColumn, command: string): void {
   if (rule === codes.NFV_Customized) {
     column.PersonalizedFilterType = detail ?? codes.NFF_None;
     column.PersonalizedFilterValue = value;
+    column.PersonalizedFilterUseAverage = useAverage !== '0';
   } else if (rule === codes.NFV_Alarm) column.nAlarm = detail ?? 0;
 }

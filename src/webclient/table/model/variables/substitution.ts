@@ -18,7 +18,7 @@ const MOST_REFERENCES = 1001;
 /** References that no variable answered count as 0. Those to members ("[a].[b]", "[a]}") are none and stay. */
 export function subsVariablesInexis(text: string): string {
   const known = new Set<string>();
-  return text.replace(/\[[^\]]*\](?![.}])/g, (reference) => {
+  return text.replace(/(?<!\]\.)\[[^\]]*\](?![.}])/g, (reference) => {
     if (known.size < MOST_REFERENCES) known.add(reference);
     return known.has(reference) ? '0.0' : reference;
   });

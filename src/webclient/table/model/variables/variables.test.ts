@@ -21,7 +21,7 @@ test('values stand in the places of their keys, in any letter case', () => {
 
 test('references without a value count as 0, those to members stay', () => {
   expect(subsVariablesInexis('[x] + {(3) Sales [m]} + [a].[b]} + [A].[b]')).toBe(
-    '0.0 + {(3) Sales [m]} + [a].[b]} + [A].0.0',
+    '0.0 + {(3) Sales [m]} + [a].[b]} + [A].[b]',
   );
 });
 
