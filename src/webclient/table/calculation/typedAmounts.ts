@@ -3,7 +3,7 @@
 /** A column, or a defined row. */
 const REFERENCE = String.raw`(?:\{\(\d+\)[^}]*\}|\(ID\d+[^)]*\))`;
 const NUMBER = String.raw`[\d.]+(?:e[+-]?\d+)?`;
-const TERM = String.raw`(?:${REFERENCE}|-?${NUMBER})`;
+const TERM = `(?:${REFERENCE}|-?${NUMBER})`;
 const SUM = String.raw`${TERM}(?:\s*[+-]\s*${TERM})*`;
 /** By itself, or compared with another one. Conditions may stand between "|" and "_", as they are saved. */
 const SUMS = new RegExp(
@@ -11,7 +11,7 @@ const SUMS = new RegExp(
   'gi',
 );
 const REFERENCES = new RegExp(REFERENCE, 'gi');
-const PARTS = new RegExp(String.raw`${REFERENCE}|${NUMBER}`, 'gi');
+const PARTS = new RegExp(`${REFERENCE}|${NUMBER}`, 'gi');
 
 /**
  * Changes the 20000 in "{(3) Amount} > 20000". Where something else than an amount takes part, the number may be a rate or a
