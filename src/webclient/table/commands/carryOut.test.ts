@@ -81,6 +81,14 @@ test('a table that is painted again with the same rows shows those that are tick
   expect(SHTF.mock.calls).toEqual([['TD1', null]]);
 });
 
+test('a calculation from the first column that shows follows those that people switch between', () => {
+  const twice = { nType: codes.NFT_Calculated, sFormula: '{(R1) Relative column} * 2', sFormat: '0' };
+  const table = readyTable([REGION, SALES, UNITS, twice], { sShowHideCols: '2_3', nShowHideCons: 3 });
+  expect(shownRows(table)).toEqual(['North | 6 | 12', 'South | 8 | 16', 'All | 14 | 28']);
+  table._easdrop('SHOWCOL', '2');
+  expect(shownRows(table)).toEqual(['North | 1,500 | 3000', 'South | 700 | 1400', 'All | 2,200 | 4400']);
+});
+
 test('columns are added, moved, hidden, shown and taken out', () => {
   const table = readyTable([REGION, SALES]);
   table._easdrop('AddDim', '3,2_XWSep_9,3_XWS_more');

@@ -1,5 +1,4 @@
 import type { SentTotals } from '../calculation/totals/sentTotals';
-import type { ColumnId } from './ids';
 
 /**
  * What the last filling made of a table, beside the cells of its grid and the clones among its columns. Each filling starts
@@ -22,7 +21,6 @@ export class Filled {
   aPivotsDTK: (boolean | 2)[] | null = null; // by pivot: 2 periods, true members with numbers as keys
   nRangesCols = 0; // columns that describe value ranges
   applyRanges = false; // rows are grouped by value ranges
-  columnsAsSaved: ColumnId[] | null = null; // before a row, or the place of the names, put them in another order
 
   // The visibility rule that picks the rows
   bHaveColVisibility = false; // it has picked them
