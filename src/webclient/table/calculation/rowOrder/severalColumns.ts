@@ -1,5 +1,5 @@
 import type { cBIFLXRow } from '../../grid/row';
-import { NFT_Dimension, NFT_None, NFT_Period } from '../../model/codes';
+import { NFM_None, NFM_Porcentage, NFT_Dimension, NFT_None, NFT_Period } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { columnsOf, detailLevel, hasGroups } from '../../model/table/columns';
@@ -17,8 +17,17 @@ export interface SortColumn {
   isDescending: boolean;
 }
 
-export function itemOf({ column, byKey, isDescending }: SortColumn): SortItem {
-  return byColumn(column, byKey, isDescending);
+/** Seen as these, a column shows the values that it is sorted by. */
+const SHOWS_ITS_VALUES: readonly number[] = [NFM_None, NFM_Porcentage];
+
+/** Where values look the same in one column, the next decides: "10" may stand for 10.1 and for 10.4. */
+export function itemsOf(columns: readonly SortColumn[]): SortItem[] {
+  return columns.map(({ column, byKey, isDescending }, place) => {
+    const item = byColumn(column, byKey, isDescending);
+    const isLast = place === columns.length - 1;
+    if (isLast || !SHOWS_ITS_VALUES.includes(column.nMask)) return item;
+    return { ...item, look: ({ Col }) => Col[column.nColumn]?.Text ?? '' };
+  });
 }
 
 export const severalColumnsSorting = {
@@ -58,13 +67,13 @@ export function sortByColumns(
   const details = detailLevel(table);
   const items = groups.flatMap((column, place) => {
     const chosen = columns.find((one) => one.column === column);
-    const item = itemOf(chosen ?? { column, byKey: column.bOrderByKey, isDescending: false });
+    const item = byColumn(column, chosen?.byKey ?? column.bOrderByKey, chosen?.isDescending);
     return [item, byMember(column)].map((one) => forLevel(place + 1, one));
   });
   const others = columns.filter(({ column }) => !groups.includes(column));
   const isLoose = groups.length === 0 && !table.bShowRowTotalAbove; // no group holds hidden subtotals
   const forDetails = isLoose ? withRowBefore : forLevel;
-  items.push(...others.map((column) => forDetails(details, itemOf(column))));
+  items.push(...itemsOf(others).map((item) => forDetails(details, item)));
   if (items.length === 0) return;
   sortBetween(table, (rows) => sortByRows(rows, (row) => row, items, table.bShowRowTotalAbove), keepsPlace);
 }
