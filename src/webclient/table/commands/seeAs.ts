@@ -106,7 +106,7 @@ function duplicate(table: cJovrelTable, column: cJovrelTableColumn): cJovrelTabl
     table.Table._clonedata(column.nColumn, copy.nColumn);
   }
   feedLike(table, column, copy);
-  shareSentColumn(table.EscId, column.nId, copy.nId);
+  shareSentColumn(table, column.nId, copy.nId);
   setColumns(
     table,
     columnsOf(table).flatMap((other) => (other === column ? [column, copy] : other)),
