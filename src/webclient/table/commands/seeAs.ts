@@ -1,5 +1,6 @@
 import type { StagePage } from '../../../page';
 import { hasDataFrames } from '../../data/dataPage/dataFrame';
+import { copyColumnSettings } from '../../data/stageState/tableSettings';
 import { restoreSentTotals } from '../calculation/totals/sentTotals';
 import { NEGATIVE_BAR, POSITIVE_BAR, progressBar } from '../definition/progressBar';
 import { ownValues } from '../filling/clones';
@@ -107,6 +108,7 @@ function duplicate(table: cJovrelTable, column: cJovrelTableColumn): cJovrelTabl
   }
   feedLike(table, column, copy);
   shareSentColumn(table, column.nId, copy.nId);
+  copyColumnSettings(table.EscId, column.nId, copy.nId);
   setColumns(
     table,
     columnsOf(table).flatMap((other) => (other === column ? [column, copy] : other)),

@@ -1,5 +1,3 @@
-import { page } from '../../../page';
-import '../../data/stageState/tables';
 import type { ColumnId } from '../model/ids';
 import type { cJovrelTable } from '../model/table';
 
@@ -9,10 +7,8 @@ export function sentInformation(tableId: string, owner: object = window): string
   return typeof text === 'string' ? text : undefined;
 }
 
-/** A copy of a column takes over what the server worked out for it, and what the page tells menus and dialogs of it. */
+/** A copy of a column takes over what the server worked out for it. */
 export function shareSentColumn({ EscId, sentFor }: cJovrelTable, from: ColumnId, to: ColumnId): void {
-  for (const lists of [page.aColIndK, page.aColsEdit, page.aStyle_Col]) share(lists[EscId], `${from}`, `${to}`);
-  share(page.aMetaTD[EscId], `C${from}`, `C${to}`);
   const sent = sentInformation(EscId);
   const [column] = sent?.match(new RegExp(`(?<=#TabMD#|#ColMD#)${from}@.*?(?=#ColMD#)`, 's')) ?? [];
   if (!sent || !column) return;
@@ -24,8 +20,4 @@ export function shareSentColumn({ EscId, sentFor }: cJovrelTable, from: ColumnId
   );
   const shown = sentFor.get(column);
   if (shown !== undefined) sentFor.set(copy, shown);
-}
-
-function share(ofTable: object | undefined, from: string, to: string): void {
-  if (ofTable && Object.hasOwn(ofTable, from)) Reflect.set(ofTable, to, structuredClone(Reflect.get(ofTable, from)));
 }
