@@ -15,8 +15,9 @@ export interface SortItem {
   isDescending: boolean;
 }
 
-/** Among the data types of dimensions. */
+/** Among the data types of dimensions and of their keys. */
 const NUMBER = 1;
+export const DATE = 2;
 
 /** By a column; `byKey` by the keys of its members instead of their descriptions. */
 export function byColumn(column: cJovrelTableColumn, byKey: boolean, isDescending = false): SortItem {

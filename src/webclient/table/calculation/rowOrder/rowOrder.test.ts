@@ -93,19 +93,13 @@ test('what looks the same in one column is sorted by the next', () => {
     addRow(table, { nLevel: 1 }, name, sold, cost);
     Object.assign(table.Table.cells.at(-1)?.Col[1] ?? {}, { Text: sold.toFixed(0) });
   }
-  for (const [isDescending, expected] of [
-    [0, 'cbda'],
-    [1, 'bdac'],
-  ] as const) {
-    table.sAdvancedOrder = `2_XWS_0_XWS_${isDescending}_XWSC_3_XWS_0_XWS_0`;
-    table._AdvSortTableCol();
-    expect(
-      table.Table.cells
-        .slice(1)
-        .map(({ Col }) => Col[0]?.Text)
-        .join(''),
-    ).toBe(expected);
-  }
+  const names = () => table.Table.cells.slice(1).map(({ Col }) => Col[0]?.Text);
+  table.sAdvancedOrder = '2_XWS_0_XWS_0_XWSC_3_XWS_0_XWS_0';
+  table._AdvSortTableCol();
+  expect(names().join('')).toBe('cbda');
+  table.sAdvancedOrder = '2_XWS_0_XWS_1_XWSC_3_XWS_0_XWS_0';
+  table._AdvSortTableCol();
+  expect(names().join('')).toBe('bdac');
 });
 
 test('groups are sorted by their subtotals, with all their rows', () => {

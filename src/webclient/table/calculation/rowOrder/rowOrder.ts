@@ -2,7 +2,7 @@ import { NFT_Dimension } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { columnsOf } from '../../model/table/columns';
-import { itemsOf, type SortColumn, sortByColumns } from './severalColumns';
+import { itemsOf, type SortColumn, sortByColumns, sortByMembers } from './severalColumns';
 import { sortUnderHeads } from './sortLevels';
 
 /** Sorting the rows as the user chose. Totals keep their places, and subtotals stay beside their groups. */
@@ -19,7 +19,7 @@ export const rowSorting = {
       ? { column, byKey: this.bOrderByKey, isDescending: this.bOrderDesc }
       : first && { column: first, byKey: first.bOrderByKey, isDescending: false };
     if (!order) return;
-    if (goesOnByMembers(this, order.column)) this._SortDataTable();
+    if (goesOnByMembers(this, order.column)) sortByMembers(this);
     sortByColumns(this, [order], acrossGroups);
   },
 
@@ -46,7 +46,7 @@ export const rowSorting = {
  */
 function goesOnByMembers(table: cJovrelTable, column: cJovrelTableColumn): boolean {
   const first = columnsOf(table).find((one) => one._IsDimensionDesc());
-  return column._IsDimensionDesc() && first?.nType === NFT_Dimension;
+  return !table.bTDRowInd && column._IsDimensionDesc() && first?.nType === NFT_Dimension;
 }
 
 /** A flag that is missing is on. */

@@ -3,7 +3,7 @@ import { NFM_None, NFM_Porcentage, NFT_Dimension, NFT_None, NFT_Period } from '.
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { columnsOf, detailLevel, hasGroups } from '../../model/table/columns';
-import { byColumn, byMember, forLevel, type SortItem, sortByRows, withRowBefore } from './comparingRows';
+import { byColumn, byMember, DATE, forLevel, type SortItem, sortByRows, withRowBefore } from './comparingRows';
 import { placeRows, sortBetween } from './placing';
 
 /** What rows are members of. */
@@ -39,19 +39,21 @@ export const severalColumnsSorting = {
   /** Brings rows, or all of them, into the order of their members, each subtotal beside its group, totals at the end. */
   _SortDataTable(this: cJovrelTable, first?: number, last?: number): void {
     if (this.bTDRowInd && !(this.bShowRowTotalAbove && this.bShowTotal)) return;
-    const describing = columnsOf(this).filter((column) => DESCRIBING.includes(column.nType));
-    const items = describing.flatMap((column, place) => {
-      const item = byColumn(column, column.bOrderByKey);
-      return [item, byMember(column)].map((one) => forLevel(place + 1, one));
-    });
     placeTotals(this, first, last);
-    sortBetween(
-      this,
-      (rows) => sortByRows(rows, (row) => row, items, this.bShowRowTotalAbove),
-      outside(this, first, last),
-    );
+    sortByMembers(this, outside(this, first, last));
   },
 };
+
+/** The same, but totals keep their places. */
+export function sortByMembers(table: cJovrelTable, keepsPlace?: (row: cBIFLXRow) => boolean): void {
+  const describing = columnsOf(table).filter((column) => DESCRIBING.includes(column.nType));
+  const items = describing.flatMap((column, place) => {
+    const { bOrderByKey, bIsDimTime, nKeyDataType } = column;
+    const item = byColumn(column, bOrderByKey || bIsDimTime || nKeyDataType === DATE); // written dates are in no order
+    return [item, byMember(column)].map((one) => forLevel(place + 1, one));
+  });
+  sortBetween(table, (rows) => sortByRows(rows, (row) => row, items, table.bShowRowTotalAbove), keepsPlace);
+}
 
 /**
  * Sorts the rows by the first column, what is equal there by the next. Details stay within the groups that have subtotals,
