@@ -168,7 +168,7 @@ export function columnSetting(tableId: string, id: Key, name: ColumnSetting): un
 export function copyColumnSettings(tableId: string, from: Key, to: Key): void {
   const settings = namedSettings(tableId);
   const own = settings?.[`C${from}`];
-  if (own) settings[`C${to}`] = [...own];
+  if (own) settings[`C${to}`] = structuredClone(own);
 }
 
 export function rowName(tableId: string, id: Key): string {
