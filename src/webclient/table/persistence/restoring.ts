@@ -21,8 +21,6 @@ export const restoring = {
     restoreColumns(this, columns);
     this.GraphMD = chart;
     waitForVariablesIn(this, chart);
-    for (const axis of chart.split(/\|STRIPES\||\|AXIS\|/)[1]?.split('@') ?? [])
-      for (const name of axis.split('|').slice(-2)) waitForVariablesIn(this, `[${name}]`);
     restoreRows(this, rows);
     this.aVariables = Object.fromEntries(restoredVariables(variables));
     this.aCommentary = Object.fromEntries(restoredEntries(comments));
