@@ -1,6 +1,7 @@
 /** The control in this frame: a caption that tells what is chosen, and a button that opens the list. */
 import { page } from '../../../page';
 import { plainText } from '../../common/markup';
+import { inWords } from '../dimension/tickedChoice';
 import { chosenKeys, fillLastingFields, formField } from './form';
 import { SendData } from './openingList';
 import { requestOwnData } from './ownData';
@@ -65,17 +66,10 @@ function showChoice(): void {
   const label = setting('_MD_LM');
   const hasOne = description !== undefined && !BETWEEN_MEMBERS.test(chosenKeys() ?? '');
   const customized = [holder.ML?.[120], label && plainText(label)].filter(Boolean).join(' - ');
-  const said = inWords(description ?? '');
+  const said = inWords(description ?? '', chosenKeys()?.includes('[EXCEPT]') ?? false);
   caption.textContent = `\u00a0${hasOne ? said : customized}`;
   if (description !== undefined) caption.title = said;
   caption.style.cursor = 'pointer';
-}
-
-/** As after a choice: members that are left out are told from those that count. */
-function inWords(description: string): string {
-  const names = plainText(description);
-  const except = holder.ML?.[686] ?? '';
-  return chosenKeys()?.includes('[EXCEPT]') && !names.includes(except) ? `${except} ${names}` : names;
 }
 
 /** A text that was typed on the dashboard opens the list of what it finds, once. */
