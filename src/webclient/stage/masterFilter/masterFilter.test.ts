@@ -46,6 +46,11 @@ test('in the master filter, selections add up in the components that it reaches'
     `3_XWSep2_1_XWSep2_${north}_XWSep_3_XWSep2_2_XWSep2_${tea}_XWSep2_MAP2`,
     ',paramDim_3_1,paramDim_3_2',
   ]);
+  const rows = [north, tea, `${REGION}.[2]`, tea].join('_XWSep_');
+  setMF('TD3', rows, [REGION, PRODUCT, REGION, PRODUCT], null, '1,2,1,2', ['North', 'Tea', 'South', 'Tea'], 3);
+  expect(fieldValue('TD3_17_Filter'), 'of several rows, each dimension once').toBe(
+    `3_XWSep2_1_XWSep2_${north} OR ${REGION}.[2]_XWSep_3_XWSep2_2_XWSep2_${tea}_XWSep2_TD3_17_Filter`,
+  );
 });
 
 test('where data lack the dimension of a row, they are asked for again, and take the choice only if it still stands', () => {
