@@ -50,7 +50,7 @@ const EXCEPT = '[EXCEPT]';
 /** Where a term ends and another one begins. */
 const AFTER_SINGLE = /(?<=\]) AND (?=\[|\(\()/;
 const AFTER_GROUP = /(?<=\)\)) AND (?=\[|\(\()/;
-const BETWEEN_MEMBERS = / OR (?=\[)/;
+const BETWEEN_MEMBERS = / OR (?=\(?\[)/;
 const BETWEEN_COMBINATIONS = /(?<=\]\)) OR (?=\(\[)/;
 /** A key is written unescaped, "]" included: it ends with the text, or where another member follows. */
 const MEMBER = /(\[[^\]]*\]\.\[[^\]]*\])\.\[(.*?)\](?=\)*(?:\s*$| (?:AND|OR) \(*\[))/gs;

@@ -1,6 +1,8 @@
 /** The control in this frame: a caption that tells what is chosen, and a button that opens the list. */
 import { page } from '../../../page';
 import { plainText } from '../../common/markup';
+import { PutHtmlNonChar } from '../../common/requests/escapeCodes';
+import { membersNamed } from '../../data/filterText/terms';
 import { inWords } from '../dimension/tickedChoice';
 import { chosenKeys, fillLastingFields, formField } from './form';
 import { SendData } from './openingList';
@@ -8,9 +10,6 @@ import { requestOwnData } from './ownData';
 import { parts } from './parts';
 import { filterId, frameStyle, GetParentElementWithId, holder, isInAnalysis, isInPhoneApp, setting } from './settings';
 import { setDesignTemplate } from './template';
-
-/** What joins two members in a filter text, with codes or without. */
-const BETWEEN_MEMBERS = /_XWSP_OR_XWSP_| OR /;
 
 /** Runs when the page has loaded. */
 export function fillData(): void {
@@ -64,9 +63,10 @@ function showChoice(): void {
   const { caption } = parts;
   const description = setting('_MD_E');
   const label = setting('_MD_LM');
-  const hasOne = description !== undefined && !BETWEEN_MEMBERS.test(chosenKeys() ?? '');
+  const chosen = PutHtmlNonChar(chosenKeys() ?? '');
+  const hasOne = description !== undefined && membersNamed(chosen).length <= 1;
   const customized = [holder.ML?.[120], label && plainText(label)].filter(Boolean).join(' - ');
-  const said = inWords(description ?? '', chosenKeys()?.includes('[EXCEPT]') ?? false);
+  const said = inWords(description ?? '', chosen.includes('[EXCEPT]'));
   caption.textContent = `\u00a0${hasOne ? said : customized}`;
   if (description !== undefined) caption.title = said;
   caption.style.cursor = 'pointer';
