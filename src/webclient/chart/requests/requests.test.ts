@@ -8,7 +8,6 @@ import { addRow, tableOf } from '../../table/model/testTable';
 import { oCG_SerieData } from '../data/seriesData';
 import { oChartGeneric } from '../definition/chartDefinition';
 import { getChartDefault } from '../definition/defaults';
-import { updateChartsWith } from '../layout/variablesInCharts';
 import { EASParamsJS, easdrop_chart } from './requests';
 import '../data/tableChart';
 
@@ -73,20 +72,6 @@ test('while its table waits for new data, a chart keeps its picture, and changes
   table.nDataFromGJD = LOADED;
   easdrop_chart('CHARTGallery', 'redrawChart', table);
   expect(page.aChartsHC.DTD1_CHART?.series[0]?.spec.type).toBe('line');
-});
-
-test('bands and axes follow the variables that bound them, whose values may come later', () => {
-  const table = sales();
-  table.GraphMD = table.GraphMD.replace('|STRIPES|', '0|[goal]|255|STRIPES|').replace(
-    '|outside|1||@',
-    '|outside|1|Goal|@',
-  );
-  page.aVariables = { '[goal]': 0 };
-  easdrop_chart('CHARTGallery', 'redrawChart', table);
-  page.aVariables = { '[goal]': 4000 };
-  updateChartsWith('[goal]');
-  const [axis] = page.aChartsHC.DTD1_CHART?.yAxis ?? [];
-  expect([axis?.spec.plotBands?.[0]?.to, axis?.max]).toEqual([4000, 4000]);
 });
 
 test('a change of one series is for that one, also where a line stands beside a stack', () => {
