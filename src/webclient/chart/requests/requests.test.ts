@@ -48,6 +48,23 @@ test('a chart without a size keeps the place and size that the page gives it', (
   expect([style.left, style.width, style.height]).toEqual(['70px', '300px', '200px']);
 });
 
+test('a chart with a smaller one below it keeps to its place, until it stands there alone', () => {
+  document.body.innerHTML = '<div id="DTD1_CHART" style="position:absolute;width:300px;height:200px"></div>';
+  const table = sales('TD1', '0,0,0,0');
+  const heights = (masterDetail: number) => {
+    const definition = new oChartGeneric(table.GraphMD);
+    definition.objEffects.objPyramid.masterDetail = masterDetail;
+    table.GraphMD = definition._strSave();
+    easdrop_chart('CHARTGallery', 'redrawChart', table);
+    return ['DTD1_CHART', 'DTD1_CHART_master'].map((id) => document.getElementById(id)?.offsetHeight);
+  };
+  expect([heights(1), heights(1), heights(0)]).toEqual([
+    [140, 60],
+    [140, 60],
+    [200, undefined],
+  ]);
+});
+
 test('a change that chooses other rows shows at once', () => {
   const table = Object.assign(sales(), { nDataFromGJD: 1, bShowTotal: true });
   addRow(table, { nLevel: 0 }, '', 1900);
