@@ -46,14 +46,16 @@ export class Legend implements DrawnLegend {
     const items = readItems(chart, spec, this.#symbolRoom, this.#font);
     this.widestItem = Math.max(0, ...items.map(({ width }) => width));
     const rowHeight = rowHeightOf(this.#font);
-    // the chart may have become lower since its legend was given this height
+    // the chart may have become smaller since its legend was given this height
     const most = spec.height ? Math.min(spec.height, MOST_OF_HEIGHT * chart.height) : chart.height - 2 * EDGE;
     const room = Math.min(most, chart.roomOfLegend ?? most);
     const mostRows = rowsIn(room, rowHeight);
+    // nor may it still have the width that was meant for the legend
+    const across = spec.width && spec.width < chart.width ? spec.width : chart.width - 2 * EDGE;
     const { width, rows, seen } =
       spec.layout === 'vertical'
         ? putInColumns(items, spec.width || chart.width / 2, mostRows, rowHeight)
-        : putInRows(items, spec, chart.width - 2 * EDGE, mostRows, rowHeight);
+        : putInRows(items, spec, across, mostRows, rowHeight);
     this.#items = endingInRest(items, seen);
     this.width = width + 2 * PADDING;
     this.height = rows * rowHeight + PADDING;
@@ -182,7 +184,7 @@ function putInRows(
   let seen = 0;
   for (const item of items) {
     const itemWidth = spec.itemWidth || item.width + BETWEEN_ITEMS;
-    if (x > 0 && x + item.width > (spec.width || room)) {
+    if (x > 0 && x + item.width > room) {
       if (rows === mostRows) break;
       x = 0;
       rows++;
