@@ -106,6 +106,20 @@ test('a change of one series is for that one, also where a line stands beside a 
   expect(labelled?.map(({ name }) => name)).toEqual(['Units']);
 });
 
+test('the colour of a row that is shown alone is not for all rows', () => {
+  const table = Object.assign(sales(), { nCubeKey: 3 });
+  for (const row of table.Table.cells.slice(1)) row.sDimData = `1_0\t${row.Col[0]?.KeyValue}`;
+  page.aColorsByDimension = { 3: { 1: { South: '12' } } };
+  const coloursAfter = (word: string, value: string) => {
+    easdrop_chart(word, value, table);
+    return new oChartGeneric(table.GraphMD).objColors.aSeriesColors;
+  };
+  const ofAll = coloursAfter('CHARTGalleryScs', 'pie');
+  expect(ofAll[1]).toBe('12');
+  expect(coloursAfter('CHARTRowFilter', '2')).toEqual(ofAll);
+  page.aColorsByDimension = {};
+});
+
 test('what was said with one request does not hold for the next', () => {
   document.body.innerHTML += '<div id="graphCont_DTD1_CHART"></div>';
   const table = sales();

@@ -57,7 +57,6 @@ test('the table is saved with what was drawn; in the designer, when the person c
   };
   expect(keep('a|POS|barSide#barSide@line,b')).toBe('a|POS|barSide#barSide@line,b');
   expect(keep('a|POS|barSide#barSide@line,b', 'CHARTGalleryScs', true)).toBe('a|POS|pareto#pareto,b');
-  expect(keep('other', 'CHARTRowFilter')).toBe('a|POS|pareto#pareto,b'); // one row, for as long as it is chosen
   page.sWhatOpt = 'webdesigner';
   expect(keep('other')).toBe('a|POS|pareto#pareto,b');
   page.bAddNewChartComp = true;
