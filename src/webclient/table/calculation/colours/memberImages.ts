@@ -5,6 +5,7 @@ import type { cJovrelTable } from '../../model/table';
 import { rowsBelowHeader } from '../detailRows';
 
 const PICTURE = /\.(gif|png|bmp|jpg|jpeg|ico)$/;
+const ADDRESS = /^(?:https?:|data:|\.{0,2}\/)\S+$/;
 
 /** The kind of linked definition whose members are pictures at its own address. */
 const WITH_PICTURES = 9;
@@ -23,7 +24,10 @@ export const memberImages = {
   },
 };
 
+/** A description may be an address, too. Empty: the member has no picture. */
 function pathOfKey({ SoloKeyValue, Text }: cBIFLXCell, address: string): string {
   const path = address + SoloKeyValue;
-  return PICTURE.test(path) ? path : plainText(Text);
+  const description = plainText(Text);
+  if (PICTURE.test(path)) return path;
+  return PICTURE.test(description) || ADDRESS.test(description) ? description : '';
 }
