@@ -15,7 +15,7 @@ const written = new WeakMap<cCellFill['aResult'], string>();
 /** Writes the texts whose values are all in, and anew those whose variables have changed. */
 export function setAdvEnl(): void {
   for (const text of page.aCells) {
-    if (text.isPainted || !/^ENL[^_]*$/.test(text.sId) || awaitsValues(text)) continue;
+    if (text.isPainted || !/^ENL[^_]*$/.test(text.sId) || !valuesOf(text).every(isFilled)) continue;
     const withVariables = subsVariables(text.sFormula);
     if (written.get(text.aResult) === withVariables) continue;
     written.set(text.aResult, withVariables);
@@ -27,8 +27,10 @@ export function setAdvEnl(): void {
   }
 }
 
-export function awaitsValues(text: cCellFill): boolean {
-  return valuesOf(text).some(({ bFilled }) => !bFilled);
+/** Some of its values have come, and others are still to come. */
+export function gathersValues(text: cCellFill): boolean {
+  const values = valuesOf(text);
+  return values.some(isFilled) && !values.every(isFilled);
 }
 
 /** The text stays as it is until all of its values have come again. */
@@ -39,6 +41,10 @@ export function expectAllValues(text: cCellFill): void {
 
 function valuesOf(text: cCellFill): cCellFill[] {
   return page.aCells.filter(({ sId }) => sId === text.sId || isPartOf(text, sId));
+}
+
+function isFilled({ bFilled }: cCellFill): boolean {
+  return bFilled;
 }
 
 function isPartOf(text: cCellFill, id: string): boolean {

@@ -101,8 +101,10 @@ test('members show their pictures, and those without one their names', () => {
   const column = Object.assign(columnOf(table, 2), { aMembersImg: { kOslo: 'oslo.svg' } });
   table.Table._set_SoloKeyValue(2, 1, 'a/surveyimages/b.png');
   table.Table._set_Textmatrix(4, 1, '/pictures?of=tea&amp;size=2');
+  table.Table._set_Textmatrix(5, 1, 'Tea.SVG');
   table._SeeDimImage(column);
   const images = table.Table.cells.slice(1).map(({ Col }) => Col[1]?.ImageDimension);
-  expect(images.slice(0, 4)).toEqual(['oslo.svg', '../../a/surveyimages/b.png', '', '/pictures?of=tea&size=2']);
+  const addresses = ['/pictures?of=tea&size=2', 'Tea.SVG'];
+  expect(images.slice(0, 5)).toEqual(['oslo.svg', '../../a/surveyimages/b.png', '', ...addresses]);
   expect(images.at(-1)).toBe('');
 });
