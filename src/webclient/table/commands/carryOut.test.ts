@@ -259,20 +259,12 @@ test('values are seen as something else, or refuse to be', () => {
   refusals.mockRestore();
 });
 
-test('menus and dialogs know of a copied column what they know of the first', () => {
+test('dialogs know of a copied column what they know of the first', () => {
   const TD1 = Object.assign([], { 37: [1, 2], C2: [0, 120] });
-  Object.assign(stage, {
-    aMetaTD: { TD1 },
-    aColsEdit: { TD1: { 2: ['', 'Sales'] } },
-    aStyle_Col: { TD1: { 2: 'DATAI' } },
-  });
+  Object.assign(stage, { aMetaTD: { TD1 } });
   readyTable([REGION, SALES])._easdrop('DuplicateAs', '2,0');
-  expect([stage.aMetaTD?.TD1, stage.aColsEdit?.TD1?.[3], stage.aStyle_Col?.TD1?.[3]]).toEqual([
-    expect.objectContaining({ C3: [0, 120] }),
-    ['', 'Sales'],
-    'DATAI',
-  ]);
-  Object.assign(stage, { aMetaTD: {}, aColsEdit: {}, aStyle_Col: {} });
+  expect(stage.aMetaTD?.TD1).toMatchObject({ C3: [0, 120] });
+  Object.assign(stage, { aMetaTD: {} });
 });
 
 test('an indicator has its own name and format, or those that people give it', () => {

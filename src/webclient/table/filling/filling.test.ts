@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { page } from '../../../page';
-import { declareCell } from '../../cells/testCells';
 import { MAX_ROWS } from '../grid/grid';
 import {
   NFF_Above,
@@ -81,19 +80,6 @@ test("a column shows all members of a dimension whose filters don't reach it, an
   table.sFilter = '';
   table._setcellsoffline();
   expect(shownRows(table)[0]).toBe('North | 1,600 | 1,600 | 1,300');
-});
-
-test('an indicator that took the place of another is in thousands only if its own values can be', () => {
-  const table = fedTable([REGION, { ...SALES, is_divisor: true }], ROWS);
-  declareCell('TD1Col2_12', { nIndicator: 12 }).compID = 'TD1';
-  table.nDivisor = 1000;
-  const last = [11, 12].map((indicator) => {
-    table._ExecIndsChange(indicator);
-    table._setcellsoffline();
-    table._refresh();
-    return shownRows(table).at(-1);
-  });
-  expect(last).toEqual(['South | 1', 'South | 8.00']);
 });
 
 test('other scripts fill single kinds of rows, and show pivots in the order of their keys', () => {

@@ -26,6 +26,7 @@ export class Filled {
   bHaveColVisibility = false; // it has picked them
   bApplyVisibility = false; // it need not do so again: a painting lets the next recalculation apply it anew
   bInheritVisibility = true; // clones take the rule of their source
+  hasRowSums = false; // until then, a column sums up all pivots that the table doesn't show
   visibleRowsFilter = ''; // the rows that show, as a filter for data in the page
   sWhereWithVisibility = ''; // the same for the server; empty when they are too many
   sentTotals: SentTotals | null = null; // what the server sent where totals now count the rows that show
