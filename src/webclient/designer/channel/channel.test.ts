@@ -95,9 +95,12 @@ test('a dashboard counts as saved only when all of it is', async () => {
   expect(main.bDashSaved, 'this came later').toBe(false);
   await answer();
   await answer();
-  StgParams('', 'DB', 'Save', 0);
+  const returnToEditing = vi.fn();
+  Object.assign(main, { returnToEditing });
+  StgParams('gohome', 'DB', 'Save', 0);
   await answer('Out of memory');
   expect(main.bDashSaved).toBe(false);
+  expect(returnToEditing).toHaveBeenCalledOnce();
   document.querySelector<HTMLElement>('dialog button')?.click(); // says so
   expect(toolbar.enableItem).toHaveBeenLastCalledWith('preview');
 });

@@ -27,7 +27,7 @@ function stayInDesigner(): void {
   setSaved(false);
   const main = parentPage();
   if (main) main.bDashEditionMode = true;
-  call(main, { showhideToolbarG9: [true], CloseExplorer: [] });
+  call(main, { showhideToolbarG9: [true], returnToEditing: [] }); // the latter in the workspace alone
   main?.detailTabbar?.cells('details_restore')?.progressOff(); // no new version comes
 }
 
