@@ -108,6 +108,21 @@ test('a dashboard counts as saved only when all of it is', async () => {
 const closeMessage = () => document.querySelector<HTMLElement>('dialog button')?.click();
 const options = () => posts.map((post) => post.split('|')[1]);
 
+test('who goes on while a save is under way stays when that fails', async () => {
+  const leave = vi.fn((stayed: () => void) => stayed());
+  const stay = vi.fn(() => Object.assign(main, { bDashSaved: true })); // as it was when they went on
+  for (const [text, isLeft] of [
+    ['Out of memory', 0],
+    ['<script>var objUpd = parent</script>', 1],
+  ] as const) {
+    StgParams('', 'DB', 'Save', 0);
+    queueLeaving(false, leave, undefined, stay);
+    await answer(text);
+    expect([leave.mock.calls.length, stay.mock.calls.length, main.bDashSaved]).toEqual([isLeft, 1, isLeft === 1]);
+    closeMessage();
+  }
+});
+
 test('a move without an answer is told, and is sent again before the dashboard is saved', async () => {
   StgParams('155_1', 'Move', '20,80,460,240,0', 0);
   for (const sent of [2, 3]) {
