@@ -85,6 +85,26 @@ test.skipIf(!executablePath).each(['/', '/projects/demo/JOVREL_STAGE_12.php'])(
   },
 );
 
+test.skipIf(!executablePath)('in Firefox a dashboard alone in its window comes again as people left it', async () => {
+  const [page, errors] = await openPage(`${server.address}/projects/demo/JOVREL_STAGE_60.php`, 1280, 800);
+  const amount = () => page.$eval('#CELL1', ({ textContent }) => textContent).catch(() => '');
+  const chosen = () => page.$eval('#BTTD1 tr[aria-current] td', ({ textContent }) => textContent).catch(() => '');
+  const shows = (...expected: string[]) => expect.poll(async () => [await amount(), await chosen()]).toEqual(expected);
+  await page.locator('#BTTD1 ::-p-text(Asturias)').click();
+  await shows('6,983', 'Asturias');
+  await page.locator('.period ::-p-text(‹)').click();
+  await shows('5,764', 'Asturias');
+  await page.reload();
+  await shows('5,764', 'Asturias');
+  await page.locator('::-p-text(One choice at a time)').click();
+  await shows('296,030', '');
+  await page.evaluate('history.back()');
+  await shows('5,764', 'Asturias');
+  await page.evaluate('history.forward()');
+  await shows('296,030', '');
+  expect(errors).toEqual([]);
+});
+
 test.skipIf(!executablePath)('in Firefox data that come in several pieces are whole', async () => {
   const [page, errors] = await openPage(`${server.address}/projects/demo/JOVREL_STAGE_69.php`, 1280, 800);
   await page.waitForFunction(() => document.querySelector('#MAP2')?.textContent?.includes('Restaurants'));
