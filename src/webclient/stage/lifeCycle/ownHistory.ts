@@ -12,7 +12,7 @@ import { takeOverClicks } from './clicks';
 import { type SeenPage, scrollBack, seenPageOf } from './seenPage';
 import './supportWidget';
 
-/** The browser keeps it with the step of its history. `fields`: only those by which the page differs from its address'. */
+/** The browser keeps it with the step of its history. It has no fields while the address brings the same. */
 interface OwnStep extends SeenPage {
   /** Somebody else may have signed in since. */
   person: string;
@@ -20,21 +20,25 @@ interface OwnStep extends SeenPage {
 
 const own = window as unknown as StagePage;
 
+/** Dashboards that others have led to were posted to an address that all of them share. */
+const isLedTo = location.pathname.endsWith('/checkstage.php');
+const isPosted = isLedTo || location.hash === POSTED;
+
 /** What people have left here; nothing on a page that they open. */
 let seen: OwnStep | undefined;
 
-/** What the form held when the page came from its address. One that was posted differs from that in all its fields. */
+/** What the form held when the page came from its address; nothing on one that was posted. */
 let begun: ReadonlyMap<string, string> = new Map();
 
 /** Whether the page that people have seen comes in place of this one. `begin`: it doesn't after all. */
 export function makesWayForSeen(begin: () => void): boolean {
   if (window !== window.top) return false;
-  const [arrival] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
-  const isOpened = arrival?.type === 'navigate';
-  const noted: OwnStep | null = isOpened ? handedOver() : history.state;
+  const handedOver = sessionStorage.getItem(HANDED_OVER) ?? 'null';
+  sessionStorage.removeItem(HANDED_OVER);
+  const noted: OwnStep | null = isPosted ? JSON.parse(handedOver) : history.state;
   if (noted?.person !== signedInPerson() || noted.address !== seenPageOf(own)?.address) return false;
   seen = noted;
-  if (isOpened || noted.fields.length === 0) return false;
+  if (isPosted || noted.fields.length === 0) return false;
   const fields = new Map([...fieldsOf(formWithId('ScenForm')), ...noted.fields]);
   sessionStorage.setItem(HANDED_OVER, JSON.stringify(noted));
   ShowPogressPage();
@@ -45,22 +49,14 @@ export function makesWayForSeen(begin: () => void): boolean {
   return true;
 }
 
-/** For the browser that page is another one, which knows nothing of this one's notes. */
+/** For the browser the page that comes is another one, without this one's notes. */
 const HANDED_OVER = 'seenDashboard';
-
-function handedOver(): OwnStep | null {
-  const notes = sessionStorage.getItem(HANDED_OVER);
-  sessionStorage.removeItem(HANDED_OVER);
-  return notes === null ? null : JSON.parse(notes);
-}
 
 /** To be called before people can choose anything. */
 export function noteOwnSteps(): void {
   const place = seenPageOf(own);
   if (window !== window.top || !place) return;
-  // Dashboards that others have led to were posted to an address that all of them share.
-  const isLedTo = location.pathname.endsWith('/checkstage.php');
-  if (!isLedTo && location.hash !== POSTED) begun = new Map(place.fields);
+  if (!isPosted) begun = new Map(place.fields);
   history.replaceState(null, '', isLedTo ? place.address : location.href.replace(POSTED, ''));
   note();
   window.addEventListener('beforeunload', note); // later is too late for a reload
@@ -74,9 +70,10 @@ function note(): void {
   if (!place) return;
   const shown = fieldsAsShown();
   const fields = place.fields
-    .map(([name, value]): Field => [name, shown[name] ?? value])
-    .filter(([name, value]) => name !== 'ckid' && begun.get(name) !== value);
-  const step: OwnStep = { ...place, fields, person: signedInPerson() };
+    .filter(([name]) => name !== 'ckid')
+    .map(([name, value]): Field => [name, shown[name] ?? value]);
+  const isAsBegun = fields.every(([name, value]) => value === begun.get(name));
+  const step: OwnStep = { ...place, fields: isAsBegun ? [] : fields, person: signedInPerson() };
   history.replaceState(step, '');
 }
 
