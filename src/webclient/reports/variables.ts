@@ -23,9 +23,9 @@ export function noteVariable({ Rep_name, Rep_bAsVariable }: ElementNode): void {
   variablesOfReport();
 }
 
-/** Formulas know it by its name: they follow. What stands in braces names an element by its id. */
-export function renameVariable(before: string, now: string): void {
-  if (before === now) return;
+/** Formulas know a variable by its name: they follow it. What stands in braces names an element by its id. */
+export function followVariable({ Rep_name: now, Rep_bAsVariable }: ElementNode, before: string): void {
+  if (!Rep_bAsVariable || before === now) return;
   for (const node of document.querySelectorAll<ElementNode>('[sectionId] > *')) {
     const parts = (node.Rep_formula ?? '').split(/(\{[^}]*\})/);
     const renamed = parts.map((part) =>

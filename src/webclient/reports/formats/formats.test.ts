@@ -79,6 +79,11 @@ test('Formulas go on naming a variable that gets another name', () => {
   formats.EditFormat(amount);
   answer('Sum_XWSep_0.0');
   expect(price.element.Rep_formula).toBe('[Net $&] / {(Element1) [Amount, net]} + [Amount]');
+  Object.assign(price.element, { Rep_name: 'Sum', Rep_bAsVariable: true });
+  amount.element.Rep_formula = '[Sum] * 2';
+  formats.EditFormula(price, section.body);
+  answer('1_XWSep_Cost_XWSep_1_XWSep_0.0_XWSep_0');
+  expect(amount.element.Rep_formula).toBe('[Cost] * 2');
 });
 
 test('A line changes its style and the direction of its colours, each alone', () => {

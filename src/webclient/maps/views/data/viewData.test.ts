@@ -57,30 +57,32 @@ test('members hang from their subtotals, also those of one name or of equal sums
   expect([map.valMin, map.valMax]).toEqual([-2, 9]);
 });
 
-test('groups of one name have their own members and sums', () => {
-  const rows: Row[] = [
-    ['Madrid/Tea', 5],
-    ['Madrid/', '1*5'],
-    ['Madrid/Tea', 7],
-    ['Madrid/', '1*7'],
-  ];
-  const srcPointsIDKey = ['13', '13', '14', '14', '1', 'KeyEmpty2', '1', 'KeyEmpty4'].join('_XWSSep_');
-  const data = buildViewData(mapOf({ effect: 'Tree' }), packetOf(['Sales'], rows, { srcPointsIDKey }));
-  const groups = getNodeSourceLevel_X(data, 0)?.map(({ val, children }) => [val, children?.map(({ val }) => val)]);
-  expect(groups).toEqual([
-    ['5', [5]],
-    ['7', [7]],
-  ]);
-});
+test.each([false, true])(
+  'groups of one name have their own members and sums, also below their subtotals: %s',
+  (isAbove) => {
+    const groupOf = (...rows: Row[]) => (isAbove ? rows.reverse() : rows);
+    const rows = [
+      ...groupOf(['Madrid/Tea', 5], ['Madrid/Milk', 2], ['Madrid/Total', '1*7']),
+      ...groupOf(['Madrid/Tea', 9], ['Madrid/Total', '1*9']),
+    ];
+    const data = buildViewData(mapOf({ effect: 'Tree' }), packetOf(['Sales'], rows));
+    const groups = getNodeSourceLevel_X(data, 0)?.map(({ val, children }) => [val, children?.map(({ val }) => val)]);
+    expect(groups).toEqual([
+      ['7', isAbove ? [2, 5] : [5, 2]],
+      ['9', [9]],
+    ]);
+  },
+);
 
-test('the row that gathers the others stands beside the groups', () => {
+test('the row that gathers what a rule hides stands beside the groups', () => {
   const rows: Row[] = [
     ['North/Tea', 5],
-    ['North/', '1*5'],
+    ['North/Total', '1*5'],
     ['Others/ ', 40],
   ];
-  const members = getNodeSourceLevel_X(buildViewData(mapOf({ effect: 'TreeMap' }), packetOf(['Sales'], rows)), 0);
-  expect(members?.map(({ desc, val, title }) => [desc, val, title])).toEqual([
+  const data = buildViewData(mapOf({ effect: 'TreeMap' }), packetOf(['Sales'], rows, { bVisibility: 1 }));
+  const members = getNodeSourceLevel_X(data, 0)?.map(({ desc, val, title }) => [desc, val, title]);
+  expect(members).toEqual([
     ['Others', 40, '<b>Sales<br>Others<br>40</b>'],
     ['North', 0, '<b>Sales<br>North<br>5</b>'],
   ]);

@@ -66,3 +66,14 @@ test('where a column shows what an alarm compares with, rows that are worked out
   calculateRows(table);
   expect(textsOfLastRow(table)).toEqual(['Calculated', '70', '', 'as filled']);
 });
+
+test('formulas for single columns stay with these, wherever the values of a row put them', () => {
+  const table = statement({ aColFormulas: { 1: '(ID14) * 2', 2: '5' } });
+  Object.assign(table, { nPosColRowIndicatorTC: 2 });
+  Object.assign(table.aRows[14] ?? {}, { nRowOrder: 1 });
+  for (const _ of ['filled', 'changed', 'changed again']) {
+    table._refresh();
+    expect(table.aCoslIDs).toEqual([4, 3, 1, 2]);
+    expect(textsOfLastRow(table).slice(0, 3)).toEqual(['Calculated', '200', '5']);
+  }
+});

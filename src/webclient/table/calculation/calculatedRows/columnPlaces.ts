@@ -3,13 +3,16 @@ import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { columnsOf } from '../../model/table/columns';
 
-/** The columns that have a place. Clones have places of their own; what they stand for has none. */
+/**
+ * The columns that have a place, as they are saved: a row may show them in the order of its values. Clones have places of
+ * their own; what they stand for has none.
+ */
 export function numberedColumns(table: cJovrelTable): cJovrelTableColumn[] {
-  const saved = new Map(table.filled.columnsAsSaved?.map((id, place) => [id, place]));
-  const placeOf = ({ nId }: cJovrelTableColumn) => saved.get(nId) ?? saved.size;
+  const saved = new Map(table.aColsIdsOriginal.map((id, place) => [id, place]));
+  const placeOf = (column: cJovrelTableColumn) => saved.get(column._getOriginalId()) ?? saved.size;
   return columnsOf(table)
     .filter(({ nOriginalId, bPivoteDate, nPivotKey }) => nOriginalId !== -1 || !(bPivoteDate || nPivotKey > 0))
-    .sort((one, other) => placeOf(one) - placeOf(other));
+    .sort((one, other) => placeOf(one) - placeOf(other) || one.nColumn - other.nColumn);
 }
 
 /**
