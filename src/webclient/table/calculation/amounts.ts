@@ -52,7 +52,7 @@ function commonRow({ bIndRows, aRows }: cJovrelTable): cJovrelTableRow | undefin
 
 /**
  * Whether a calculation doubles with the amounts that it refers to, whatever these are: a profit does, a margin doesn't.
- * Typed amounts would double, too: they are left out.
+ * Typed amounts would double, too: they count as 0, and comparisons with them are tried both ways.
  */
 function givesAmounts(table: cJovrelTable, { sFormula }: cJovrelTableColumn, amounts: Amounts): boolean {
   const written = table._subsVarsInexis(table._subsVars(sFormula));
@@ -64,9 +64,9 @@ function givesAmounts(table: cJovrelTable, { sFormula }: cJovrelTableColumn, amo
   try {
     const value = readExpression<number>(formula, (text) => {
       const { id } = readReference(text);
-      return (factor) => Number.parseInt(id, 10) * (showsAmounts(amounts.get(id)) ? factor : 1);
+      return (factor) => Number.parseInt(id, 10) * (showsAmounts(amounts.get(id)) ? factor : Math.sign(factor));
     });
-    return value(2) === 2 * Number(value(1));
+    return value(2) === 2 * Number(value(1)) && value(-2) === 2 * Number(value(-1));
   } catch {
     return false; // it can't be read, and shows nothing
   }

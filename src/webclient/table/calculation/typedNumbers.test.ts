@@ -32,6 +32,7 @@ test.each<[typed: string, inThousands: string, Partial<cJovrelTableColumn>?]>([
   ['700', '0.7', calculated('{(2) Amount} / {(3) Units}')],
   ['0.5', '0.5', calculated('{(2) Amount} / {(5) Cost}')],
   ['700', '0.7', calculated('{(2) Amount} - 5000')],
+  ['7', '7', calculated('({(2) Amount} < 10000) * 7')],
 ])('a rule about %s is one about %s in thousands', (value, inThousands, column = {}) => {
   expect(typed({ ...column, PersonalizedFilterValue: value }, 'PersonalizedFilterValue')).toEqual([inThousands, value]);
 });

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import * as codes from '../../model/codes';
+import { cJovrelTableColumn } from '../../model/column';
 import { cJovrelTableRow } from '../../model/row';
 import type { cJovrelTable } from '../../model/table';
 import { addRow, tableOf } from '../../model/testTable';
@@ -76,4 +77,13 @@ test('formulas for single columns stay with these, wherever the values of a row 
     expect(table.aCoslIDs).toEqual([4, 3, 1, 2]);
     expect(textsOfLastRow(table).slice(0, 3)).toEqual(['Calculated', '200', '5']);
   }
+});
+
+test('links that stand before all columns count, though they are not saved', () => {
+  const table = statement({ aColFormulas: { 2: '5' } });
+  table.aColsIdsOriginal = [...table.aCoslIDs];
+  table.aColumns[5] = Object.assign(new cJovrelTableColumn(), { nId: 5, nType: codes.NFT_Scenario });
+  table.aCoslIDs.unshift(5);
+  calculateRows(table);
+  expect(textsOfLastRow(table).slice(0, 3)).toEqual(['Calculated', '5', '']);
 });
