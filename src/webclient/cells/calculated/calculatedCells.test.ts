@@ -101,14 +101,20 @@ test('what people typed is calculated with, and the page posts the values as the
   expect(document.querySelector('input')?.value).toBe('[Sales]_XWDim_120_XWSep_[Cost]_XWDim_40_XWSep_[Note]');
 });
 
-test('what people typed may have separators', () => {
-  document.body.innerHTML = '<input id="Variables" value="[Sales]_XWDim_1,234.5">';
+test.each([
+  ['1,234.5', '2,469', '1234.5'],
+  ['1,290 €', '2,580', '1290'],
+  ['12 Main Street', '-', '12 Main Street'], // a map writes names, too
+])('what people typed comes back as they wrote it: %s', (typed, twice, posted) => {
+  document.body.innerHTML = `<input id="Variables" value="[Sales]_XWDim_${typed}">`;
   AddCellCol('CELL1', true, true, false, 0, false, '', '', '', '');
   Object.assign(page.aCellCol.CELL1 ?? {}, { componentName: 'Sales' });
   calculate('CELL3', '[sales] * 2');
   initializeCellsWhatIf();
   CalcCellFill();
-  expect(shown('CELL3')).toEqual(['2,469']);
+  updateInputVariables();
+  expect(shown('CELL3')).toEqual([twice]);
+  expect(document.querySelector('input')?.value).toBe(`[Sales]_XWDim_${posted}`);
 });
 
 test('texts show variables as people read them, and no markup from them', () => {

@@ -1,6 +1,5 @@
 /** Values that are worked out from other ones, and what follows when one of them changes. */
 import { page, pageWith, type StagePage } from '../../../page';
-import { updateChartsWith } from '../../chart/layout/variablesInCharts';
 import { markPainted } from '../../common/components/componentMarks';
 import { GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
@@ -68,9 +67,8 @@ export function setVariable(variable: string, value: number): void {
   if (isNew) viewVarsSyncComps(undefined, variable);
 }
 
-/** Brings the cells, tables and charts that use the variable up to date. Whose value it is makes no difference. */
+/** Brings the cells and tables that use the variable up to date. Whose value it is makes no difference. */
 export function viewVarsSyncComps(_aCell: unknown, variable: string): void {
-  updateChartsWith(variable);
   for (const id of Object.keys(page.aVariablesSync[variable] ?? {})) {
     const place = page.aCalcCellsIdsIndex[id];
     if (place === undefined) refillTable(id, variable);

@@ -98,6 +98,20 @@ const CASES: Case[] = [
     shown: ['A 30.00', 'C 20.00', 'Others 7.50', 'All 17.00'],
   },
   {
+    name: 'with pivots, a rule goes by what the whole row comes to, also where no column shows that',
+    columns: [REGION, PRICE, SHARE],
+    look: { sPivots: '3', aPivots: ['3'], nPivots: 1 },
+    data: [
+      ['1 A', '1 Shop', 30],
+      ['1 A', '2 Web', 10],
+      ['2 B', '1 Shop', 15],
+      ['2 B', '2 Web', 17],
+    ],
+    settings: { aDims: ['1', '3'], aIndKeys: ['12'], aIndTypes: [1] },
+    commands: [['Visibility', `2,${codes.NFV_Customized},${codes.NFF_Above}@18`]],
+    shown: ['A 30.00 1.33 10.00 0.74', 'All 22.50 1.00 13.50 1.00'],
+  },
+  {
     name: 'the average of a region in thousands',
     columns: [REGION, PRODUCT, { ...SALES, nTotalType: codes.NFA_Average }],
     data: PRODUCTS,

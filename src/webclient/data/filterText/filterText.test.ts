@@ -65,11 +65,8 @@ test('several rows chosen together all count', () => {
   const names = [REGION, PRODUCT, REGION, PRODUCT];
   expect(AddMultDimsFilter(region('3'), names, rows)).toBe(`${north} OR ${region('2')} AND ${tea}`);
   expect(UpdateMultLevels('1,9', '1,2,1,2', rows)).toBe('9,1,2');
-  const both = AddMultDimsFilter(
-    region('3'),
-    names,
-    [northTea, southCoffee].join(' AND ').replaceAll(' AND ', '_XWSep_'),
-  );
+  const different = [north, tea, region('2'), product('20')].join('_XWSep_');
+  const both = AddMultDimsFilter(region('3'), names, different);
   const members = `${north} OR ${region('2')} AND ${tea} OR ${product('20')}`;
   expect(both, 'but no other combination').toBe(`${members} AND ${group(northTea, southCoffee)}`);
   expect(AddDimFilter(both, PRODUCT, 'XWSREMOVE')).toBe(`${north} OR ${region('2')}`);

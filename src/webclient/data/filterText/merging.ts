@@ -18,51 +18,49 @@ export function AddDimFilter(filter: string, fullName: string, term: string): st
   return [...singles, ...added, ...groups].join(' AND ');
 }
 
-/** Whether the group only says which members of other terms belong together. It goes with them. */
+/** Whether the group only says which members of other terms belong together (see `membersTogether`). It goes with them. */
 function joinsMembersOf(terms: readonly string[], group: string): boolean {
-  if (isExcept(group) || !group.includes(') OR (')) return false; // nobody chose several rows
-  const named = new Map<string, string[]>();
-  for (const { dimension, key } of membersIn(group)) {
-    const members = named.get(dimension);
-    if (members) members.push(`${dimension}.[${key}]`);
-    else named.set(dimension, [`${dimension}.[${key}]`]);
+  const named = new Map<string, Set<string>>();
+  for (const { dimension, key } of isExcept(group) ? [] : membersIn(group)) {
+    named.set(dimension, (named.get(dimension) ?? new Set()).add(`${dimension}.[${key}]`));
   }
-  return [...named.values()].every((members) => terms.includes(anyOf(members)));
+  return named.size > 0 && [...named.values()].every((members) => members.size > 1 && terms.includes(anyOf(members)));
 }
 
 type Change = readonly [fullName: string, term: string];
 
 /**
  * Merges a choice for several dimensions: one term for each full name, joined by "_XWSep_". A blank part, or a missing
- * one, takes the dimension's filter away. Where several rows were chosen, their dimensions come once a row, in one order.
+ * one, takes the dimension's filter away. Where several rows were chosen, their dimensions come once a row.
  */
 export function AddMultDimsFilter(filter: string, fullNames: readonly string[], terms: string): string {
   if (terms === '') return filter;
   const parts = terms.split('_XWSep_');
   const chosen = new Map<string, string[]>();
   for (const [index, name] of fullNames.entries()) {
-    chosen.set(name, [...(chosen.get(name) ?? []), parts[index]?.trim() ? `${parts[index]}` : NO_FILTER]);
+    const part = parts[index]?.trim() ? `${parts[index]}` : NO_FILTER;
+    const ofOtherRows = chosen.get(name);
+    if (ofOtherRows) ofOtherRows.push(part);
+    else chosen.set(name, [part]);
   }
   const changes = Array.from(chosen, ([name, terms]): Change => [name, anyOf(terms)]);
   const [group, ...others] = FiltertoArray(filter.trim());
   const onlyCombinations = group && group.aF.length > 0 && !group.bNot && others.length === 0;
   if (onlyCombinations) return mergeIntoCombinations(group.aF.map(withoutBrackets), changes);
-  return [merge(filter, changes), membersTogether(parts, [...chosen.values()])].filter(Boolean).join(' AND ');
+  return [merge(filter, changes), ...membersTogether([...chosen.values()])].filter(Boolean).join(' AND ');
 }
 
 /**
- * Of several chosen rows, the members that belong together: North with tea and south with coffee is less than both regions
- * with both products. Empty where any combination will do, or where a row stands for all members of a dimension.
+ * North with tea and south with coffee is less than both regions with both products: of several chosen rows, a group says
+ * which members belong together. None where any combination will do, or where a row stands for all members.
  */
-function membersTogether(parts: readonly string[], chosen: readonly (readonly string[])[]): string {
-  const dimensions = chosen.length;
-  if (dimensions === parts.length || parts.some((part) => membersIn(part).length !== 1)) return '';
-  const rows = parts.flatMap((_, place) =>
-    place % dimensions === 0 ? parts.slice(place, place + dimensions).join(' AND ') : [],
-  );
-  const distinct = new Set(rows);
-  const possible = chosen.reduce((count, terms) => count * new Set(terms).size, 1);
-  return distinct.size < possible ? `((${[...distinct].join(') OR (')}))` : '';
+function membersTogether(chosen: readonly (readonly string[])[]): string[] {
+  const differing = chosen.filter((terms) => new Set(terms).size > 1);
+  const [first, second] = differing;
+  if (!first || !second || differing.some((terms) => terms.includes(NO_FILTER))) return [];
+  const rows = new Set(first.map((_, row) => differing.map((terms) => terms[row]).join(' AND ')));
+  const possible = differing.reduce((count, terms) => count * new Set(terms).size, 1);
+  return rows.size < possible ? [`((${[...rows].join(') OR (')}))`] : [];
 }
 
 /** One term for several choices of a dimension. Where one of them is no filter, all members count. */

@@ -50,6 +50,7 @@ const EXCEPT = '[EXCEPT]';
 /** Where a term ends and another one begins. */
 const AFTER_SINGLE = /(?<=\]) AND (?=\[|\(\()/;
 const AFTER_GROUP = /(?<=\)\)) AND (?=\[|\(\()/;
+const BETWEEN_MEMBERS = / OR (?=\(?\[)/;
 const BETWEEN_COMBINATIONS = /(?<=\]\)) OR (?=\(\[)/;
 /** A key is written unescaped, "]" included: it ends with the text, or where another member follows. */
 const MEMBER = /(\[[^\]]*\]\.\[[^\]]*\])\.\[(.*?)\](?=\)*(?:\s*$| (?:AND|OR) \(*\[))/gs;
@@ -75,13 +76,24 @@ function termsOf(part: string): JovrelFilter[] {
  * the master filter writes cube and dimension beside each term.
  */
 export function termsInValue(value: string): string[] {
-  const parts = value.trim().replace(/^DIC /, '').split('_XWSep_');
+  const parts = value.replace(/^DIC /, '').trim().split('_XWSep_');
   return parts.map((part) => part.split('_XWSep2_')[2] ?? part);
+}
+
+/** The same as one filter text, empty where all members count. */
+export function filterInValue(value: string): string {
+  const chosen = termsInValue(value).filter((term) => term !== '' && term !== NO_FILTER);
+  return chosen.join(' AND ');
 }
 
 /** The members that a term of one dimension, or a combination, names. */
 export function membersIn(text: string): FilterMember[] {
   return Array.from(withoutExcept(text).matchAll(MEMBER), ([, dimension = '', key = '']) => ({ dimension, key }));
+}
+
+/** The same of one dimension as they stand there, "[Region].[Key].[1]". None when all of them count. */
+export function membersNamed(term: string): string[] {
+  return term === '' || term === NO_FILTER ? [] : withoutExcept(term).split(BETWEEN_MEMBERS);
 }
 
 export function isExcept(term: string): boolean {

@@ -22,8 +22,8 @@ export function removerMasterFilterElement(cube: Key, dimension: Key, term: stri
     if (showsDimension(source, cube, dimension) && chooseAll(source, term, description)) return;
     if (chooseAllInPanel(source, cube, dimension)) return;
   }
-  chooseAllInList(cube, dimension);
   writeParameter(`paramDim_${cube}_${dimension}`, NO_FILTER, page.ML[333]); // a link may have passed it on
+  tickAllInList(cube, dimension);
   const names = getDimFName(cube, dimension);
   pageWith<StagePage>(window, 'setMF')?.setMF('ENL', term, names, null, String(dimension), [description], cube, 'ENL');
   removeCurrentMF(cube, dimension, term);
@@ -74,8 +74,8 @@ function chooseAll(filter: string, term: string, description: string): boolean {
   return Number.parseInt(textOf(`${filter}_count`), 10) > 0;
 }
 
-/** A list that stands on the dashboard says so, and leaves the rest to the caller. */
-function chooseAllInList(cube: Key, dimension: Key): void {
+/** The field is that of a list, if one stands on the dashboard. */
+function tickAllInList(cube: Key, dimension: Key): void {
   const list = document.querySelector(`img[id^="IAFD_"][cubeK="${cube}"][dimK="${dimension}"]`);
   if (list) pageWith<StagePage>(window, 'setMarkAllOptionDim')?.setMarkAllOptionDim(list.id.slice('IAFD_'.length));
 }

@@ -62,9 +62,16 @@ test.each([
   ['99', {}, '\u00a0Tea & mugs', '100px', 'dimfilterright.png'],
   ['3|0', { _keyTmpl: '-1|1' }, '\u00a0Tea & mugs', '92px', 'dimfilterright_3.png'],
   ['3|0', { _keyTmpl: '4|1' }, '\u00a0Tea & mugs', '92px', 'dimfilterright_4.gif'],
-  ['', { _MD_K: 'a_XWSP_OR_XWSP_b', _MD_LM: 'Top' }, '\u00a0(Customized) - Top', '92px', 'dimfilterright.png'],
+  [
+    '',
+    { _MD_K: '[P].[K].[a]_XWSP_OR_XWSP_[P].[K].[b]', _MD_LM: 'Top' },
+    '\u00a0(Customized) - Top',
+    '92px',
+    'dimfilterright.png',
+  ],
   ['', { _MD_K: '[EXCEPT]_XWSP_a' }, '\u00a0Except Tea & mugs', '92px', 'dimfilterright.png'],
-  ['', { _MD_K: 'a OR b' }, '\u00a0(Customized)', '92px', 'dimfilterright.png'],
+  ['', { _MD_K: '[P].[K].[a] OR [P].[K].[b]' }, '\u00a0(Customized)', '92px', 'dimfilterright.png'],
+  ['', { _MD_K: '[P].[K].[a_XWSP_OR_XWSP_b]' }, '\u00a0Tea & mugs', '92px', 'dimfilterright.png'],
 ])('with the template "%s" and %o the caption is "%s"', (template, settings, caption, width, button) => {
   open(settings);
   page.sDesignTemplateMD = template;

@@ -1,15 +1,15 @@
 /** The control in this frame: a caption that tells what is chosen, and a button that opens the list. */
 import { page } from '../../../page';
 import { plainText } from '../../common/markup';
+import { PutHtmlNonChar } from '../../common/requests/escapeCodes';
+import { membersNamed } from '../../data/filterText/terms';
+import { inWords } from '../dimension/tickedChoice';
 import { chosenKeys, fillLastingFields, formField } from './form';
 import { SendData } from './openingList';
 import { requestOwnData } from './ownData';
 import { parts } from './parts';
 import { filterId, frameStyle, GetParentElementWithId, holder, isInAnalysis, isInPhoneApp, setting } from './settings';
 import { setDesignTemplate } from './template';
-
-/** What joins two members in a filter text, with codes or without. */
-const BETWEEN_MEMBERS = /_XWSP_OR_XWSP_| OR /;
 
 /** Runs when the page has loaded. */
 export function fillData(): void {
@@ -63,19 +63,13 @@ function showChoice(): void {
   const { caption } = parts;
   const description = setting('_MD_E');
   const label = setting('_MD_LM');
-  const hasOne = description !== undefined && !BETWEEN_MEMBERS.test(chosenKeys() ?? '');
+  const chosen = PutHtmlNonChar(chosenKeys() ?? '');
+  const hasOne = description !== undefined && membersNamed(chosen).length <= 1;
   const customized = [holder.ML?.[120], label && plainText(label)].filter(Boolean).join(' - ');
-  const said = inWords(description ?? '');
+  const said = inWords(description ?? '', chosen.includes('[EXCEPT]'));
   caption.textContent = `\u00a0${hasOne ? said : customized}`;
   if (description !== undefined) caption.title = said;
   caption.style.cursor = 'pointer';
-}
-
-/** As after a choice: members that are left out are told from those that count. */
-function inWords(description: string): string {
-  const names = plainText(description);
-  const except = holder.ML?.[686] ?? '';
-  return chosenKeys()?.includes('[EXCEPT]') && !names.includes(except) ? `${except} ${names}` : names;
 }
 
 /** A text that was typed on the dashboard opens the list of what it finds, once. */

@@ -2,7 +2,7 @@
 import type { DataPage } from '../../../page';
 import { plainText } from '../../common/markup';
 import { PutHtmlNonChar } from '../../common/requests/escapeCodes';
-import { membersIn, NO_FILTER } from '../../data/filterText/terms';
+import { membersNamed, NO_FILTER } from '../../data/filterText/terms';
 import { formField } from './form';
 import type { ListedMember } from './memberList';
 import { ownDimensions } from './ownData';
@@ -15,7 +15,7 @@ export function membersFrom(data: DataPage): ListedMember[] {
   const name = holder.getDimFName(cube, dimension);
   const offered = setting('_valid');
   const valid = offered === undefined ? undefined : new Set(plainText(offered).split('|'));
-  const chosen = new Set(membersIn(chosenFilter()).map((member) => `${member.dimension}.[${member.key}]`));
+  const chosen = new Set(membersNamed(chosenFilter()));
   const members: ListedMember[] = [];
   for (const { Key, Description } of cellsOf(data, cube, dimension)) {
     const value = `${name}.[${Key}]`;

@@ -1,6 +1,6 @@
 /** What the page around this frame tells about the filter: elements whose ids begin with the frame's name, "DIM3_MD_C". */
 import type { StagePage } from '../../../page';
-import { NO_FILTER, termsInValue } from '../../data/filterText/terms';
+import { filterInValue } from '../../data/filterText/terms';
 
 /** The page that the filter belongs to, a dashboard or an analysis. The latter lacks much of what is published here. */
 export const holder = parent as unknown as StagePage;
@@ -33,9 +33,8 @@ export function parentFields(): string[] | undefined {
 export function choicesIn(fields: readonly string[]): Map<string, string> {
   const choices = new Map<string, string>();
   for (const id of fields) {
-    const terms = termsInValue((GetParentElementWithId(id) as HTMLInputElement | null)?.value ?? '');
-    const chosen = terms.filter((term) => term && term !== NO_FILTER);
-    if (chosen.length > 0) choices.set(id, chosen.join(' AND '));
+    const choice = filterInValue((GetParentElementWithId(id) as HTMLInputElement | null)?.value ?? '');
+    if (choice) choices.set(id, choice);
   }
   return choices;
 }

@@ -11,7 +11,9 @@ import { isSet } from '../../data/stageState/tableSettings';
 import { applyChoice } from '../../stage/choices/applyChoice';
 import { shownChoice, takenBackBy } from '../../stage/choices/openChoices';
 import '../../stage/lifeCycle/thisStage';
+import { choicesInFields } from '../../stage/localRefill/choicesBehind';
 import { showNothingChosen } from '../../stage/localRefill/dependentFilters';
+import { tellChoice } from '../../stage/localRefill/tellChoice';
 import { takeBackChoice } from '../../stage/masterFilter/takenBackFilters';
 import { filterWithField } from '../../stage/synchronisation/dimensionFilter';
 import { followersOf } from '../../stage/synchronisation/followers';
@@ -55,7 +57,6 @@ export function SaveDataDivEsc(
   const isAnew = isApplied && !isInPhoneApp();
   const isNow = isSet(apply) && page.bMaySincFilters && !page.bOnlySetInput;
   const changed = { filter, field: name, previous: shownChoice(name).terms.join(), isReset, resetsOthers: false };
-  let others: readonly string[] | undefined;
   const write = () => {
     setFieldValue(name, (isApplied ? page.sDIC : '') + choice.filter);
     setFieldValue(`Desc${name}`, choice.description);
@@ -68,27 +69,25 @@ export function SaveDataDivEsc(
       else write();
       showFilter(filter, name);
       if (isAnew) return;
-      const numbers = String(dependents ?? '').split(',');
-      const wereChosen = numbers.map((dependent) => goBackToAll(dependent.trim(), isSet(isSamePage)));
-      changed.resetsOthers = wereChosen.includes(true);
+      for (const dependent of String(dependents ?? '').split(',')) goBackToAll(dependent.trim(), isSet(isSamePage));
     },
-    refill() {
-      others ??= takenBackBy(name); // lists that depend on each other have done so before
-      changed.resetsOthers ||= others.length > 0;
+    refill(made) {
+      const others = takenBackBy(made);
+      changed.resetsOthers = others.length > 0;
       const isComplete = refillFromPage(changed);
-      if (page.bOffline) for (const other of others) refillBehind(`DIM${filter}`, other);
+      if (page.bOffline) tellOthers(`DIM${filter}`, others);
       return isComplete;
     },
     askServer: ({ send }) => sendMarked(name, send),
   });
 }
 
-/** Some components may follow only the filter with this field, whose choice was changed with that of the source. */
-function refillBehind(source: string, field: string): void {
-  const filterId = filterWithField(field);
-  if (!filterId || followersOf(source).includes(filterId)) return;
-  const filter = filterId.slice('DIM'.length);
-  refillFromPage({ filter, field, previous: '', isReset: true, resetsOthers: false });
+/** Some components may follow only the filters whose choices were taken back. Those that follow the source tell it themselves. */
+function tellOthers(source: string, fields: readonly string[]): void {
+  for (const { field, choice, description } of choicesInFields()) {
+    const filterId = fields.includes(field) ? filterWithField(field) : undefined;
+    if (filterId && !followersOf(source).includes(filterId)) tellChoice(filterId, choice, { description });
+  }
 }
 
 /** In the designer, a filter that was not saved yet goes by the id of its component. */
@@ -100,20 +99,19 @@ function nameOfField(field: string): string {
     : field;
 }
 
-/** A filter whose members depend on the changed choice. True when it had a choice of its own. */
-export function goBackToAll(filter: string, isSamePage: boolean): boolean {
+/** A filter whose members depend on the changed choice. */
+export function goBackToAll(filter: string, isSamePage: boolean): void {
   const filterId = `DIM${filter}`;
-  if (!GetElementWithId(`${filterId}_MD_K`)) return false;
+  if (!GetElementWithId(`${filterId}_MD_K`)) return;
   const field = textOf(`${filterId}_MD_I`);
-  const wasChosen = takeBackChoice(field, () => {
+  takeBackChoice(field, () => {
     setFieldValue(field, NO_FILTER);
     setFieldValue(`Desc${field}`, GetElementWithId(`${filterId}_MD_N`)?.innerHTML ?? '');
   });
   HideDataDiv(filter);
   showFilter(filter, field);
-  if (!GetElementWithId(`${filterId}_color`)) return wasChosen;
+  if (!GetElementWithId(`${filterId}_color`)) return;
   // Without a server, nothing could load the frame again.
   if (page.bOffline) showNothingChosen(filterId);
   else reloadFrame(filterId, isSamePage);
-  return wasChosen;
 }

@@ -3,14 +3,14 @@ import { page } from '../../../page';
 import { fieldWithId, GetElementWithId, textOf } from '../../common/elements';
 import { plainText } from '../../common/markup';
 import '../../common/texts/table';
-import { isExcept } from '../../data/filterText/terms';
+import { isExcept, membersNamed } from '../../data/filterText/terms';
 import { listsOf } from '../../data/stageState/components';
 import { addControl } from '../../stage/choices/openChoices';
 import { writeCaption } from '../../stage/filterFrames/caption';
 import { filterWithField, termsInField } from '../../stage/synchronisation/dimensionFilter';
 import { HideDataDiv } from './dropDownList';
 import { colourFrame } from './frame';
-import { membersIn, showTicks } from './shownTicks';
+import { showTicks } from './shownTicks';
 import type { FilterNumber } from './tickBoxes';
 import { inWords } from './tickedChoice';
 
@@ -19,7 +19,7 @@ const EXCEPT_COLOUR = '0079F2';
 export function showFilter(filter: FilterNumber, field: string): void {
   const filterId = `DIM${filter}`;
   const [term = ''] = termsInField(field);
-  const members = membersIn(term);
+  const members = membersNamed(term);
   const all = members.length === 0 ? GetElementWithId(`${filterId}_MD_N`)?.innerHTML : '';
   const description = all || (fieldWithId(`Desc${field}`)?.value ?? '');
   showTicks(filter, field);

@@ -1,6 +1,6 @@
 /** What is ticked in a list counts only with its OK. Closed in any other way, the list shows again what the field holds. */
 import { fieldWithId, GetElementWithId } from '../../common/elements';
-import { isExcept, NO_FILTER } from '../../data/filterText/terms';
+import { isExcept, membersNamed } from '../../data/filterText/terms';
 import { fieldOfFilter, termsInField } from '../../stage/synchronisation/dimensionFilter';
 import { isExcept as isExceptShown, showExcept } from './exceptState';
 import { checkDimListValues } from './permanentList';
@@ -9,7 +9,7 @@ import { allBoxOf, type FilterNumber, memberBoxesOf, tick } from './tickBoxes';
 export function showTicks(filter: FilterNumber, field = fieldOfFilter(`DIM${filter}`)): void {
   if (!fieldWithId(field)) return;
   const [term = ''] = termsInField(field);
-  const members = new Set(membersIn(term));
+  const members = new Set(membersNamed(term));
   const boxes = memberBoxesOf(filter);
   if (!GetElementWithId(`IAFD_${filter}`)) {
     for (const box of boxes) tick(box, members.has(box.value));
@@ -19,9 +19,4 @@ export function showTicks(filter: FilterNumber, field = fieldOfFilter(`DIM${filt
     for (const box of boxes) if (members.has(box.value)) checkDimListValues(box.id);
   }
   if (isExcept(term) !== isExceptShown(filter)) showExcept(filter, isExcept(term));
-}
-
-/** None when all of them count. */
-export function membersIn(term: string): string[] {
-  return term === '' || term === NO_FILTER ? [] : term.replace('[EXCEPT] ', '').split(/ OR (?=\[)/); // keys are as they are
 }

@@ -2,7 +2,7 @@ import { addActions } from '../../common/actions/allowedCalls';
 import { GetElementWithId } from '../../common/elements';
 import { parentPage } from '../../common/windows/parentPage';
 import type { Key } from '../../data/catalogue/cubes';
-import { NO_FILTER } from '../../data/filterText/terms';
+import { membersNamed, NO_FILTER } from '../../data/filterText/terms';
 import { addControl } from '../../stage/choices/openChoices';
 import { termsInField } from '../../stage/synchronisation/dimensionFilter';
 import { boxWithId, tick } from '../dimension/tickBoxes';
@@ -33,8 +33,8 @@ addControl((field) => {
   const owner = `SH${field}`;
   const terms = termsInField(field);
   const boxes = dimensionsOf(owner).flatMap(({ members }, place) => {
-    const chosen = terms[place]?.split(' OR ') ?? [];
-    return members.map(({ id, key }) => ({ box: boxWithId(`tf_${id}`), isChosen: chosen.includes(key) }));
+    const chosen = new Set(membersNamed(terms[place] ?? ''));
+    return members.map(({ id, key }) => ({ box: boxWithId(`tf_${id}`), isChosen: chosen.has(key) }));
   });
   if (boxes.every(({ box, isChosen }) => (box?.checked ?? false) === isChosen)) return;
   for (const { box, isChosen } of boxes) tick(box, isChosen);

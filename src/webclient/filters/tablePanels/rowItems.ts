@@ -4,7 +4,7 @@ import { quoted } from '../../common/actions/callText';
 import { actionAttributes } from '../../common/actions/painted';
 import { escapeMarkup } from '../../common/markup';
 import '../../common/texts/table';
-import { NO_FILTER } from '../../data/filterText/terms';
+import { membersNamed, NO_FILTER, termsInValue } from '../../data/filterText/terms';
 import { itemList, tickBox } from './listItems';
 import { dimensionsOf, isList, LIST, listSetting, type PanelDimension, type Rules, rulesOf } from './owners';
 
@@ -13,7 +13,7 @@ const ON_THEIR_WAY = '-Loading-';
 
 /** The markup of the items. `filter` has a term for each dimension. */
 export function getTableFilterInfo(owner: string, rules?: Rules, filter = ''): string {
-  const terms = filter.split('_XWSep_');
+  const terms = termsInValue(filter);
   const lists = dimensionsOf(owner).map((dimension, place) => dimensionItems(owner, dimension, terms[place] ?? ''));
   return `<ul class="list-filter">${getTableVisibilitiesInfo(owner, rules)}${lists.join('\n')}</ul>`;
 }
@@ -33,7 +33,7 @@ export function getTableVisibilitiesInfo(owner: string, given?: Rules): string {
 
 function dimensionItems(owner: string, { name, id, members }: PanelDimension, term: string): string {
   const isSearched = isList(owner);
-  const chosen = membersNamed(term);
+  const chosen = new Set(membersNamed(term));
   const action = `SHTF(${quoted(owner)},this)`;
   const all = { id: `tf_all_${owner}_${id}`, list: id, action, isTicked: term === '' || term === NO_FILTER };
   const items = members.map((member) => {
@@ -64,10 +64,4 @@ function dimensionItems(owner: string, { name, id, members }: PanelDimension, te
 
 function countOf({ id, rows }: PanelDimension['members'][number]): string {
   return ` <span class="rowCount">(<i id="${escapeMarkup(`tfNoR_${id}`)}">${rows.length}</i>)</span>`;
-}
-
-/** By their keys, as a list has them. */
-function membersNamed(term: string): Set<string> {
-  const named = term.replace(/^DIC /, '').replace(/^\[EXCEPT\] /, '');
-  return new Set(named.split(' OR '));
 }

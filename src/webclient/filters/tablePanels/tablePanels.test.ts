@@ -133,15 +133,15 @@ describe('the panel of a table', () => {
 
 test('a list on the dashboard shows its filter, member by member, and changes it', () => {
   const LIST = 'SHparamDim_3_1,2';
-  const filter = 'DIC [R].[1] OR [R].[12]_XWSep_XWSREMOVE';
+  const filter = 'DIC [R].[1] OR [R].[1 OR 2]_XWSep_XWSREMOVE';
   page.aMetaFilters = {
     [LIST]: Object.assign([3, '1,2'] as const, { 2: '0,300,0,200', 3: filter, 6: 'red', 7: 4 }) as never,
   };
   page.aDimColDataTableFilter = {
     [LIST]: {
       Region: {
-        Name: { '_[R].[1]_': 'One', '_[R].[12]_': 'Twelve', '_[R].[2]_': '<b>Two</b>' },
-        Data: { '_[R].[1]_': [0], '_[R].[12]_': [1], '_[R].[2]_': [2] },
+        Name: { '_[R].[1]_': 'One', '_[R].[1 OR 2]_': 'Twelve', '_[R].[2]_': '<b>Two</b>' },
+        Data: { '_[R].[1]_': [0], '_[R].[1 OR 2]_': [1], '_[R].[2]_': [2] },
       },
       Product: {
         Name: { '_[P].[5]_': 'Tea', '_[P].[6]_': '-Loading-', '_[P].[7]_': 'Never sold' },

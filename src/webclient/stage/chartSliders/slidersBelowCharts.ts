@@ -90,20 +90,18 @@ function keepsRows(tableId: string): boolean {
 
 function periodStops(tableId: string): Stops {
   const all = listsOf(tableId);
-  const hasRows = keepsRows(tableId);
-  const stops = hasRows ? asRowsStand(tableId, checkSliderDates(tableId, all.keys, all.names)) : all;
+  const stops = keepsRows(tableId) ? asRowsStand(tableId, checkSliderDates(tableId, all.keys, all.names)) : all;
   const placeOf = (setting: TableSetting) => placeIn(stops.keys, tableSetting(tableId, setting) ?? '');
-  const places = [placeOf('firstStop'), placeOf('lastStop')];
-  const [start = 0, end = 0] = hasRows ? places.sort((one, other) => one - other) : places;
-  return { ...stops, start, end };
+  const ends = [placeOf('firstStop'), placeOf('lastStop')];
+  return { ...stops, start: Math.min(...ends), end: Math.max(...ends) };
 }
 
-/** The slider counts rows, and people may have sorted them. */
+/** The slider counts the table's rows, and people may have sorted these. */
 function asRowsStand(tableId: string, { keys, names }: Lists): Lists {
   const dates = Object.keys(page.oSliderDatesSaved[tableId] ?? {});
-  const placeOf = (stop: number) => dates.indexOf(String(keys[stop]));
-  const order = Array.from(keys.keys()).sort((one, other) => placeOf(one) - placeOf(other));
-  return { keys: order.map((stop) => keys[stop]), names: order.map((stop) => names[stop]) };
+  const stops = keys.map((key, place) => ({ key, name: names[place], row: dates.indexOf(String(key)) }));
+  stops.sort((one, other) => one.row - other.row);
+  return { keys: stops.map(({ key }) => key), names: stops.map(({ name }) => name) };
 }
 
 /** While a dashboard is designed, its first rows show. */

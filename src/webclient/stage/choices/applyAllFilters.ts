@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { fieldWithId } from '../../common/elements';
 import { setInputUsageStats } from '../../common/requests/usageStatistics';
-import { NO_FILTER } from '../../data/filterText/terms';
+import { filterInValue } from '../../data/filterText/terms';
 import { clickAllInPanel } from '../../data/masterFilter/removal';
 import '../../data/stageState/components';
 import { loadWithFilters } from '../posts/wholeStage';
@@ -23,8 +23,8 @@ export function ApplyFilters(takeBack?: () => void): void {
 
 function clearPanels(): void {
   for (const [panel, settings] of Object.entries(page.aMetaFilters)) {
-    const chosen = fieldWithId(panel.slice('SH'.length))?.value.trim();
-    if (!panel.startsWith('SHparamDim_') || !settings || (chosen && chosen !== NO_FILTER)) continue;
+    const isChosen = filterInValue(fieldWithId(panel.slice('SH'.length))?.value ?? '') !== '';
+    if (!panel.startsWith('SHparamDim_') || !settings || isChosen) continue;
     const [cube, dimensions] = settings;
     for (const dimension of String(dimensions).split(',')) clickAllInPanel(panel, cube, dimension);
   }

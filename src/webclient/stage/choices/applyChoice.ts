@@ -15,7 +15,7 @@ import { isPaintedTable } from '../replies/paintedByServer';
 import { dimensionsOfField, filterWithField } from '../synchronisation/dimensionFilter';
 import { askToSaveTyped, hasTypedValues } from '../typedValues/unsaved';
 import { ApplyFilters } from './applyAllFilters';
-import { openChoice, settle, takeBack } from './openChoices';
+import { type OpenChoice, openChoice, settle, takeBack } from './openChoices';
 
 interface NewChoice {
   /** By this name the server knows what changed: "paramDim_3_1", "TD2". */
@@ -30,7 +30,7 @@ interface NewChoice {
    * For choices that apply now: has what follows show what the form holds by then, with the data of the page. False: not
    * all could. Nothing: the server has to see to all of it.
    */
-  refill?: () => boolean | undefined;
+  refill?: (made: OpenChoice) => boolean | undefined;
   /** Tells the server what it wants to know besides, or asks it in another way. `takeBack`: no new figures come. */
   askServer?: (how: { send: () => void; takeBack: () => void }) => void;
 }
@@ -45,14 +45,14 @@ export function applyChoice(choice: NewChoice): void {
   const made = openChoice(field, (each) => affectedBy(filterWithField(each) ? each : change), write);
   const goBack = () => {
     takeBack(made);
-    if (made.isFollowed && !isClickedSince()) refill?.();
+    if (made.isFollowed && !isClickedSince()) refill?.(made);
   };
   const goOn = () => {
     const isInTime = !awaitsData() && (hasMasterFilter() || !isClickedSince());
     // The master filter needs the members all the same, as new data follow it.
     // While the page refills what follows, this choice already counts among those that the figures show.
     made.isFollowed = isInTime || (hasMasterFilter() && dimensionsOfField(field) !== undefined);
-    const isComplete = made.isFollowed ? refill?.() : undefined;
+    const isComplete = made.isFollowed ? refill?.(made) : undefined;
     made.isFollowed = isComplete !== undefined;
     if (refill && isInTime) hidePogressPage(); // people were asked before
     if (isInTime && isComplete) settle([made]);

@@ -4,7 +4,7 @@
  */
 import { GetElementWithId } from '../../common/elements';
 import { plainText } from '../../common/markup';
-import { NO_FILTER } from '../../data/filterText/terms';
+import { filterInValue } from '../../data/filterText/terms';
 import { clicksReplacedBy } from '../localRefill/clickedChoices';
 import { allPeriodsField } from '../periods/sending';
 import { contentOf, filterWithField, termsInField } from '../synchronisation/dimensionFilter';
@@ -70,12 +70,10 @@ export function openChoice(
   return choice;
 }
 
-/** The fields of other filters whose choices the latest one in this field has taken back. */
-export function takenBackBy(field: string): string[] {
-  const made = open.findLast((choice) => choice.field === field);
-  return Array.from(made?.changes ?? []).flatMap(([{ id }, { before, now }]) => {
-    return id.startsWith('paramDim_') && id !== field && now === NO_FILTER && !['', now].includes(before) ? id : [];
-  });
+/** The fields of other filters in which the choice has taken back those made before. */
+export function takenBackBy({ field, changes }: OpenChoice): string[] {
+  const filters = [...changes].filter(([{ id }]) => id.startsWith('paramDim_') && id !== field);
+  return filters.flatMap(([{ id }, { before, now }]) => (filterInValue(before) && !filterInValue(now) ? id : []));
 }
 
 /** The figures show these. An answer may have written what was chosen before: what people have chosen since then stays. */

@@ -9,7 +9,7 @@ import { postPartialUpdate } from '../posts/partialUpdates';
 import { ApplyFilters } from './applyAllFilters';
 import { chooseInDialog, clickOn, controls, heldByForm, saidByControls } from './testControls';
 import { FOLLOWERS, figures, openDashboard, VALUES, WHOLE_DASHBOARD } from './testDashboard';
-import { CLICKED_FIELDS, type Clickable, Expected, eachField, type Field } from './testExpected';
+import { CLICKED_FIELDS, type Clickable, type Clicked, Expected, eachField, type Field } from './testExpected';
 import { KINDS } from './testKinds';
 import { ALL_MONTHS, type Chosen, MEMBERS, MONTHS, memberIn, soldIn } from './testSales';
 import { TestServer } from './testServer';
@@ -165,13 +165,15 @@ export async function checkChoices(seed: number, kinds = KINDS): Promise<void> {
 
   function click(): void {
     const source = pick(Object.keys(CLICKED_FIELDS) as Clickable[]);
-    const member = pick(CHOICES[CLICKED_FIELDS[source]]);
-    done.push(`click on ${source}: ${member || 'taken back'}`);
-    clickOn[source](member);
+    const isTakenBack = pick([true, false, false, false]);
+    const members: Clicked = {};
+    for (const field of CLICKED_FIELDS[source]) members[field] = isTakenBack ? '' : pick(MEMBERS[field]);
+    done.push(`click on ${source}: ${isTakenBack ? 'taken back' : Object.values(members).join()}`);
+    clickOn[source](members);
     const isReplacing = typedTable === 'page' && FOLLOWERS[source].includes('TD2');
     afterTyping(
       isReplacing,
-      () => expected.click(source, member),
+      () => expected.click(source, members),
       () => {},
     );
   }

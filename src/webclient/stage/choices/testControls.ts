@@ -6,11 +6,12 @@ import { setDimFilter } from '../../filters/dimension/mapFilter';
 import { SHTF } from '../../filters/tablePanels/choosingRows';
 import { filterByChoice } from '../../maps/clicks/filterAndDrill';
 import { DDRow } from '../../menus/rowClicks/rowClick';
+import { tableWithId } from '../../table/model/tablesOfPage';
 import { SetDataDate } from '../periods/changingPeriod';
 import { execOperand } from '../posts/operands';
 import { termsInField } from '../synchronisation/dimensionFilter';
-import { ALL_MONTHS_FIELD, FIELDS, LISTS, openTables } from './testDashboard';
-import { type Clickable, eachField, type Field } from './testExpected';
+import { ALL_MONTHS_FIELD, FIELDS, LISTS, openTables, ROWS_OF_BOTH } from './testDashboard';
+import { type Clickable, type Clicked, eachField, type Field } from './testExpected';
 import { ALL_MONTHS, type Chosen, MEMBERS, memberIn, termOf } from './testSales';
 
 export interface Control {
@@ -62,10 +63,15 @@ export function chooseInDialog({ region, product }: Readonly<Record<'region' | '
 }
 
 /** Without a member, the choice is taken back: in a table, by a click on the total. */
-export const clickOn: Readonly<Record<Clickable, (member: string) => void>> = {
-  row: (region) => clickRow('TD1', MEMBERS.region.indexOf(region)),
-  'product row': (product) => clickRow('TD3', MEMBERS.product.indexOf(product)),
-  map(region) {
+export const clickOn: Readonly<Record<Clickable, (members: Clicked) => void>> = {
+  row: ({ region = '' }) => clickRow('TD1', MEMBERS.region.indexOf(region)),
+  'product row': ({ product = '' }) => clickRow('TD3', MEMBERS.product.indexOf(product)),
+  'row of both': ({ region, product }) =>
+    clickRow(
+      'TD5',
+      ROWS_OF_BOTH.findIndex((row) => row[0] === region && row[1] === product),
+    ),
+  map({ region }) {
     const choice = { cube: 3, dimension: 1, key: region || 'XWSREMOVE', name: region || 'All' };
     filterByChoice(choice, { mapId: 'MAP1', cellId: 'CELL2', tellsFollowers: true });
   },
@@ -73,7 +79,8 @@ export const clickOn: Readonly<Record<Clickable, (member: string) => void>> = {
 
 function clickRow(table: string, member: number): void {
   openTables(); // a master filter has painted them anew, and this page has no data for them
-  DDRow(new MouseEvent('click'), table, member < 0 ? MEMBERS.region.length + 1 : member + 1, 1);
+  const rows = tableWithId(table)?.Table.nrows ?? 0;
+  DDRow(new MouseEvent('click'), table, member < 0 ? rows - 1 : member + 1, 1);
 }
 
 export function heldByForm(): Chosen {

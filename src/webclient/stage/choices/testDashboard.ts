@@ -45,6 +45,7 @@ export const FOLLOWERS: Readonly<Record<Field | Clickable, readonly string[]>> =
   row: ['CELL1', 'CELL2', 'TD2'],
   map: ['CELL2', 'CELL3'],
   'product row': ['CELL1', 'CELL3'],
+  'row of both': ['CELL1', 'CELL2', 'TD2'],
 };
 
 /** The page's names for them. */
@@ -57,6 +58,7 @@ const SOURCES: Readonly<Record<string, Field | Clickable>> = {
   OPE2: 'operand',
   TD1: 'row',
   TD3: 'product row',
+  TD5: 'row of both',
   MAP1: 'map',
 };
 
@@ -69,7 +71,9 @@ export function openDashboard(kind: Kind, chosen: Chosen): void {
     ([name, id]) => inputFor(id, held[name as Field]) + inputFor(`Desc${id}`, chosen[name as Field] || 'All'),
   );
   const months = inputFor(ALL_MONTHS_FIELD, chosen.month === ALL_MONTHS ? '1' : '0');
-  const others = ['currentMF', `TD1_${STAGE}_Filter`, `TD3_${STAGE}_Filter`].map((id) => inputFor(id));
+  const others = ['currentMF', `TD1_${STAGE}_Filter`, `TD3_${STAGE}_Filter`, `TD5_${STAGE}_Filter`].map((id) =>
+    inputFor(id),
+  );
   document.body.replaceChildren(...document.querySelectorAll('form:not(#ScenForm)')); // that for typed values is made once
   document.body.insertAdjacentHTML(
     'beforeend',
@@ -89,7 +93,7 @@ function forgetChoices(): void {
   for (const button of document.querySelectorAll<HTMLElement>('dialog button:first-child')) button.click();
   withdrawPosts(GetTargetName());
   settleChoices(true);
-  for (const source of ['TD1', 'TD3', 'MAP1']) endClickedChoice(source);
+  for (const source of ['TD1', 'TD3', 'TD5', 'MAP1']) endClickedChoice(source);
   forgetCells();
   forgetData();
 }
@@ -117,15 +121,20 @@ function declarePage({ modes, typedTable, hasListOfRegions }: Kind): void {
   });
 }
 
-/** In one, people click on regions, in the other on products. The last row of each is the total. */
+/** The rows with a region and a product each. */
+export const ROWS_OF_BOTH = MEMBERS.region.flatMap((region) => MEMBERS.product.map((product) => [region, product]));
+
+/** In one, people click on regions, in another on products, in the third on both. The last row of each is the total. */
 export function openTables(): void {
-  for (const [id, nKey, members] of [
-    ['TD1', 1, MEMBERS.region],
-    ['TD3', 2, MEMBERS.product],
+  for (const [id, dimensions, rows] of [
+    ['TD1', [1], MEMBERS.region.map((region) => [region])],
+    ['TD3', [2], MEMBERS.product.map((product) => [product])],
+    ['TD5', [1, 2], ROWS_OF_BOTH],
   ] as const) {
-    const table = tableOf({ nType: NFT_Dimension, nKey });
-    for (const member of members) addRow(table, { nLevel: 1, sMD: `1_XWSep_${member}` }, member);
-    addRow(table, { nLevel: 0, sMD: '0_XWSep_' }, '');
+    const table = tableOf(...dimensions.map((nKey) => ({ nType: NFT_Dimension, nKey })));
+    for (const row of rows)
+      addRow(table, { nLevel: dimensions.length, sMD: [dimensions.length, ...row].join('_XWSep_') }, ...row);
+    addRow(table, { nLevel: 0, sMD: '0_XWSep_' }, ...dimensions.map(() => ''));
     setTableWithId(id, Object.assign(table, { nCubeKey: 3, EscId: id, nDataFromGJD: LOADED }));
   }
 }

@@ -5,9 +5,14 @@
 
 /** The form has one field for each of these. */
 export type Field = 'region' | 'product' | 'month' | 'divisor' | 'operand';
-/** Clicks on these filter, too, and the form doesn't know of them: on the rows of two tables, and on a map. */
-export type Clickable = 'row' | 'map' | 'product row';
-export const CLICKED_FIELDS = { row: 'region', map: 'region', 'product row': 'product' } as const;
+/** Clicks on these filter, too, and the form doesn't know of them: on the rows of three tables, and on a map. */
+export type Clickable = 'row' | 'map' | 'product row' | 'row of both';
+export const CLICKED_FIELDS: Readonly<Record<Clickable, readonly ('region' | 'product')[]>> = {
+  row: ['region'],
+  map: ['region'],
+  'product row': ['product'],
+  'row of both': ['region', 'product'],
+};
 
 /** What a component shows that follows no such field. */
 export const WITHOUT_CHOICE: Readonly<Record<Field, string>> = {
@@ -25,6 +30,9 @@ interface Choice {
   time: number;
 }
 type Form = Readonly<Record<Field, Choice>>;
+
+/** The members of a clicked row or region. */
+export type Clicked = Partial<Record<Field, string>>;
 
 /** What was chosen in a control. */
 export interface Made {
@@ -68,7 +76,7 @@ export class Expected {
   private shown: Form;
   /** What was chosen since, and has no figures yet. */
   private open: Made[] = [];
-  private clicks: Partial<Record<Clickable, Choice>> = {};
+  private clicks: Partial<Record<Clickable, { members: Clicked; time: number }>> = {};
   /** The first is on its way, the others wait for its answer. */
   requests: Request[] = [];
   /** The whole dashboard is on its way: with these choices, and because of some. */
@@ -97,7 +105,7 @@ export class Expected {
   choose(field: Field, value: string): Made {
     const made = { field, choice: { value, time: ++this.time } };
     this.open.push(made);
-    if (this.rules.followsAtOnce) this.endClicks(field);
+    if (this.rules.followsAtOnce) this.endClicks([field]);
     return made;
   }
 
@@ -175,16 +183,22 @@ export class Expected {
     this.nextPage = undefined;
   }
 
-  /** The figures follow at once. Without a value, the choice is taken back. */
-  click(source: Clickable, value: string): void {
+  /** The figures follow at once. Without members, the choice is taken back. */
+  click(source: Clickable, members: Clicked): void {
     if (this.rules.clicks === 'one at a time') this.clicks = {};
     if (this.rules.clicks === 'for all') this.endClicks(CLICKED_FIELDS[source]);
     delete this.clicks[source];
-    if (value) this.clicks[source] = { value, time: ++this.time };
+    if (Object.values(members).some(Boolean)) this.clicks[source] = { members, time: ++this.time };
   }
 
-  private endClicks(field: Field): void {
-    for (const source of this.clicked()) if (CLICKED_FIELDS[source] === field) delete this.clicks[source];
+  /** A master filter has each field by itself. */
+  private endClicks(fields: readonly Field[]): void {
+    for (const source of this.clicked()) {
+      const { members } = this.clicks[source] ?? {};
+      const isReplaced = CLICKED_FIELDS[source].some((field) => fields.includes(field));
+      if (isReplaced && !this.rules.followsAtOnce) delete this.clicks[source];
+      else for (const field of fields) delete members?.[field];
+    }
   }
 
   private clicked(): Clickable[] {
@@ -194,15 +208,24 @@ export class Expected {
   /** What counts for a component that follows these fields and clicks. */
   countingFor(follows: (source: Field | Clickable) => boolean): Record<Field, string> {
     const { clicks, followsAtOnce } = this.rules;
-    const reaching = this.clicked().filter((source) => clicks !== 'for followers' || follows(source));
-    return eachField((field) => {
+    const inForm = eachField((field): Choice => {
       const isInMasterFilter = followsAtOnce && (field === 'region' || field === 'product');
-      const own = { value: WITHOUT_CHOICE[field], time: 0 };
-      const inForm = isInMasterFilter ? this.form[field] : follows(field) ? this.shown[field] : own;
-      const inClicks = reaching.flatMap((source) =>
-        CLICKED_FIELDS[source] === field ? (this.clicks[source] ?? []) : [],
-      );
-      return latestOf([inForm, ...inClicks]).value;
+      if (isInMasterFilter) return this.form[field];
+      return follows(field) ? this.shown[field] : { value: WITHOUT_CHOICE[field], time: 0 };
+    });
+    const reaching = this.clicked().flatMap((source) => {
+      const click = clicks !== 'for followers' || follows(source) ? this.clicks[source] : undefined;
+      // A filter that takes the place of one member ends the whole click.
+      const isLatest =
+        followsAtOnce || CLICKED_FIELDS[source].every((field) => inForm[field].time < (click?.time ?? 0));
+      return click && isLatest ? click : [];
+    });
+    return eachField((field) => {
+      const inClicks = reaching.flatMap(({ members, time }) => {
+        const value = members[field];
+        return value === undefined ? [] : { value, time };
+      });
+      return latestOf([inForm[field], ...inClicks]).value;
     });
   }
 }

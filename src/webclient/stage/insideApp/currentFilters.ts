@@ -5,7 +5,7 @@
 import { page, type ShellPage } from '../../../page';
 import { fieldWithId, textOf } from '../../common/elements';
 import { isDesigning } from '../../common/pageKind';
-import { NO_FILTER, termsInValue } from '../../data/filterText/terms';
+import { filterInValue } from '../../data/filterText/terms';
 import '../lifeCycle/thisStage';
 import '../synchronisation/followers';
 import { appPage } from '../../common/windows/appPage';
@@ -31,9 +31,8 @@ export function updateCurrentDimFilters(isSingleFilter = false): void {
 
 /** What is chosen in the dimensions that filter all of the dashboard. */
 export function getGlobalDimsFilters(): string {
-  const values = page.sGDims.split(',').flatMap((key) => termsInValue(fieldWithId(`paramDim_${key}`)?.value ?? ''));
-  const chosen = values.filter((value) => value !== '' && value !== NO_FILTER);
-  return chosen.join(' AND ').replaceAll('|', '_XWSPipe_');
+  const filters = page.sGDims.split(',').map((key) => filterInValue(fieldWithId(`paramDim_${key}`)?.value ?? ''));
+  return filters.filter(Boolean).join(' AND ').replaceAll('|', '_XWSPipe_');
 }
 
 function ofWholeDashboard(): string {

@@ -4,6 +4,9 @@ import { AddParamDateMove } from '../../cells/periodControl/periodControl';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { onServer } from '../../common/requests/onServer';
 import { parentPage } from '../../common/windows/parentPage';
+import { LOADED } from '../../table/model/arrival';
+import { NFT_Dimension, NFT_Indicator } from '../../table/model/codes';
+import { columnOf, tableOf } from '../../table/model/testTable';
 import { updateLoadingComponent } from '../dataFrames/awaitedData';
 import { endClickedChoice } from '../localRefill/clickedChoices';
 import { SetDataDate } from '../periods/changingPeriod';
@@ -166,6 +169,24 @@ test('the next page of a dashboard says which row people have chosen', () => {
   takeOverFromLastPage();
   expect(document.body.textContent).toBe('North');
   endClickedChoice('TD1');
+});
+
+test('what people made a table show stays, but a column that follows a filter has the one of the new page', async () => {
+  const [tea, coffee] = ['[Product].[Key].[10]', '[Product].[Key].[20]'];
+  const table = tableOf({ nType: NFT_Dimension, nKey: 1 }, { nType: NFT_Indicator, nKey: 11, sFilter: tea });
+  const settings = { EscId: 'TD1', nDataFromGJD: LOADED, aColsIdsOriginal: [1, 2] };
+  Object.assign(table, settings, { sTotalTitle: 'All regions' });
+  const { indexTableID, aEscIdEnlReplDim } = table;
+  const views = { TD1: { definition: table._Save(), indexTableID, aEscIdEnlReplDim } };
+  columnOf(table, 2).sFilter = coffee;
+  table.sTotalTitle = '';
+  Object.assign(page, { oEASJovrelTable: { TD1: table }, aBISyncTo: { DIM1: 'TD1Col2' }, aBIWhoSync: null });
+  Object.assign(around, { sLeftByStage: JSON.stringify({ stage: '12', choices: [], rows: {}, views, periods: [] }) });
+  takeOverFromLastPage();
+  for (const isLoading of [true, false]) updateLoadingComponent(isLoading, 'CELL1');
+  await expect.poll(() => table.sTotalTitle).toBe('All regions');
+  expect(columnOf(table, 2).sFilter).toBe(coffee);
+  Object.assign(page, { oEASJovrelTable: {}, aBIWhoSync: null });
 });
 
 test('without a connection the page shows what works without, and afterwards as before', () => {

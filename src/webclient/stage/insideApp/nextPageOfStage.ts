@@ -19,6 +19,7 @@ import { isFirstPicture } from '../lifeCycle/thisStage';
 import { type ClickedChoice, clickedChoices, keepClickedChoice, sayInTexts } from '../localRefill/clickedChoices';
 import { allPeriodsField } from '../periods/sending';
 import { awaitsApp, settleChoices } from '../posts/partialUpdates';
+import { sourcesOf } from '../synchronisation/followers';
 import { hasFirstData } from '../tables/creating';
 import { setJovrelTable2 } from '../tables/dataArrival';
 
@@ -127,14 +128,19 @@ function takeOverView(tableId: string, { definition, indexTableID, aEscIdEnlRepl
 }
 
 /** The same view with the period, the filters and the units of the page that the server has made now. */
-function forThisPage(definition: string, designed: string, { aColumns }: cJovrelTable): string | undefined {
+function forThisPage(definition: string, designed: string, { EscId, aColumns }: cJovrelTable): string | undefined {
   const table = tableFrom(definition);
   const now = tableFrom(designed);
   if (table.bIndRows || columnsOf(table).some(({ nId }) => !now.aColumns[nId])) return undefined;
   const { oFI: before } = table;
   const { oFI, oFF, sFilter, sLevels, nOperandKey, nDivisor } = now;
   for (const part of [table, ...columnsOf(table)]) if (part.oFI === before) Object.assign(part, { oFI, oFF });
-  for (const column of columnsOf(table)) Object.assign(column, { is_divisor: aColumns[column.nId]?.is_divisor });
+  for (const column of columnsOf(table)) {
+    const made = now.aColumns[column.nId];
+    const followsFilter = sourcesOf(`${EscId}Col${column.nId}`).length > 0;
+    if (followsFilter) Object.assign(column, { sFilter: made?.sFilter, sLevels: made?.sLevels });
+    column.is_divisor = aColumns[column.nId]?.is_divisor ?? column.is_divisor;
+  }
   changeDivisor(table, nDivisor);
   return Object.assign(table, { sFilter, sLevels, nOperandKey })._Save();
 }

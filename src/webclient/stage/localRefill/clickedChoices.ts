@@ -33,22 +33,24 @@ export function keepClickedChoice(source: string, made: ClickedChoice): void {
   if (isRestricting && isClicked(source)) clicked.set(source, made);
 }
 
-/** A choice in a filter ends the clicked ones in its dimension, and so does each one in a master filter. */
-export function endReplacedChoices(source: string, { cube, levels }: Dimensions, followers: readonly string[]): void {
-  if (isClicked(source) && !hasMasterFilter() && !page.bHaveMultiFilter) return;
+/**
+ * A choice in a filter ends the clicked ones in its dimension, and so does each one in a master filter. Gives those that have
+ * chosen in other dimensions, too, with what they still filter by these, unseen. A master filter shows each dimension by
+ * itself.
+ */
+export function endReplacedChoices(
+  source: string,
+  { cube, levels }: Dimensions,
+  followers: readonly string[],
+): [source: string, made: ClickedChoice][] {
+  if (isClicked(source) && !hasMasterFilter() && !page.bHaveMultiFilter) return [];
   const replaced = clickedIn({ cube, levels: ownLevels(source, levels.split(',')).join() });
   for (const [other] of replaced) endClickedChoice(other, followers);
-}
-
-/**
- * Those of them that have chosen in other dimensions, too: with the end of the click nobody could see that any more. The
- * master filter shows each dimension by itself.
- */
-export function choicesCutBy(source: string, { cube, levels }: Dimensions): [source: string, made: ClickedChoice][] {
-  if (isClicked(source) || hasMasterFilter() || page.bHaveMultiFilter) return [];
-  const own = ownLevels(source, levels.split(','));
-  const hasOthers = (made: ClickedChoice) => made.choice.levels.split(',').some((level) => !own.includes(level));
-  return clickedIn({ cube, levels: own.join() }).filter(([, made]) => hasOthers(made));
+  return replaced.flatMap(([other, made]) => {
+    const isSeen = hasMasterFilter() || new Set(made.choice.levels.split(',')).size === 1;
+    const reached = made.followers.filter((id) => !id.startsWith('DIM') && isAmong(followers, id));
+    return isSeen ? [] : [[other, { ...made, followers: reached }]];
+  });
 }
 
 /** People choose on maps and in the rows of tables. */
@@ -85,7 +87,7 @@ export function whenClickedChoiceEnds(show: (source: string) => void): void {
 export function endClickedChoice(source: string, components?: readonly string[]): void {
   const made = clicked.get(source);
   if (made && components) {
-    const followers = made.followers.filter((id) => ![id, componentOf(id)].some((each) => components.includes(each)));
+    const followers = made.followers.filter((id) => !isAmong(components, id));
     if (!followers.every(isText)) {
       clicked.set(source, { ...made, followers });
       return;
@@ -96,6 +98,11 @@ export function endClickedChoice(source: string, components?: readonly string[])
   const table = tableWithId(source);
   if (table) markChosenRows(table, []);
   for (const show of shownElsewhere) show(source);
+}
+
+/** Also a part of one: "TD1Col3" of "TD1". */
+function isAmong(components: readonly string[], id: string): boolean {
+  return [id, componentOf(id)].some((each) => components.includes(each));
 }
 
 /** Texts show no data: they say what is chosen, and are told when that changes. */

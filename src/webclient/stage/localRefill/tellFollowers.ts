@@ -14,7 +14,6 @@ import { type Choice, readChoice } from './choiceInFilters';
 import { type ChosenElsewhere, choicesBehind, withChoicesBehind } from './choicesBehind';
 import {
   type ClickedChoice,
-  choicesCutBy,
   clickedChoiceOf,
   endClickedChoice,
   endReplacedChoices,
@@ -43,17 +42,19 @@ export function tellFollowers(
   if (change.kind !== 'choice') return refillFollowers(source, change, options, followers);
   const { choice } = change;
   const former = clickedChoiceOf(source);
-  if (former && former.choice.levels !== choice.levels) takeOut(source, former); // its table shows other dimensions now
-  const follows = (id: string) => [id, componentOf(id)].some((each) => followers.includes(each));
-  for (const [other, made] of choicesCutBy(source, choice)) {
-    takeOut(other, { ...made, followers: made.followers.filter((id) => !id.startsWith('DIM') && follows(id)) });
-  }
-  endReplacedChoices(source, choice, followers);
+  const isOfOthers = former && dimensionsOf(former.choice) !== dimensionsOf(choice);
+  if (isOfOthers) takeOut(source, former); // its table shows other dimensions now
+  for (const [other, made] of endReplacedChoices(source, choice, followers)) takeOut(other, made);
   const areComplete = refillFollowers(source, change, options, followers);
   // Afterwards: a dimension filter that follows has gone back to all members, and told that as a choice.
   keepClickedChoice(source, { choice, options, followers });
   if (clickedChoiceOf(source)) askForMissingDimensions(source, choice, followers);
   return areComplete;
+}
+
+/** Where several rows were chosen, a dimension comes once a row. */
+function dimensionsOf({ levels }: Choice): string {
+  return [...new Set(levels.split(','))].join();
 }
 
 /** The new data follow the choice once they are there, unless people have taken it back by then. */

@@ -6,6 +6,8 @@ import { declareCell, forgetCells } from '../../cells/testCells';
 import { answerRequest } from '../../data/dataPage/testFrame';
 import { LOADED, NOT_REQUESTED } from '../../table/model/arrival';
 import { cJovrelTable } from '../../table/model/table';
+import { endClickedChoice } from '../localRefill/clickedChoices';
+import { followChoicesAgain } from '../localRefill/followChoicesAgain';
 import '../synchronisation/followers';
 import { endHiddenSelection, setMF } from './selecting';
 
@@ -46,6 +48,11 @@ test('in the master filter, selections add up in the components that it reaches'
     `3_XWSep2_1_XWSep2_${north}_XWSep_3_XWSep2_2_XWSep2_${tea}_XWSep2_MAP2`,
     ',paramDim_3_1,paramDim_3_2',
   ]);
+  const rows = [north, tea, `${REGION}.[2]`, tea].join('_XWSep_');
+  setMF('TD3', rows, [REGION, PRODUCT, REGION, PRODUCT], null, '1,2,1,2', ['North', 'Tea', 'South', 'Tea'], 3);
+  expect(fieldValue('TD3_17_Filter'), 'of several rows, each dimension once').toBe(
+    `3_XWSep2_1_XWSep2_${north} OR ${REGION}.[2]_XWSep_3_XWSep2_2_XWSep2_${tea}_XWSep2_TD3_17_Filter`,
+  );
 });
 
 test('where data lack the dimension of a row, they are asked for again, and take the choice only if it still stands', () => {
@@ -65,6 +72,20 @@ test('where data lack the dimension of a row, they are asked for again, and take
     [NOT_REQUESTED, ''],
     [LOADED, north], // its request would be the same again
   ]);
+});
+
+test('new data follow rows that were chosen together, and no other combination of their members', () => {
+  page.bMasterFilter = true;
+  Object.assign(page, { aComponentList: { CELL1: true }, aSyncFilterComp: { CELL1: 1 }, aBISyncTo: {} });
+  const cell = Object.assign(declareCell('CELL1'), { nDataFromGJD: LOADED, compID: 'GCELL1' });
+  const members = [north, tea, `${REGION}.[2]`, `${PRODUCT}.[20]`];
+  setMF('TD3', members.join('_XWSep_'), [REGION, PRODUCT, REGION, PRODUCT], null, '1,2,1,2', [], 3);
+  const chosen = cell.sFilter;
+  expect(chosen).toContain(`((${north} AND ${tea}) OR (`);
+  cell.sFilter = '';
+  followChoicesAgain(new Set(['CELL1']));
+  expect(cell.sFilter).toBe(chosen);
+  endClickedChoice('TD3');
 });
 
 test('where each selection replaces the ones before, choices in dimension filters stay', () => {

@@ -5,7 +5,8 @@ import { getDimFName } from '../../data/filterText/dimensions';
 import { NO_FILTER } from '../../data/filterText/terms';
 import { hasMasterFilter, type MasterFilterEntry } from '../../data/masterFilter/entries';
 import { isOfStep } from '../localRefill/change';
-import { readChoice } from '../localRefill/choiceInFilters';
+import { type Choice, readChoice } from '../localRefill/choiceInFilters';
+import { clickedChoices } from '../localRefill/clickedChoices';
 import { cellsByComponent } from '../localRefill/refillValueCells';
 import { refillFollowers } from '../localRefill/tellFollowers';
 import { followersOf } from '../synchronisation/followers';
@@ -18,6 +19,17 @@ export function tellMasterFilter(renewed: ReadonlySet<string>): void {
   const chosen = new Set(page.aMasterFilter.map(([cube, dimension]) => `${cube}_${dimension}`));
   for (const [dimension, entry] of replacedSelections) if (!chosen.has(dimension)) tellEntry(entry, renewed);
   for (const entry of page.aMasterFilter) tellEntry(entry, renewed);
+  // It has each dimension by itself, and not which members of several chosen rows belong together.
+  for (const [source, { choice }] of clickedChoices()) {
+    const levels = choice.levels.split(',');
+    const dimensions = new Set(levels).size;
+    if (dimensions > 1 && levels.length > dimensions) tell(source, choice, reachedBy(source, renewed));
+  }
+}
+
+function reachedBy(source: string, renewed: ReadonlySet<string>): string[] {
+  const reached = new Set([...reachedByMasterFilter(source), ...followersOf(source)]);
+  return [...reached].filter((id) => renewed.has(componentOf(id)));
 }
 
 function tellEntry([cube, level, filter, filterId]: MasterFilterEntry, renewed: ReadonlySet<string>): void {
@@ -25,12 +37,14 @@ function tellEntry([cube, level, filter, filterId]: MasterFilterEntry, renewed: 
   if (!names || filter === '') return;
   const source = filterId.startsWith('TD') ? componentOf(filterId) : filterId;
   const cells = cellsByComponent();
-  const behind = [...new Set([...reachedByMasterFilter(source), ...followersOf(source)])].filter((id) => {
+  const behind = reachedBy(source, renewed).filter((id) => {
     const held = cells.get(componentOf(id))?.find(({ sId }) => isOfStep(sId, ''))?.sFilter;
-    if (held === undefined || !renewed.has(componentOf(id))) return false;
+    if (held === undefined) return false;
     return filter === NO_FILTER ? held.includes(`${names}.`) : !held.includes(filter);
   });
-  if (behind.length === 0) return;
-  const choice = readChoice(filter, names, String(level), cube);
-  refillFollowers(source, { kind: 'choice', choice }, { isMasterFilter: true }, behind);
+  tell(source, readChoice(filter, names, String(level), cube), behind);
+}
+
+function tell(source: string, choice: Choice, followers: readonly string[]): void {
+  if (followers.length > 0) refillFollowers(source, { kind: 'choice', choice }, { isMasterFilter: true }, followers);
 }

@@ -8,12 +8,12 @@ import { AddMasterFilter } from '../../data/masterFilter/recording';
 import { dimensionsOfField, termsInField } from '../synchronisation/dimensionFilter';
 import { reachedByMasterFilter, refill } from './selection';
 
-/** `write` puts "all members" into the filter's field. False when nothing else was chosen there. */
-export function takeBackChoice(field: string, write: () => void): boolean {
+/** `write` puts "all members" into the filter's field. */
+export function takeBackChoice(field: string, write: () => void): void {
   const wasChosen = termsInField(field).some((term) => term !== '' && term !== NO_FILTER);
   write();
   const { cube, dimensions } = dimensionsOfField(field) ?? {};
-  if (!wasChosen || !cube || !dimensions || !hasMasterFilter()) return wasChosen;
+  if (!wasChosen || !cube || !dimensions || !hasMasterFilter()) return;
   const levels = dimensions.join();
   const description = page.ML[333];
   AddMasterFilter(cube, levels, NO_FILTER, description, field);
@@ -21,5 +21,4 @@ export function takeBackChoice(field: string, write: () => void): boolean {
   // It reaches others than those that follow the filter.
   const selection = { source: field, cube, levels, names, filter: NO_FILTER };
   refill(reachedByMasterFilter(field), selection, { description, isShown: true, isMasterFilter: true });
-  return wasChosen;
 }

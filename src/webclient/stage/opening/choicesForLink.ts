@@ -1,6 +1,6 @@
 /** What people have chosen on this dashboard, as the links of the phone app take it along. Elsewhere the posted form does. */
 import { fieldsOf } from '../../common/requests/forms';
-import { FiltertoArray, NO_FILTER, termsInValue } from '../../data/filterText/terms';
+import { FiltertoArray, filterInValue, NO_FILTER } from '../../data/filterText/terms';
 import { fieldsOfEntries } from '../../data/masterFilter/entries';
 
 type Fields = ReadonlyMap<string, string>;
@@ -37,7 +37,7 @@ function periodIn(fields: Fields): string[] {
 function filtersIn(fields: Fields): Map<string, string[]> {
   const filters = new Map<string, string[]>();
   for (const [place, text] of choicesIn(fields)) {
-    const terms = FiltertoArray(text).filter(({ text }) => text !== NO_FILTER);
+    const terms = FiltertoArray(text);
     const source = `${Number.parseInt(place, 10)}_0`;
     if (terms.length > 0) filters.set(source, [...(filters.get(source) ?? []), ...terms.map(({ text }) => text)]);
   }
@@ -49,7 +49,7 @@ function choicesIn(fields: Fields): Map<string, string> {
   const choices = new Map<string, string>();
   for (const [name, value] of fields) {
     const [, place] = /^paramDim_(\d+_.+)/.exec(name) ?? [];
-    if (place) choices.set(place, termsInValue(value).join('_XWSep_'));
+    if (place) choices.set(place, filterInValue(value));
   }
   const entries = fieldsOfEntries(fields.get('MasterFilter') || fields.get('MasterFilterSyncAut') || '');
   for (const [cube, dimension, term] of entries)

@@ -22,7 +22,7 @@ export function DFExec(choice: Key): void {
   const [, template] = String(choice).split(CHOICES.template);
   if (template !== undefined) chooseTemplate([template, FT_SPINPERIODO]);
   else if (Number(choice) === CHOICES.calendar) pickDay();
-  else if (Number(choice) === CHOICES.range) toggleRange();
+  else if (Number(choice) === CHOICES.range) toggleRange(page.DFn);
   else if (Number(choice) === CHOICES.all) toggleAllPeriods(page.DFn);
   else changePeriodType(page.DFn, choice);
 }
@@ -53,24 +53,18 @@ function pickDay(): void {
 
 function toggleAllPeriods(field: string): void {
   const all = allPeriodsField(field);
-  if (!fieldWithId(all)) return; // the filter doesn't offer them
-  applyChoice({
-    change: changeOf(field),
-    field: all,
-    applies: 'now',
-    write: () => chooseAllPeriods(field),
-    askServer: ({ takeBack }) => loadAfterCommands(takeBack),
-  });
+  if (fieldWithId(all)) loadWith(all, () => chooseAllPeriods(field)); // else the filter doesn't offer them
 }
 
 /** Shows the filter with a control for the end of the range, or without. */
-function toggleRange(): void {
-  const visibility = `Vis${page.DFn}_${page.nAuxStage}`;
-  applyChoice({
-    change: changeOf(page.DFn),
-    field: visibility,
-    applies: 'now',
-    write: () => setFieldValue(visibility, fieldWithId(visibility)?.value === 'visible' ? 'hidden' : 'visible'),
-    askServer: ({ takeBack }) => loadAfterCommands(takeBack),
-  });
+function toggleRange(field: string): void {
+  const visibility = `Vis${field}_${page.nAuxStage}`;
+  const isShown = fieldWithId(visibility)?.value === 'visible';
+  loadWith(visibility, () => setFieldValue(visibility, isShown ? 'hidden' : 'visible'));
+}
+
+/** Loads the dashboard with what is written into this field. When it doesn't come, that is taken back. */
+function loadWith(field: string, write: () => void): void {
+  const change = changeOf(page.DFn);
+  applyChoice({ change, field, applies: 'now', write, askServer: ({ takeBack }) => loadAfterCommands(takeBack) });
 }

@@ -46,12 +46,13 @@ function leaveFor(stage: StagePage, address: string, stays: (reason: string) => 
   const filled = copyOfForm(form); // as above
   const asked = new FormData(filled);
   const keepsChanges = address.endsWith(DESIGNER_PAGE) && !ASKS.some((name) => asked.get(name) === AS_SAVED);
-  designer.queueLeaving(keepsChanges, (stayed) => {
+  const leave = (stayed: () => void) => {
     requestNextPage(stage, filled, address, (reason) => {
       stays(reason);
       stayed();
     });
-  });
+  };
+  designer.queueLeaving(keepsChanges, leave, undefined, () => stays(''));
 }
 
 /**

@@ -8,7 +8,7 @@ import { fieldWithId } from '../../common/elements';
 import { sameKey } from '../../common/values/sameKey';
 import type { Key } from '../../data/catalogue/cubes';
 import { dimensionIn } from '../../data/catalogue/equivalentDimensions';
-import { NO_FILTER } from '../../data/filterText/terms';
+import { filterInValue } from '../../data/filterText/terms';
 import { effectiveEntries } from '../../data/masterFilter/entries';
 import { listsOf } from '../../data/stageState/components';
 import { tableWithId } from '../../table/model/tablesOfPage';
@@ -65,8 +65,7 @@ function dimensionsOfControl(filterId: string, cube: Key, asking: Asking | undef
   if (hasAllMembers(filterId)) return inCube(cube, filtered.cube, filtered.dimensions);
   if (asking?.sFilter === '' && sameKey(filtered.cube, cube)) {
     const field = fieldOfFilter(filterId);
-    const chosen = fieldsForData()[field] ?? fieldWithId(field)?.value ?? '';
-    asking.sFilter = chosen === NO_FILTER ? '' : chosen;
+    asking.sFilter = filterInValue(fieldsForData()[field] ?? fieldWithId(field)?.value ?? '');
   }
   return [];
 }

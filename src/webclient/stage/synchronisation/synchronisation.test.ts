@@ -45,9 +45,15 @@ test('a filter reaches another cube through the dimensions that both have', () =
 
 test('the server applies a filter whose members the page lacks', () => {
   follow({ DIM3: 'CELL1' });
-  const cell = { sFilter: '' };
-  expect(getKeysWhoSync('CELL1', '', 'Dims', undefined, 3, cell)).toBe('');
-  expect(cell.sFilter).toBe('[C].[K].[1]');
+  const field = document.querySelector<HTMLInputElement>('#paramDim_3_7');
+  const recorded = (term: string) => `3_XWSep2_7_XWSep2_${term}_XWSep2_paramDim_3_7`;
+  const cases = { '[C].[K].[1]': '[C].[K].[1]', [recorded('[C].[K].[1]')]: '[C].[K].[1]', [recorded('XWSREMOVE')]: '' };
+  for (const [value, filter] of Object.entries(cases)) {
+    const cell = { sFilter: '' };
+    if (field) field.value = value;
+    expect(getKeysWhoSync('CELL1', '', 'Dims', undefined, 3, cell)).toBe('');
+    expect(cell.sFilter, value).toBe(filter);
+  }
 });
 
 test('what follows the field of a filter moves to the filter', () => {

@@ -21,8 +21,8 @@ export const restoring = {
     restoreColumns(this, columns);
     this.GraphMD = chart;
     waitForVariablesIn(this, chart);
-    for (const axis of chart.split(/\|STRIPES\||\|AXIS\|/)[1]?.split('@') ?? [])
-      for (const name of axis.split('|').slice(-2)) waitForVariablesIn(this, `[${name}]`);
+    const [, axes = ''] = chart.split(/\|STRIPES\||\|AXIS\|/);
+    waitForVariablesIn(this, axes.replaceAll(/[^|@]+/g, '[$&]')); // these name the variables of their bounds alone
     restoreRows(this, rows);
     this.aVariables = Object.fromEntries(restoredVariables(variables));
     this.aCommentary = Object.fromEntries(restoredEntries(comments));

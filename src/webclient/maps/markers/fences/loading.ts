@@ -2,7 +2,7 @@
 import { page } from '../../../../page';
 import type { LatLng } from '../../../../surroundings/mapping/engine';
 import { call } from '../../../common/attempt';
-import { NO_FILTER, termsInValue } from '../../../data/filterText/terms';
+import { filterInValue } from '../../../data/filterText/terms';
 import type { StoredGeofence } from '../../services/geofenceRequests';
 import '../settings/frameSettings';
 import { logFrameFailure } from '../settings/log';
@@ -58,11 +58,10 @@ export function showChosen([analysis = '', dimensions = '']: readonly string[]):
 
 /** Of the dimensions that geofences belong to. */
 export function getCercasFilter(): void {
-  const chosen = (page.aCercaDimKey || []).flatMap((dimension) => {
-    const value = fieldOfDashboard(`paramDim_${page.iCube}_${dimension}`)?.value;
-    return termsInValue(value ?? '').filter((term) => term && term !== NO_FILTER);
+  const filters = (page.aCercaDimKey || []).map((dimension) => {
+    return filterInValue(fieldOfDashboard(`paramDim_${page.iCube}_${dimension}`)?.value ?? '');
   });
-  page.sCercasFilter = chosen.join(' AND ');
+  page.sCercasFilter = filters.filter(Boolean).join(' AND ');
 }
 
 /** Looks once whether the list has come. */

@@ -1,9 +1,9 @@
 import type { cBIFLXRow } from '../../grid/row';
-import { NFT_Dimension, NFT_None, NFT_Period } from '../../model/codes';
+import { NFM_None, NFM_Porcentage, NFT_Dimension, NFT_None, NFT_Period } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { columnsOf, detailLevel, hasGroups } from '../../model/table/columns';
-import { byColumn, byMember, forLevel, type SortItem, sortByRows, withRowBefore } from './comparingRows';
+import { byColumn, byMember, DATE, forLevel, type SortItem, sortByRows, withRowBefore } from './comparingRows';
 import { placeRows, sortBetween } from './placing';
 
 /** What rows are members of. */
@@ -17,8 +17,17 @@ export interface SortColumn {
   isDescending: boolean;
 }
 
-export function itemOf({ column, byKey, isDescending }: SortColumn): SortItem {
-  return byColumn(column, byKey, isDescending);
+/** Seen as these, a column shows the values that it is sorted by. */
+const SHOWS_ITS_VALUES: readonly number[] = [NFM_None, NFM_Porcentage];
+
+/** Where values look the same in one column, the next decides: "10" may stand for 10.1 and for 10.4. */
+export function itemsOf(columns: readonly SortColumn[]): SortItem[] {
+  return columns.map(({ column, byKey, isDescending }, place) => {
+    const item = byColumn(column, byKey, isDescending);
+    const isLast = place === columns.length - 1;
+    if (isLast || !SHOWS_ITS_VALUES.includes(column.nMask)) return item;
+    return { ...item, look: ({ Col }) => Col[column.nColumn]?.Text ?? '' };
+  });
 }
 
 export const severalColumnsSorting = {
@@ -30,19 +39,21 @@ export const severalColumnsSorting = {
   /** Brings rows, or all of them, into the order of their members, each subtotal beside its group, totals at the end. */
   _SortDataTable(this: cJovrelTable, first?: number, last?: number): void {
     if (this.bTDRowInd && !(this.bShowRowTotalAbove && this.bShowTotal)) return;
-    const describing = columnsOf(this).filter((column) => DESCRIBING.includes(column.nType));
-    const items = describing.flatMap((column, place) => {
-      const item = byColumn(column, column.bOrderByKey);
-      return [item, byMember(column)].map((one) => forLevel(place + 1, one));
-    });
     placeTotals(this, first, last);
-    sortBetween(
-      this,
-      (rows) => sortByRows(rows, (row) => row, items, this.bShowRowTotalAbove),
-      outside(this, first, last),
-    );
+    sortByMembers(this, outside(this, first, last));
   },
 };
+
+/** The same, but totals keep their places. */
+export function sortByMembers(table: cJovrelTable, keepsPlace?: (row: cBIFLXRow) => boolean): void {
+  const describing = columnsOf(table).filter((column) => DESCRIBING.includes(column.nType));
+  const items = describing.flatMap((column, place) => {
+    const { bOrderByKey, bIsDimTime, nKeyDataType } = column;
+    const item = byColumn(column, bOrderByKey || bIsDimTime || nKeyDataType === DATE); // written dates are in no order
+    return [item, byMember(column)].map((one) => forLevel(place + 1, one));
+  });
+  sortBetween(table, (rows) => sortByRows(rows, (row) => row, items, table.bShowRowTotalAbove), keepsPlace);
+}
 
 /**
  * Sorts the rows by the first column, what is equal there by the next. Details stay within the groups that have subtotals,
@@ -58,13 +69,13 @@ export function sortByColumns(
   const details = detailLevel(table);
   const items = groups.flatMap((column, place) => {
     const chosen = columns.find((one) => one.column === column);
-    const item = itemOf(chosen ?? { column, byKey: column.bOrderByKey, isDescending: false });
+    const item = byColumn(column, chosen?.byKey ?? column.bOrderByKey, chosen?.isDescending);
     return [item, byMember(column)].map((one) => forLevel(place + 1, one));
   });
   const others = columns.filter(({ column }) => !groups.includes(column));
   const isLoose = groups.length === 0 && !table.bShowRowTotalAbove; // no group holds hidden subtotals
   const forDetails = isLoose ? withRowBefore : forLevel;
-  items.push(...others.map((column) => forDetails(details, itemOf(column))));
+  items.push(...itemsOf(others).map((item) => forDetails(details, item)));
   if (items.length === 0) return;
   sortBetween(table, (rows) => sortByRows(rows, (row) => row, items, table.bShowRowTotalAbove), keepsPlace);
 }

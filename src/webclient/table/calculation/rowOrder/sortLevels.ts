@@ -6,13 +6,10 @@ import type { ColumnId } from '../../model/ids';
 import type { cJovrelTable } from '../../model/table';
 import { columnsById } from '../../model/table/columns';
 import { branchesOf, rowsOf } from './branches';
-import { byColumn, type SortItem, sortByRows } from './comparingRows';
+import { byColumn, DATE, type SortItem, sortByRows } from './comparingRows';
 import { sortBetween } from './placing';
 
 type ColumnOrder = Pick<cJovrelTableColumn, 'bApplyOrder' | 'bOrderByKey' | 'bOrderDesc'>;
-
-/** Among the data types of keys. */
-const DATE = 2;
 
 /** Tables whose rows stand under others: under the defined rows of a chronological table, or in value ranges. */
 export const levelSorting = {
