@@ -10,7 +10,7 @@ import { type Box, type Component, type Dashboard, styleOf } from '../dashboards
 import { withChart, withTable } from '../dashboards/tableDefinition';
 import { tableLook } from '../dashboards/tableLook';
 import { translated } from '../server/language';
-import { html, lines } from '../server/markup';
+import { type Finished, html, lines } from '../server/markup';
 import { describedChart, seriesOfTable } from './chartLooks';
 import { numberOf, typeOf } from './componentIds';
 import type { Design, DesignedBox } from './design';
@@ -22,6 +22,7 @@ import { asPart } from './hiddenParts';
 import { indicatorsOf } from './indicators';
 import { linkButton, panelOf } from './linkButtons';
 import { buttonsFor, COLUMN_LIST, DIMENSIONS, ROW_LIST } from './links';
+import { hasTags, writeMarkup } from './markupTexts';
 import { designedMemberFilters, dimensionsOfFilter } from './memberFilters';
 import { chosenIn } from './menuChoices';
 import { withOperands } from './operands';
@@ -43,11 +44,10 @@ const makers: Partial<Record<number, Maker>> = {
     const { id, text = '' } = component;
     const ground = chosenIn(component, 'TRANSPARENT') === 1 ? '' : ';background:var(--surface)';
     const style = `${styleOf(place)}${ground};${pictureStyle(component)};box-sizing:border-box`;
-    return {
-      id,
-      markup: ({ language }) =>
-        html`<h1 style="${style}"><span id="${id}_name">${translated(text, language)}</span></h1>`,
-    };
+    const name = `${id}_name`;
+    const inside = (shown?: string): Finished => html`<h1 style="${style}"><span id="${name}">${shown}</span></h1>`;
+    if (hasTags(text)) return { id, markup: () => inside(), afterMarkup: () => writeMarkup(name, text) };
+    return { id, markup: ({ language }) => inside(translated(text, language)) };
   },
   20(component, place) {
     const { id, picture } = component;

@@ -210,6 +210,7 @@ export function renamed(component: DesignedBox): Finished {
   const places = PLACES[typeOf(id)]?.names ?? [];
   return lines([
     ...places.map((place) => script`parent.aCompsInfo.INFO[${id}][${place}] = ${name};`),
+    script`delete parent.aHtml[${`${id}_name`}];`, // it may have been markup
     call('parent.UpdateHtml', `${shownId(id) ?? id}_name`, html`${name}`.text),
   ]);
 }

@@ -9,6 +9,7 @@ import { componentsInBoxes, inBox, insideBox, periodsAtFirst } from '../designer
 import { componentWith, type Design, type DesignedBox, draft, goOnWith, opened } from '../designer/design';
 import { guestsOf } from '../designer/guests';
 import { isUnknownHere, linkFrom } from '../designer/links';
+import { hasTags } from '../designer/markupTexts';
 import { linkedWith, metadataOf, nameOf, propertiesOf, renamed } from '../designer/metadata';
 import {
   joinSlideShows,
@@ -77,7 +78,8 @@ export function designerPage(request: PageRequest): Answer {
   if (link && isUnknownHere(link))
     return reply([call('parent.parent.tell', translated('This server has nothing of the kind', languageOf(request)))]);
   const changed = componentWith(command.target);
-  if (command.option === 'Name' && changed && ![115, 170].includes(typeOf(changed.id)))
+  const isMarkup = changed && typeOf(changed.id) === 10 && hasTags(changed.text ?? '');
+  if (command.option === 'Name' && changed && !isMarkup && ![115, 170].includes(typeOf(changed.id)))
     return reply([renamed(changed), tellPanel([changed], languageOf(request))]);
   if (changed && typeOf(changed.id) === 110) return reply([repainted(changed, request)]);
   if (added && !isPaintedWithPage(added)) return replyWith(added, request);

@@ -44,29 +44,32 @@ export async function jovrelBloatComboServers(comboProjectsToo = false): Promise
   else if (comboProjectsToo) await jovrelBloatComboProjects();
 }
 
-/** Lists the projects of the chosen server. A server that can't be reached has none, and may be asked again. */
+/**
+ * Lists the projects of the chosen server. A server that can't be reached has none, and may be asked again. True: it was
+ * reached and has failed, as people have been told.
+ */
 export async function jovrelBloatComboProjects(): Promise<boolean> {
   request.abort();
   request = new AbortController();
   const { signal } = request;
   fill('comboProjectJovrel', 'proj', []);
   server.XWsourceDirPath = selector('comboServerJovrel').value;
-  if (!server.XWsourceDirPath) return true;
+  if (!server.XWsourceDirPath) return false;
   coverWith('Contacting Xylar Web Server');
   const isThere = await ableToContact(server.XWserverItem);
-  if (signal.aborted) return true; // another server has been chosen since
+  if (signal.aborted) return false; // another server has been chosen since
   if (!isThere) {
     clearSteadyMobileMsg();
-    return true;
+    return false;
   }
   coverWith('Retrieving List of Projects from Server');
   const reply = await askForProjects(signal);
-  if (signal.aborted) return true;
+  if (signal.aborted) return false;
   if (reply instanceof CallbackError) {
     clearSteadyMobileMsg();
     showAlert(`\nConnection Error: ${reply.reason}`);
   } else jovrelBloatComboProjectsCallback(reply);
-  return hasProjectList();
+  return !hasProjectList();
 }
 
 /** Takes what a server says of its projects. */

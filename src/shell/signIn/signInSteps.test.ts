@@ -25,6 +25,10 @@ test('who signs in while the server is away gets into the same project once it a
   expect(app.alerts).toEqual(['Unable to contact Server']);
 
   app.answers = { 'transparent.gif': {}, 'sbrDashboardServiceJSON.php': {} };
+  vi.spyOn(device.web, 'callback').mockResolvedValue({ error: true });
+  await doSignIn();
+  expect(app.alerts.slice(1), 'one message tells that it fails').toEqual([expect.stringContaining('error retrieving')]);
+
   let message = '';
   const ask = vi.spyOn(device.web, 'callback').mockImplementation(async (_address, _name, options) => {
     message = waiting.mobileTxtMsg;

@@ -43,7 +43,7 @@ export async function doSignIn(): Promise<void> {
     if (saved && session.autoLogin) await signInAgain(saved, signal);
     else {
       if (mode.appJovrelMode && !hasProjectList()) {
-        if (!(await jovrelBloatComboProjects())) return; // the server may answer by now; why it fails has been told
+        if (await jovrelBloatComboProjects()) return; // the server may answer by now
         signal.throwIfAborted();
         coverWith(appText('validating'));
       }

@@ -29,6 +29,8 @@ export class Chart implements DrawnChart {
   series: readonly Series[];
   /** What others made of title and legend. */
   kept: { title: Partial<TextPlace>; legend: object } = { title: {}, legend: {} };
+  /** For a legend above or below the plot, once the chart has another size: the room around the plot stays as it was. */
+  roomOfLegend: number | undefined;
   #room!: Room;
   #arranged!: Arrangement;
   #isStale = true;
@@ -103,6 +105,7 @@ export class Chart implements DrawnChart {
   resize(width?: number, height?: number): void {
     const { text } = this.kept.title;
     this.kept = { title: text === undefined ? {} : { text }, legend: {} }; // places were found for the former size
+    if (this.legend && this.spec.legend?.layout !== 'vertical') this.roomOfLegend ??= Math.ceil(this.legend.height);
     this.update({ width, height });
   }
 

@@ -291,6 +291,8 @@ test.each([
   const texts = paintedTexts('.chartSeriesLegend text');
   expect(texts.slice(0, -1)).toEqual(series.slice(0, texts.length - 1).map(({ name }) => name));
   expect(texts.at(-1)).toBe(`+${series.length - texts.length + 1}`);
+  const behind = series.slice(texts.length - 1).map(({ name }) => name);
+  expect(document.querySelector('.chartSeriesLegend title')?.textContent?.split('\n')).toEqual(behind);
   expect(chart.legend?.height).toBeLessThanOrEqual('height' in legend ? legend.height : chart.height);
 });
 
@@ -300,6 +302,15 @@ test('a legend leaves half of the height also to a chart that has become lower',
   expect(chart.legend?.height).toBeGreaterThan(100);
   chart.resize(600, 160);
   expect(chart.legend?.height).toBeLessThanOrEqual(80);
+});
+
+test('in a narrower chart, a legend gets no higher than the room that was left for it', () => {
+  const series = Array.from({ length: 12 }, (_, at) => ({ name: `Customers ${at}`, data: [1] }));
+  const chart = drawTestChart({ series, legend: {} });
+  const height = chart.legend?.height;
+  // in between, fewer rows are enough
+  for (const width of [300, 1200, 300]) chart.resize(width, 400);
+  expect(chart.legend?.height).toBe(height);
 });
 
 test('texts from the data stay texts', () => {

@@ -369,6 +369,7 @@ export interface LegendSpec {
   verticalAlign?: string;
   x?: number;
   y?: number;
+  /** As wide as it may get. Beside the plot, that is half of the chart unless it is said. */
   width?: number;
   /** As high as it may get, up to half of the chart. Where not all items have room, it ends in how many more there are. */
   height?: number;

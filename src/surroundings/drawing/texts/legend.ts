@@ -1,4 +1,5 @@
 /** The box that tells which series, or which slice, has which colour. */
+import { escapeMarkup } from '../../escapeMarkup';
 import type { Chart } from '../chart';
 import { isSeen, type Paint } from '../paint';
 import { element } from '../painting/markup';
@@ -19,6 +20,8 @@ const SYMBOL_GAP = 5;
 
 interface Item {
   readonly name: string;
+  /** What it stands for, where that is more than it says. Whoever points at it reads this. */
+  readonly whole?: string;
   readonly paint: Paint;
   readonly width: number;
   x: number;
@@ -43,13 +46,16 @@ export class Legend implements DrawnLegend {
     const items = readItems(chart, spec, this.#symbolRoom, this.#font);
     this.widestItem = Math.max(0, ...items.map(({ width }) => width));
     const rowHeight = rowHeightOf(this.#font);
-    // the chart may have become lower since its legend was given this height
-    const room = spec.height ? Math.min(spec.height, MOST_OF_HEIGHT * chart.height) : chart.height - 2 * EDGE;
+    // the chart may have become smaller since its legend was given this height
+    const most = spec.height ? Math.min(spec.height, MOST_OF_HEIGHT * chart.height) : chart.height - 2 * EDGE;
+    const room = Math.min(most, chart.roomOfLegend ?? most);
     const mostRows = rowsIn(room, rowHeight);
+    // nor may it still have the width that was meant for the legend
+    const across = spec.width && spec.width < chart.width ? spec.width : chart.width - 2 * EDGE;
     const { width, rows, seen } =
       spec.layout === 'vertical'
-        ? putInColumns(items, chart.width, mostRows, rowHeight)
-        : putInRows(items, spec, chart.width - 2 * EDGE, mostRows, rowHeight);
+        ? putInColumns(items, spec.width || chart.width / 2, mostRows, rowHeight)
+        : putInRows(items, spec, across, mostRows, rowHeight);
     this.#items = endingInRest(items, seen);
     this.width = width + 2 * PADDING;
     this.height = rows * rowHeight + PADDING;
@@ -64,6 +70,11 @@ export class Legend implements DrawnLegend {
     this.chart.repaint('legend');
   }
 
+  /** Where its frame begins, or else its texts. */
+  get top(): number {
+    return this.y + (this.spec.borderWidth ? 0 : PADDING / 2);
+  }
+
   paint(paints: Paints): string {
     const { backgroundColor, borderColor, borderWidth = 0, borderRadius = 0 } = this.spec;
     const ground = element('rect', {
@@ -75,8 +86,8 @@ export class Legend implements DrawnLegend {
       'stroke-width': borderWidth || undefined,
     });
     const symbols = this.#items.map((item) => this.#paintSymbol(item, paints)).join('');
-    const texts = this.#items.map(({ name: text, x, y }) => this.#text(text, x + this.#symbolRoom, y));
-    return element('g', { transform: `translate(${this.x} ${this.y})` }, ground + symbols + paintTexts(texts));
+    const texts = this.#items.map((item) => this.#paintText(item)).join('');
+    return element('g', { transform: `translate(${this.x} ${this.y})` }, ground + symbols + texts);
   }
 
   get #symbolRoom(): number {
@@ -90,8 +101,10 @@ export class Legend implements DrawnLegend {
     return element('rect', { x, y: top, width, height: SYMBOL_WIDTH, rx, fill: paints.fill(paint) });
   }
 
-  #text(text: string, x: number, y: number): ChartText {
-    return new ChartText(this.chart, 'legend', { text, x, y, font: this.#font, anchor: 'start' });
+  #paintText({ name: text, whole, x, y }: Item): string {
+    const place = { x: x + this.#symbolRoom, y, anchor: 'start' } as const;
+    const painted = paintTexts([new ChartText(this.chart, 'legend', { text, ...place, font: this.#font })]);
+    return whole ? element('g', {}, element('title', {}, escapeMarkup(whole)) + painted) : painted;
   }
 }
 
@@ -123,7 +136,8 @@ function readItems(chart: Chart, { itemWidth }: LegendSpec, symbolRoom: number, 
     .filter(({ name, color }) => name.trim() && isSeen(color))
     .map(({ name: whole, color: paint }) => {
       const name = shortened(whole, longest, font);
-      return { name, paint, width: symbolRoom + widthOf(name, font), x: 0, y: 0 };
+      const item = { name, paint, width: symbolRoom + widthOf(name, font), x: 0, y: 0 };
+      return name === whole ? item : { ...item, whole };
     });
 }
 
@@ -131,7 +145,9 @@ function readItems(chart: Chart, { itemWidth }: LegendSpec, symbolRoom: number, 
 function endingInRest(items: readonly Item[], seen: number): readonly Item[] {
   const last = items[seen - 1];
   if (!last || seen === items.length) return items;
-  return [...items.slice(0, seen - 1), { ...last, name: `+${items.length - seen + 1}`, paint: 'none' }];
+  const others = items.slice(seen - 1);
+  const whole = others.map((item) => item.whole ?? item.name).join('\n');
+  return [...items.slice(0, seen - 1), { ...last, name: `+${others.length}`, whole, paint: 'none' }];
 }
 
 interface Placing {
@@ -141,11 +157,11 @@ interface Placing {
   readonly seen: number;
 }
 
-/** Items stand below one another, in several columns when they are too many. These leave the chart half of its width. */
-function putInColumns(items: readonly Item[], across: number, mostRows: number, rowHeight: number): Placing {
+/** Items stand below one another, in several columns when they are too many. */
+function putInColumns(items: readonly Item[], room: number, mostRows: number, rowHeight: number): Placing {
   const columnWidth = Math.max(0, ...items.map(({ width }) => width)) + BETWEEN_ITEMS;
   const needed = Math.ceil(items.length / mostRows);
-  const columns = Math.max(1, Math.min(needed, Math.floor(across / 2 / columnWidth)));
+  const columns = Math.max(1, Math.min(needed, Math.floor(room / columnWidth)));
   const rows = Math.min(Math.ceil(items.length / columns), mostRows);
   for (const [at, item] of items.entries()) {
     item.x = PADDING + Math.floor(at / rows) * columnWidth;
@@ -168,7 +184,7 @@ function putInRows(
   let seen = 0;
   for (const item of items) {
     const itemWidth = spec.itemWidth || item.width + BETWEEN_ITEMS;
-    if (x > 0 && x + item.width > (spec.width || room)) {
+    if (x > 0 && x + item.width > room) {
       if (rows === mostRows) break;
       x = 0;
       rows++;

@@ -62,6 +62,13 @@ function titlesBeside(chart: Chart) {
   return {
     left: left && write(left, { x: x - left.distance, y: middle, rotation: 270 }),
     right: right && write(right, { x: x + width + right.distance, y: middle, rotation: 90 }),
-    bottom: bottom && write(bottom, { x: centre, y: y + height + bottom.distance, rotation: 0 }),
+    bottom: bottom && write(bottom, { x: centre, y: aboveLegend(bottom, chart), rotation: 0 }),
   };
+}
+
+/** The middle of the text below the plot. Legends may be higher than the room that was left for them. */
+function aboveLegend({ distance, style }: SideTitle, { plot, legend }: Chart): number {
+  const foot = plot.y + plot.height;
+  const usual = foot + distance;
+  return legend && legend.y > foot ? Math.min(usual, legend.top - fontOf(style).size / 2) : usual;
 }

@@ -1,57 +1,15 @@
 /** Opens the dialog for the colours of a column, or of the table as a whole, with those that it has now. */
 import { FT_ANF } from '../../common/components/componentTypes';
-import { getBoolStr } from '../../common/values/storedValues';
 import { EditColorCol } from '../../menus/columnDialogs/colours';
-import type { cBIFLXCell } from '../../table/grid/cell';
-import type { cBIFLXTable } from '../../table/grid/grid';
-import type { cJovrelTableColumn } from '../../table/model/column';
+import { coloursText } from '../../menus/columnDialogs/coloursText';
 import type { ColumnId } from '../../table/model/ids';
-import type { cJovrelTable } from '../../table/model/table';
 import { analysisTable } from '../../table/model/tablesOfPage';
 
 const WHOLE_TABLE = -1;
-
-/** Rows of details (D), and of values: all (I), with subtotals (S) and totals (T) of pivots. */
-type Group = '' | 'D' | 'I' | 'S' | 'T';
 
 export function ColorsCol(id: ColumnId | typeof WHOLE_TABLE): void {
   const table = analysisTable();
   if (!table) return;
   const column = table.aColumns[id];
-  const colours = [switches(table, column), ...(column ? ofColumn(table, column) : [ofTable(table, '')])];
-  EditColorCol(column ? id : WHOLE_TABLE, column?.nType ?? WHOLE_TABLE, colours.join('|'), FT_ANF);
-}
-
-function switches({ bPautado, bShowColorAlarm, bShowGrid }: cJovrelTable, column?: cJovrelTableColumn): string {
-  const own = column?.Colors
-    ? [column.bPautado, column.bUseSubTotPColor, column.bUseTotPColor]
-    : [bPautado, false, false];
-  return [...own, bShowColorAlarm, bShowGrid].map(getBoolStr).join();
-}
-
-function ofColumn(table: cJovrelTable, column: cJovrelTableColumn): string[] {
-  const group = (own: cBIFLXTable | null, name: Group) => (own ? ownColours(table, own, name) : ofTable(table, name));
-  if (column._IsDimensionDesc()) return [group(column.Colors, 'D'), ofTable(table, 'I')];
-  const { Colors, SubTotPColors, TotPColors } = column;
-  return [group(Colors, 'I'), group(SubTotPColors, 'S'), group(TotPColors, 'T'), ofTable(table, 'D')];
-}
-
-function ofTable(table: cJovrelTable, name: Group): string {
-  const { Header, Body, Subtotal, Total } = table.Table;
-  const { ForeColor, FontName, FontSize } = Body;
-  const stripes = [table.ColorPautado, ForeColor, FontName, FontSize, table.sImagePautado].join();
-  const text = (format: cBIFLXCell) => table._getMDColor(format);
-  return parts(name, [text(Header), text(Body), stripes, text(Subtotal), text(Total)]);
-}
-
-function ownColours(table: cJovrelTable, { Header, Data, Guidelines, Subtotal, Total }: cBIFLXTable, name: Group) {
-  return parts(
-    name,
-    [Header, Data, Guidelines, Subtotal, Total].map((format) => table._getMDColor(format)),
-  );
-}
-
-function parts(group: Group, colours: readonly string[]): string {
-  const names = ['HEADER', 'DATA', 'GUIDELINES', 'SUBTOTAL', 'TOTAL'];
-  return names.map((name, place) => `${name}${group},${colours[place]}`).join('|');
+  EditColorCol(column ? id : WHOLE_TABLE, column?.nType ?? WHOLE_TABLE, coloursText(table, column), FT_ANF);
 }

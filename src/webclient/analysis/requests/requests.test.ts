@@ -40,7 +40,7 @@ test('one command goes at a time, with the analysis as it is now', () => {
   expect(posts[1]).toBe('_self eas.php EASMD=changed RealCellDD=true');
 });
 
-test('a rule for the rows that the server could not carry out is gone, unless the table has changed since', () => {
+test('a rule for the rows that the server could not carry out is gone, and what has changed since stays', () => {
   const table = tableOf({ nType: NFT_Dimension, nKey: 1 }, { nType: NFT_Indicator, nKey: 11 });
   Object.assign(table, { aColsIdsOriginal: [1, 2], bEAS: true, bStartSetCells: 2, nDataFromGJD: 1 });
   page.oEASJovrelTable = table;
@@ -54,7 +54,7 @@ test('a rule for the rows that the server could not carry out is gone, unless th
   table._easdrop('Visibility', '2,4');
   table._easdrop('GrafCol', '2');
   requestFailed();
-  expect(columnOf(table, 2).nVisibility).toBe(4);
+  expect(columnOf(table, 2)).toMatchObject({ nVisibility: 0, bPlotted: false });
   page.oEASJovrelTable = null;
 });
 

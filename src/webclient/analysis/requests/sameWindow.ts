@@ -58,17 +58,8 @@ export function postAnalysis(): void {
   } else submitForm(form, page.sTarget, address);
 }
 
-let takeBack: (() => void) | null = null;
-
-/** For a change that is made here first and shows only on the page that comes: people try again when none does. */
-export function ifRequestFails(run: () => void): void {
-  takeBack = run;
-}
-
 /** The frames around the page have found out that no answer came: the analysis is as it was and takes commands again. */
 export function requestFailed(): void {
-  takeBack?.();
-  takeBack = null;
   page.bClicked = false;
   const table = analysisTable();
   if (table) takeRuleBack(table);

@@ -77,32 +77,32 @@ export function setBannerData(
   sFecha: string,
   OpName: string,
 ): void {
-  const { id, changed, indicator } = placeOf(pId);
+  const { changed, indicator } = placeOf(pId);
   if (!changed || !indicator) {
     logFailure('setBannerData', `The page declares no banner with a value ${pId}.`);
     return;
   }
   fillSide(indicator, { nValue, sFormat, sAlarms, sEAS: indexCell, sFecha });
   indicator.OpName = OpName;
-  paintFilled(id, changed);
+  paintWhenFilled(changed);
 }
 
-/** The name of a value's operand comes after the value. */
+/** For a value that the banner has already. */
 export function nameOperand(pId: string, OpName: string): void {
-  const { id, changed, indicator } = placeOf(pId);
-  if (!changed || !indicator || !OpName) return;
+  const { changed, indicator } = placeOf(pId);
+  if (!changed || !indicator) return;
   indicator.OpName = OpName;
-  paintFilled(id, changed);
+  paintWhenFilled(changed);
 }
 
-function placeOf(pId: string): { id: string; changed: cBanner | undefined; indicator: cPBarElement | undefined } {
+function placeOf(pId: string): { changed: cBanner | undefined; indicator: cPBarElement | undefined } {
   const [id = '', number = ''] = pId.split('_');
   const changed = page.aBanners[id];
-  return { id, changed, indicator: changed?.aInds[Number.parseInt(number, 10) - 1] };
+  return { changed, indicator: changed?.aInds[Number.parseInt(number, 10) - 1] };
 }
 
-function paintFilled(id: string, changed: cBanner): void {
+function paintWhenFilled(changed: cBanner): void {
   if (changed.aInds.some((each) => each && !each.bFilled)) return;
-  markPainted(id);
+  markPainted(changed.sId);
   changed._Paint();
 }

@@ -71,7 +71,7 @@ test('a table that uses variables is filled once for all that change together, a
   const table = new cJovrelTable();
   Object.assign(window, { setJovrelTable2, oEASJovrelTable: { TD1: table } });
   table.aVariablesCells = { '[a]': LOADING, '[b]': LOADING };
-  page.aVariablesSync = { '[a]': { TD1: 1 }, '[b]': { TD1: 1 } };
+  page.aVariablesSync = { '[a]': { TD1: 1 }, '[b]': { TD1: 1 }, '[of its chart]': { TD1: 1 } };
   table.nDataFromGJD = LOADING;
   setVariable('[a]', 1);
   await Promise.resolve();
@@ -84,6 +84,9 @@ test('a table that uses variables is filled once for all that change together, a
   setVariable('[a]', 3);
   await Promise.resolve();
   expect(setJovrelTable2).toHaveBeenCalledTimes(1);
+  setVariable('[of its chart]', 4);
+  await Promise.resolve();
+  expect(setJovrelTable2).toHaveBeenCalledTimes(2);
 });
 
 test('what people typed is calculated with, and the page posts the values as they are now', () => {
@@ -101,14 +104,20 @@ test('what people typed is calculated with, and the page posts the values as the
   expect(document.querySelector('input')?.value).toBe('[Sales]_XWDim_120_XWSep_[Cost]_XWDim_40_XWSep_[Note]');
 });
 
-test('what people typed may have separators', () => {
-  document.body.innerHTML = '<input id="Variables" value="[Sales]_XWDim_1,234.5">';
+test.each([
+  ['1,234.5', '2,469', '1234.5'],
+  ['1,290 €', '2,580', '1290'],
+  ['12 Main Street', '-', '12 Main Street'], // a map writes names, too
+])('what people typed comes back as they wrote it: %s', (typed, twice, posted) => {
+  document.body.innerHTML = `<input id="Variables" value="[Sales]_XWDim_${typed}">`;
   AddCellCol('CELL1', true, true, false, 0, false, '', '', '', '');
   Object.assign(page.aCellCol.CELL1 ?? {}, { componentName: 'Sales' });
   calculate('CELL3', '[sales] * 2');
   initializeCellsWhatIf();
   CalcCellFill();
-  expect(shown('CELL3')).toEqual(['2,469']);
+  updateInputVariables();
+  expect(shown('CELL3')).toEqual([twice]);
+  expect(document.querySelector('input')?.value).toBe(`[Sales]_XWDim_${posted}`);
 });
 
 test('texts show variables as people read them, and no markup from them', () => {

@@ -1,6 +1,5 @@
 /** Values that are worked out from other ones, and what follows when one of them changes. */
 import { page, pageWith, type StagePage } from '../../../page';
-import { updateChartsWith } from '../../chart/layout/variablesInCharts';
 import { markPainted } from '../../common/components/componentMarks';
 import { GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
@@ -68,9 +67,8 @@ export function setVariable(variable: string, value: number): void {
   if (isNew) viewVarsSyncComps(undefined, variable);
 }
 
-/** Brings the cells, tables and charts that use the variable up to date. Whose value it is makes no difference. */
+/** Brings the cells and tables that use the variable up to date. Whose value it is makes no difference. */
 export function viewVarsSyncComps(_aCell: unknown, variable: string): void {
-  updateChartsWith(variable);
   for (const id of Object.keys(page.aVariablesSync[variable] ?? {})) {
     const place = page.aCalcCellsIdsIndex[id];
     if (place === undefined) refillTable(id, variable);
@@ -81,11 +79,11 @@ export function viewVarsSyncComps(_aCell: unknown, variable: string): void {
 /** Tables that a variable has changed, with their columns from before: these are made anew when a table is filled. */
 const changedTables = new Map<string, cJovrelTable['aColumns']>();
 
-/** The variable may have been the last that the table waited for. */
+/** The variable may have been the last that the table waited for. For those of its chart it doesn't wait. */
 function refillTable(id: string, variable: string): void {
   const table = tableWithId(id);
-  if (!table || !(variable in table.aVariablesCells)) return;
-  table.aVariablesCells[variable] = LOADED;
+  if (!table) return;
+  if (variable in table.aVariablesCells) table.aVariablesCells[variable] = LOADED;
   if (!table.nDataFromGJD) return;
   table._checkAllDataFromGJD();
   if (table.nDataFromGJD !== LOADED) return;

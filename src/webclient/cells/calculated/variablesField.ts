@@ -1,7 +1,7 @@
 /** The page's field `Variables`: "[Sales]_XWDim_100_XWSep_[Cost]_XWDim_40". It is posted with the page, and comes back. */
 import { page } from '../../../page';
 import { fieldWithId, setFieldValue } from '../../common/elements';
-import { readTypedNumber } from '../../common/masks/typedNumber';
+import { readAnyNumber } from '../../common/masks/typedNumber';
 import { getInputVariables } from '../../table/model/variables/inputVariables';
 import { mayNameVariables } from '../../table/persistence/stageVariables';
 import '../declaration/declaring';
@@ -15,8 +15,7 @@ export function initializeCellsWhatIf(): void {
     const variable = `[${options.componentName.toLowerCase()}]`;
     const value = typed.get(variable);
     if (value === undefined) continue;
-    // It is as people have typed it: perhaps "1,234.5".
-    page.aVariables[variable] = Number.isNaN(Number(value)) ? (readTypedNumber(value) ?? value) : value;
+    page.aVariables[variable] = asNumber(value);
     page.aVariablesFilled[variable] = 1;
   }
   for (const { sId, sFormula } of page.aCalcCells) {
@@ -27,6 +26,13 @@ export function initializeCellsWhatIf(): void {
       page.aVariablesSync[variable][sId] = 1;
     }
   }
+}
+
+const TYPED_AMOUNT = /^[+-]?\p{Sc}?\s*\d[\d.,\s]*[\p{Sc}%]?$/u;
+
+/** The page itself writes a decimal point in any language; people may have typed "1,290 €". Maps also write names. */
+function asNumber(value: string): string | number {
+  return Number.isNaN(Number(value)) && TYPED_AMOUNT.test(value) ? readAnyNumber(value) : value;
 }
 
 /** Writes the values as they are now. What the field doesn't name is not posted. */

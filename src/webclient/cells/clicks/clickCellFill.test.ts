@@ -14,10 +14,9 @@ import { setEvtCellFill } from './elementClicks';
 
 const EASMenu = vi.fn();
 const openReport = vi.fn();
-const setJovrelTable2 = vi.fn();
 const ChangeInd = vi.fn();
 addActions({ openReport });
-Object.assign(window, { EASMenu, setJovrelTable2, ChangeInd, clickCellFill, sWhereMapClick: '' });
+Object.assign(window, { EASMenu, ChangeInd, clickCellFill, sWhereMapClick: '' });
 
 beforeEach(() => {
   forgetCells();
@@ -80,12 +79,10 @@ test('tables and maps switch to the indicator, before all else', () => {
   declareCell('MAP2', { nIndicator: 12 });
   clickCellFill(null, 0);
   clickCellFill(null, 0);
-  expect(table._getFirstInd()).toBe(11);
-  expect(setJovrelTable2.mock.calls).toEqual([['TD3']]);
   expect([regions?.current_CI, markers?.current_CI]).toEqual(['_11', '']);
   expect(page.aGoogleMapConfig.MapReg2?.CurrentInd).toBe(12); // it has no cell for the other
   expect(page.bExecutingIndChangeOnMap).toBe(true);
-  expect(ChangeInd.mock.calls[0]).toEqual([11, ['TD4']]);
+  expect(ChangeInd.mock.calls.slice(0, 2)).toEqual(['TD3', 'TD4'].map((id) => [11, [id]]));
   expect(openReport.mock.calls.length + EASMenu.mock.calls.length).toBe(0);
 });
 

@@ -28,14 +28,7 @@ export function switchIndicator(component: string, indicator: Key): void {
 
 /** Without its data in the page, the server has to bring the table with the other indicator. */
 function switchTable(id: string, indicator: Key): void {
-  const table = tableWithId(id);
-  if (table?.nDataFromGJD === LOADED) {
-    if (!table._ExecIndsChange(indicator)) return;
-    pageWith<StagePage>(window, 'setJovrelTable2')?.setJovrelTable2(id);
-    table._updateInputMD();
-    return;
-  }
-  if (!isSet(stage.dashTDENLByDemand)) {
+  if (tableWithId(id)?.nDataFromGJD !== LOADED && !isSet(stage.dashTDENLByDemand)) {
     hiddenFrame(`frameUpd${id}`);
     pageWith<StagePage>(window, 'setChangeInd')?.setChangeInd([indicator], [id]);
   }

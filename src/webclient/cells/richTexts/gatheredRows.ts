@@ -2,6 +2,7 @@ import { sameKey } from '../../common/values/sameKey';
 import { calculateWhenFilled } from '../filledState';
 import { get_CalCellForID } from '../lookups';
 import type { Painting } from '../painting/painting';
+import { expectAllValues, gathersValues } from './richTexts';
 
 /**
  * Adds the values of one indicator to the rows of a rich text. The text is written once all of its indicators are in.
@@ -11,6 +12,7 @@ export function addRichTextRows({ cell, elementId, data }: Painting): void {
   const [id = ''] = elementId.split('_', 1);
   const text = get_CalCellForID(id);
   if (!text) return;
+  if (!gathersValues(text)) expectAllValues(text); // the rows that it has are from before
   // The one for the dashboard's own period stands for those of all steps of a period control.
   const part = get_CalCellForID(elementId);
   if (part) part.bFilled = true;

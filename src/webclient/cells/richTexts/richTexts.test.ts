@@ -4,7 +4,7 @@ import { answerRequest } from '../../data/dataPage/testFrame';
 import type { TestCell } from '../../data/dataPage/testPage';
 import { getDimFName } from '../../data/filterText/dimensions';
 import '../clicks/clickCellFill';
-import { fillTogether } from '../filledState';
+import { fillTogether, resetCellFilled } from '../filledState';
 import { setCellFill } from '../painting/setCellFill';
 import { declareCell, forgetCells } from '../testCells';
 
@@ -89,6 +89,10 @@ test('a text waits for all of its values, each time anew', () => {
   expect(document.body.textContent).toBe('5/1');
   setCellFill(1);
   expect(document.body.textContent).toBe('6/2');
+  resetCellFilled();
+  answerRequest('GC1', [['2 South', 7, 3]], { aDims: ['1'] });
+  for (const place of [0, 1]) setCellFill(place);
+  expect(document.body.textContent).toBe('7/3');
 });
 
 test('of values that come together, the text takes in also those behind it', () => {

@@ -9,31 +9,42 @@ import '../declaration/declaring';
 import { getCELL_idx } from '../lookups';
 import { setAdvTextData } from './writing';
 
-/** What each text was written with: its rows, and the variables in it as they were then. */
-const written = new WeakMap<cCellFill, { rows: cCellFill['aResult']; withVariables: string }>();
+/** By the rows of a text, how it was written from them: with the variables of that time. */
+const written = new WeakMap<cCellFill['aResult'], string>();
 
 /** Writes the texts whose values are all in, and anew those whose variables have changed. */
 export function setAdvEnl(): void {
   for (const text of page.aCells) {
-    if (text.isPainted || !/^ENL[^_]*$/.test(text.sId)) continue;
-    const cells = page.aCells.filter(({ sId }) => sId === text.sId || isPartOf(text, sId));
+    if (text.isPainted || !/^ENL[^_]*$/.test(text.sId) || !valuesOf(text).every(isFilled)) continue;
     const withVariables = subsVariables(text.sFormula);
-    if (cells.some(({ bFilled }) => !bFilled)) {
-      const before = written.get(text);
-      const isAwaited = cells.some(({ bFilled }) => bFilled);
-      if (!before || isAwaited || before.withVariables === withVariables) continue;
-      text.aResult = before.rows;
-    }
-    written.set(text, { rows: text.aResult, withVariables });
+    if (written.get(text.aResult) === withVariables) continue;
+    written.set(text.aResult, withVariables);
     try {
       write(text);
     } catch (error) {
       logFailure('setAdvEnl', error);
     }
-    // The next text waits for all of its values again.
-    for (const cell of cells) cell.bFilled = false;
-    text.aResult = {};
   }
+}
+
+/** Some of its values have come, and others are still to come. */
+export function gathersValues(text: cCellFill): boolean {
+  const values = valuesOf(text);
+  return values.some(isFilled) && !values.every(isFilled);
+}
+
+/** The text stays as it is until all of its values have come again. */
+export function expectAllValues(text: cCellFill): void {
+  text.aResult = {};
+  for (const value of valuesOf(text)) value.bFilled = false;
+}
+
+function valuesOf(text: cCellFill): cCellFill[] {
+  return page.aCells.filter(({ sId }) => sId === text.sId || isPartOf(text, sId));
+}
+
+function isFilled({ bFilled }: cCellFill): boolean {
+  return bFilled;
 }
 
 function isPartOf(text: cCellFill, id: string): boolean {

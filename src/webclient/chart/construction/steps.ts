@@ -7,6 +7,7 @@ import { measureAxes } from '../layout/extents';
 import { finishMargins } from '../layout/finalMargins';
 import { fitMargins } from '../layout/margins';
 import { widenForNames } from '../layout/roomOfNames';
+import { leaveRoomForPlot } from '../layout/smallCharts';
 import type { oChart } from '../model/chart';
 import { buildSeries } from '../points/buildSeries';
 import { readDisplaySettings } from '../points/displaySettings';
@@ -103,7 +104,7 @@ const STAGES: readonly Stage[] = [
   {
     // extents and widest labels of the axes, margins from measured texts
     failure: 'Error, function:cChart ChequeoMargenes,  ',
-    steps: [measureAxes, fitMargins],
+    steps: [measureAxes, fitMargins, leaveRoomForPlot],
   },
   {
     // final margins, finished series, turned labels

@@ -14,6 +14,8 @@ const SHARES: readonly number[] = [
 ];
 
 const RANKS: readonly number[] = [codes.NFM_Count, codes.NFM_RankingAsc, codes.NFM_RankingDesc];
+/** Among the members of a pivot. */
+const RANKS_IN_ROW: readonly number[] = [codes.NFM_Row_Ranking_Ascending, codes.NFM_Row_Ranking_Descending];
 
 /** The mask of a whole series. */
 export function seriesMask(column: cJovrelTableColumn, table: cJovrelTable): string {
@@ -22,10 +24,10 @@ export function seriesMask(column: cJovrelTableColumn, table: cJovrelTable): str
 }
 
 /** Ranks and counts are whole numbers, however the values themselves are written. */
-function ownMask(column: cJovrelTableColumn, table: cJovrelTable): string {
-  const isRankInRow = codes.ROW_MASKS.includes(column.nMask) && column.nMask !== codes.NFM_Row_Porcentage;
-  const isWhole = isRankInRow ? table.nPivots > 0 && !isPivotTotal(column) : RANKS.includes(column.nMask);
-  return isWhole && !table.bIndRows ? '#,##0' : column.sFormat;
+function ownMask(column: cJovrelTableColumn, { bIndRows, nPivots }: cJovrelTable): string {
+  const isRankInRow = RANKS_IN_ROW.includes(column.nMask) && nPivots > 0 && !isPivotTotal(column);
+  const isRank = isRankInRow || RANKS.includes(column.nMask);
+  return isRank && !bIndRows ? '#,##0' : column.sFormat;
 }
 
 /** What a column is seen as. In chronological tables, one that has no place beside pivot members shows plain values. */

@@ -1,6 +1,6 @@
 import { withFont } from './fonts';
 import { type Format, integer, joined, text, type ValueOf } from './formats';
-import { formerAnimation, version } from './formerAnimation';
+import { formerAnimation, readPyramid } from './formerAnimation';
 import { storedObject } from './storedObjects';
 import { chartUpdateCtrl } from './version';
 
@@ -87,5 +87,5 @@ export const effects = storedObject('|EFFECTS|', namedItems);
 /** The version as a list of effects says it: older charts say none. Those without any options look as they do today. */
 export function savedVersion(saved: string): string {
   const options = saved.split(',')[EFFECT.objPyramid];
-  return options === undefined ? chartUpdateCtrl : version.read(options.split('|Ilum|')[1]?.split('.')[2]);
+  return options === undefined ? chartUpdateCtrl : readPyramid(options, '').chartUpdateCtrl;
 }

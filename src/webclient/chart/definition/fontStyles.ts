@@ -80,18 +80,15 @@ export function setAxisSettings(axis: oAxis, definition: string): void {
   axis.TickMark = settings.TickMark;
   if (settings.axisColor.trim()) axis.lineColor = decimalColorToHTMLcolor_HC(settings.axisColor);
   if (settings.format_per.trim()) axis.formatPer = settings.format_per;
-  takeBoundsFromVariables(axis, settings);
-}
-
-/** An axis may begin and end where variables say. */
-export function takeBoundsFromVariables(axis: oAxis, { varMax, varMin }: { varMax: string; varMin: string }): void {
+  const { varMax, varMin } = settings;
   if (varMax) [axis.dMax, axis.bMaxCalc] = boundFrom(varMax);
   if (varMin) [axis.dMin, axis.bMinCalc] = boundFrom(varMin);
 }
 
 /** The value of a variable. Until it has one, the bound follows the data. */
 function boundFrom(variable: string): [value: number | undefined, followsData: boolean] {
-  const value = numberIn(page.aVariables?.[`[${variable.toLowerCase()}]`]);
+  const name = `[${variable.toLowerCase()}]`;
+  const value = page.aVariablesFilled?.[name] === 0 ? undefined : numberIn(page.aVariables?.[name]);
   return [value, value === undefined];
 }
 

@@ -135,6 +135,30 @@ function leavingHalf(columns: number, { itemWidth }: oLegend, chart: oChart): nu
   return Math.max(1, Math.min(columns, Math.floor(widthOf(chart) / 2 / itemWidth)));
 }
 
+/** Between its items and its edges, on both sides together. */
+const AROUND_ITEMS = 8;
+
+/** A legend beside a plot that needs room keeps this share of its width. */
+export function narrowLegend(legend: oLegend, share: number): void {
+  legend.width = share * legendWidth(legend);
+  legend.itemWidth = share * legend.itemWidth - AROUND_ITEMS;
+}
+
+export function legendWidth({ itemWidth, common }: oLegend): number {
+  return itemWidth * (common.nColsCalculated ?? 1);
+}
+
+/** One above or below it gets lower, but keeps a row. */
+export function lowerLegend(legend: oLegend, height: number, chart: oChart): void {
+  const { common, id, itemStyle } = legend;
+  if (id === 'legendBox') {
+    common.heightCalculated = Math.min(common.heightCalculated, Math.max(height, FontWidthPixel('A', itemStyle, true)));
+  } else {
+    legend.height = Math.max(height - aroundPoints(legend, chart), 1);
+    setSeriesHeight(chart);
+  }
+}
+
 /** What the legend of the series leaves to the other one when that stands at a side. */
 function heightBeside(chart: oChart): number {
   const { Legend } = chart;
@@ -151,10 +175,9 @@ const BETWEEN_ROWS = 4;
 export function setSeriesHeight(chart: oChart): void {
   const { Legend: legend } = chart;
   if (!legend) return;
-  const listsPoints = /^(funnel|pyramid|pie|dona)/.test(chart.type);
   const line = FontWidthPixel('A', legend.itemStyle, true);
   if (legend.layout === 'vertical') {
-    const count = listsPoints ? chart.AxisX.categories.length : namesInLegend(chart).length;
+    const count = listsPoints(chart) ? chart.AxisX.categories.length : namesInLegend(chart).length;
     const rows = Math.max(1, Math.floor((heightOf(chart) - AROUND_ROWS) / (line + BETWEEN_ROWS)));
     legend.common.nColsCalculated = leavingHalf(Math.ceil(count / rows), legend, chart);
     return;
@@ -162,7 +185,16 @@ export function setSeriesHeight(chart: oChart): void {
   const needed = rowsOf(legend, chart) * 1.1 * line;
   const height = legend.height > 0 ? Math.min(needed, fullHeight(legend.height, legend.itemStyle ?? {})) : needed;
   legend.common.widthCalculated = Math.ceil(legend.itemWidth * itemsOf(legend, chart).length);
-  legend.common.heightCalculated = height + (listsPoints && legend.common.verticalAlign !== 'top' ? 10 : 0);
+  legend.common.heightCalculated = height + aroundPoints(legend, chart);
+}
+
+function listsPoints({ type }: oChart): boolean {
+  return /^(funnel|pyramid|pie|dona)/.test(type);
+}
+
+/** Between slices and the legend below them. */
+function aroundPoints({ common }: oLegend, chart: oChart): number {
+  return listsPoints(chart) && common.verticalAlign !== 'top' ? 10 : 0;
 }
 
 /** As many items follow one another as have room. Unless they are centred, they stand in columns. */

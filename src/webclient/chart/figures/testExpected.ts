@@ -23,8 +23,10 @@ export const TOTALS = ['sales', 'average', 'highest', 'lowest', 'sum'] as const;
 /** What people have asked of the table. */
 export interface Wishes {
   showsProducts: boolean;
-  /** Each shop has columns of its own, in front of those for all. */
+  /** Each shop has columns of its own. */
   showsShops: boolean;
+  /** Behind these stand columns for all shops. */
+  showsRowSums: boolean;
   showsZeros: boolean;
   showsSubtotals: boolean;
   showsTotal: boolean;
@@ -79,8 +81,9 @@ class ExpectedTable {
     sales: readonly Sale[],
     private readonly wishes: Wishes,
   ) {
-    const { showsProducts, showsShops, showsZeros, showsOthers, totalsFollowRule, rule } = wishes;
-    const shops = showsShops ? [...namesIn(sales, ({ shop }) => shop), undefined] : [undefined];
+    const { showsProducts, showsShops, showsRowSums, showsZeros, showsOthers, totalsFollowRule, rule } = wishes;
+    const ofShops = showsShops ? namesIn(sales, ({ shop }) => shop) : [];
+    const shops = showsShops && !showsRowSums ? ofShops : [...ofShops, undefined];
     const columns = shops.flatMap((shop) => COLUMNS.map((measure): Column => ({ measure, shop })));
     const rows = rowsBy(sales, ({ region, product }) => (showsProducts ? `${region} ${product}` : region));
     const filled = rows.filter((row) => columns.some((column) => this.isShown(figureOf(row.sales, column))));

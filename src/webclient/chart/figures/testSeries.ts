@@ -48,6 +48,7 @@ export function newSeries(seed: number, count = 12): Series {
   const wishes: Wishes = {
     showsProducts: false,
     showsShops: false,
+    showsRowSums: pick([true, false]),
     showsZeros: false,
     showsSubtotals: true,
     showsTotal: true,
@@ -100,7 +101,7 @@ export function openSales(sales: readonly Sale[], wishes: Wishes): cJovrelTable 
   const value = { nType: codes.NFT_Indicator, sFormat: wishes.format, sent: { is_divisor: true } };
   const part = { nType: codes.NFT_Calculated, sFormat: '0.00', sFormula: '{(3) Price}/{(3)(+) Total Price}' };
   const columns = [{ nType: codes.NFT_Dimension, nKey: 1 }, { ...value, nKey: 11 }, { ...value, nKey: 12 }, part];
-  const look = { bShowTotalVis: wishes.totalsFollowRule, bShowColTotal: true };
+  const look = { bShowTotalVis: wishes.totalsFollowRule, bShowColTotal: wishes.showsRowSums };
   const rows = sales.map((sale) => {
     const members = [sale.region, sale.product, sale.shop].map((name) => `${name} ${name}`);
     return [...members, sale.sold, sale.price, sale.quantity];
@@ -150,14 +151,13 @@ function nextCommand(
       return column ? ['DelCol', String(column.nId)] : ['AddDim', '3,2'];
     },
     () => {
-      if (wishes.rule) return undefined;
       wishes.showsShops = !wishes.showsShops;
       return wishes.showsShops ? ['AddPiv', '3,3'] : ['DelPiv', ''];
     },
     () => {
       const ruled = pick([measure, measure, 'part'] as const);
       const isPart = ruled === 'part';
-      if (wishes.showsShops || (ruled === 'sold' && wishes.showsShares)) return undefined;
+      if (ruled === 'sold' && wishes.showsShares) return undefined;
       if (isPart && wishes.totals.price !== 'sales') return undefined;
       wishes.rule = pick([undefined, { measure: ruled, above: isPart ? pick([0.5, 1, 1.5]) : number() }]);
       if (!wishes.rule) return ['Visibility', `${COLUMNS[ruled]},${codes.NFV_All}`];

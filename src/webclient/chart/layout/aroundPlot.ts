@@ -9,7 +9,6 @@ import { getGenericFontStyle, setAxisFormat, setAxisSettings } from '../definiti
 import { setSerieLegend } from '../definition/legends';
 import { bands, grid } from '../definition/parts';
 import { getValueForVariables } from '../definition/variables';
-import type { PlotBand } from '../model/axis';
 import type { oChart } from '../model/chart';
 import { oLegend } from '../model/legend';
 import { heightOf, widthOf } from '../model/size';
@@ -63,19 +62,14 @@ export function furnishPlot(construction: Construction): void {
   chart.bOnlyChart = Number.parseInt(OnlyChart, 10) > 0;
   chart.BubbleSizeFactor = Number(BubbleSizeFactor) || 0;
 
-  chart.AxisY.plotBands = readBands(sStripe);
-  const { colorH, widthH, styleH, colorV, widthV, styleV } = grid.read(sGrid);
-  Object.assign(chart.AxisY, gridLines(colorH, widthH, styleH));
-  Object.assign(chart.AxisX, gridLines(colorV, widthV, styleV));
-}
-
-/** Their bounds may be variables. */
-export function readBands(stripes: string): PlotBand[] {
-  return bands.read(stripes).map(({ iniVal, finVal, color }) => ({
+  chart.AxisY.plotBands = bands.read(sStripe).map(({ iniVal, finVal, color }) => ({
     from: Number(getValueForVariables(iniVal) ?? 0),
     to: Number(getValueForVariables(finVal) ?? 0),
     color: decimalColorToHTMLcolor_HC(color),
   }));
+  const { colorH, widthH, styleH, colorV, widthV, styleV } = grid.read(sGrid);
+  Object.assign(chart.AxisY, gridLines(colorH, widthH, styleH));
+  Object.assign(chart.AxisX, gridLines(colorV, widthV, styleV));
 }
 
 function gridLines(colour: string, width: string, style: string) {

@@ -24,9 +24,9 @@ test('margins are whole pixels, and those of pies depend on the version', () => 
 
 test('margins leave a plot', () => {
   const size = { width: 400, height: 300 };
-  expect(finished('line#line', [250, 10, 40, 10], size)).toEqual([225, 10, 40, 10]);
-  expect(finished('line#line', [200, 10, 200, 10], size)).toEqual([135, 10, 135, 10]);
-  expect(finished('line#line', [250, 10, 40, 10], { ...size, bIWasParetto: true })[0]).toBe(230);
+  expect(finished('line#line', [240, 10, 60, 10], size)).toEqual([160, 10, 40, 10]);
+  expect(finished('line#line', [200, 10, 200, 10], size)).toEqual([100, 10, 100, 10]);
+  expect(finished('line#line', [240, 10, 60, 10], { ...size, bIWasParetto: true })[0]).toBe(165);
 });
 
 test('a large plot gets a little air, more for the texts around a pie', () => {

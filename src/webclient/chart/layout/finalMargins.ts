@@ -1,7 +1,8 @@
 /** The last touches to the room around a plot. */
 import { type Construction, versionOf } from '../construction/construction';
 import type { oChart } from '../model/chart';
-import { isSliced } from './rooms';
+import { drawnHeight, drawnWidth, isSliced } from './rooms';
+import { MOST_AROUND } from './smallCharts';
 
 const MARGINS = ['marginTop', 'marginRight', 'marginBottom', 'marginLeft'] as const;
 
@@ -17,8 +18,8 @@ export function finishMargins(construction: Construction): void {
     chart[margin] = isInCell ? 0 : Math.ceil((chart[margin] * tenths) / 10) + inAnalysis;
   }
   if (isInCell) return;
-  [chart.marginTop, chart.marginBottom] = leavePlot(chart.marginTop, chart.marginBottom, chart.height);
-  [chart.marginLeft, chart.marginRight] = leavePlot(chart.marginLeft, chart.marginRight, chart.width);
+  [chart.marginTop, chart.marginBottom] = leavePlot(chart.marginTop, chart.marginBottom, drawnHeight(construction));
+  [chart.marginLeft, chart.marginRight] = leavePlot(chart.marginLeft, chart.marginRight, drawnWidth(construction));
   if (chart.bIWasParetto) chart.marginTop += 5;
 }
 
@@ -53,10 +54,8 @@ function hasTextsAround({ PieInf, Legend }: oChart): boolean {
   return hidesNames !== '1' && !hasLegend;
 }
 
-/** Neither of two margins takes more than three quarters of a chart, nor both together all of it. */
+/** The margins of a definition, too, leave a plot. */
 function leavePlot(one: number, other: number, size: number): [number, number] {
-  if (size <= 0 || one + other <= 0.75 * size) return [one, other];
-  const margins = [Math.min(one, 0.75 * size), Math.min(other, 0.75 * size)] as const;
-  const share = Math.min(1, (0.9 * size) / (margins[0] + margins[1]));
-  return [margins[0] * share, margins[1] * share];
+  const share = Math.min(1, (MOST_AROUND * size) / (one + other || 1));
+  return [one * share, other * share];
 }

@@ -48,24 +48,50 @@ function besideAxes(construction: Construction): [left: number, right: number] {
 
 function fitTop(construction: Construction): void {
   const { chart } = construction;
-  const { Title, AxisY2 } = chart;
-  const title = Title.enabled ? letterWidth(Title) * 1.3 + 10 + (isSliced(construction) ? 10 : 0) : 10;
+  const { Title } = chart;
+  const title = roomOfMainTitle(construction);
   const legends = roomOfLegends('top', chart);
   const hasTwo = [chart.Legend, chart.legendPoint].every((legend) => legend?.enabled && legend.position === 'top');
   if (chart.maximizar) chart.marginTop = title + legends;
   else if (legends > 0 && chart.marginTop < legends + (Title.enabled || hasTwo ? title : 0))
     chart.marginTop = legends + (hasTwo ? chart.marginTop : title);
-  if (chart.type === 'bar' && AxisY2.enabled) chart.marginTop += 2 * letterHeight(AxisY2.title);
+  chart.marginTop += roomOfUpperAxis(chart);
+}
+
+/** Lying bars have their second axis there. */
+function roomOfUpperAxis({ type, AxisY2 }: oChart): number {
+  return type === 'bar' && AxisY2.enabled ? 2 * letterHeight(AxisY2.title) : 0;
+}
+
+function roomOfMainTitle(construction: Construction): number {
+  const { Title } = construction.chart;
+  return Title.enabled ? letterWidth(Title) * 1.3 + 10 + (isSliced(construction) ? 10 : 0) : 10;
+}
+
+/** The least that the texts above the plot can do with. */
+export function neededAbove(construction: Construction): number {
+  const { chart } = construction;
+  const totals = chart.type === 'bar' ? 0 : (chart.tempValues.addStack100 ?? 0);
+  return roomOfMainTitle(construction) + roomOfLegends('top', chart) + roomOfUpperAxis(chart) + totals;
 }
 
 function fitBottom(construction: Construction): void {
   const { chart } = construction;
-  const { needed, given } = isSliced(construction) ? belowSlices(construction) : belowAxis(construction);
+  const { needed, given } = belowPlot(construction);
   const usual = withLegends(Math.max(chart.marginBottom, given), needed, 'bottom', chart);
   const legends = roomOfLegends('bottom', chart);
   const isShort = legends > 0 && usual > drawnHeight(construction) / 2;
   const ofNames = isSliced(construction) ? 0 : needed; // slices leave room for theirs within the plot
   chart.marginBottom = isShort ? Math.min(usual, Math.max(chart.marginBottom, ofNames + legends)) : usual;
+}
+
+/** The least that the texts below the plot can do with. */
+export function neededBelow(construction: Construction): number {
+  return belowPlot(construction).needed + roomOfLegends('bottom', construction.chart);
+}
+
+function belowPlot(construction: Construction): RoomOfNames {
+  return isSliced(construction) ? belowSlices(construction) : belowAxis(construction);
 }
 
 const NO_ROOM: RoomOfNames = { needed: 0, given: 0 };

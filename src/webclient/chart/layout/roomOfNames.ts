@@ -6,13 +6,16 @@ import type { oAxis } from '../model/axis';
 import type { oChart } from '../model/chart';
 import { heightOf, widthOf } from '../model/size';
 import { FontWidthPixel, shortenedLines, widest } from '../model/textSizes';
-import { drawnWidth, letterHeight } from './rooms';
+import { drawnWidth, isSliced, letterHeight, showsCategories } from './rooms';
 
 /** Between names and their axis. */
 const GAP = 8;
 /** Names that can't break leave the plot at least the rest of the chart. */
 const MOST_OF_WIDTH = 0.4;
 const MOST_OF_HEIGHT = 0.6;
+
+/** Turned names that can't reach down this many lines are of no use. */
+const FEWEST_LINES = 1.5;
 
 /** Below the plot: what names need at least, and what they are given. */
 export interface RoomOfNames {
@@ -41,6 +44,15 @@ export function widthOfNames(construction: Construction): number {
   AxisX.categories = AxisX.categories.map((name) => shortenedLines(name, most, style));
   const needed = FontWidthPixel(widest(AxisX.categories, style), style) + GAP;
   return Math.max(needed, Math.min(Math.floor(expected), most));
+}
+
+export function widthOfShownNames({ AxisX, legendPoint }: oChart): number {
+  const { style } = AxisX.labels.common;
+  return AxisX.enabled && !legendPoint?.enabled ? FontWidthPixel(widest(AxisX.categories, style), style) : 0;
+}
+
+export function narrowNames({ AxisX }: oChart, width: number): void {
+  AxisX.categories = AxisX.categories.map((name) => shortenedLines(name, width, AxisX.labels.common.style));
 }
 
 /** Names beside lying bars that stay on one line have room for the widest letters, unless the chart's place is narrow. */
@@ -76,8 +88,22 @@ export function heightOfNames(construction: Construction): RoomOfNames {
   return { needed, given: Math.max(needed + line / 2, rows) };
 }
 
+/** Names below a plot that needs their room end earlier, or stay on one line. Tells how much of it they leave. */
+export function lowerNames(construction: Construction, wanted: number): number {
+  const { chart, bHasGantt } = construction;
+  const { AxisX } = chart;
+  if (bHasGantt || isSliced(construction) || !showsCategories(construction) || !hasNames(chart)) return 0;
+  const { needed } = heightOfNames(construction);
+  const line = letterHeight(AxisX.labels);
+  const most = needed - wanted - line - GAP;
+  if (isTurned(AxisX) && most > FEWEST_LINES * line)
+    return Math.max(needed - heightOfTurned(chart, most) - line - GAP, 0);
+  Object.assign(AxisX, { rotation: 0, bWordWrap: false }); // a few level names say more than two letters of each
+  return needed - heightOfNames(construction).needed;
+}
+
 /** Turned names go down to the left. They end early where the chart ends, and where they would take too much of it. */
-function heightOfTurned(chart: oChart): number {
+function heightOfTurned(chart: oChart, most = MOST_OF_HEIGHT * heightOf(chart)): number {
   const { AxisX, marginLeft } = chart;
   const { style } = AxisX.labels.common;
   const angle = (Number(AxisX.rotation) * Math.PI) / 180;
@@ -85,7 +111,7 @@ function heightOfTurned(chart: oChart): number {
   const down = Math.abs(Math.sin(angle));
   const band = bandOf(chart);
   AxisX.categories = AxisX.categories.map((name, at) => {
-    const room = Math.min((MOST_OF_HEIGHT * heightOf(chart)) / down, (marginLeft + band * (at + 0.5)) / across);
+    const room = Math.min(most / down, (marginLeft + band * (at + 0.5)) / across);
     return shortenedLines(name, room, style);
   });
   return FontWidthPixel(widest(AxisX.categories, style), style) * down;

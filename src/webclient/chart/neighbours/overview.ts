@@ -16,17 +16,23 @@ const SELECTED = 'rgba(255, 0, 0, 0.25)';
 const FORMER = 'rgba(255, 0, 0, 0.08)';
 
 export function addOverview(chart: DrawnChart, model: oChart): void {
-  const id = `${chart.element.id}_master`;
-  if (model.oPyramid?.masterDetail === 1) drawOverview(placeBelow(chart, id, heightOf(model)), chart, model);
-  else GetElementWithId(id)?.remove();
+  removeOverview(chart.element);
+  if (model.oPyramid?.masterDetail === 1) drawOverview(placeBelow(chart, heightOf(model)), chart, model);
+}
+
+/** Gives the large chart its whole place again. */
+export function removeOverview({ id, style }: HTMLElement): void {
+  const home = GetElementWithId(`${id}_master`);
+  if (!home) return;
+  style.height = home.dataset.heightAbove ?? '';
+  home.remove();
 }
 
 /** The large chart leaves the room for it. It stays there wherever that goes, and hides with it. */
-function placeBelow({ element }: DrawnChart, id: string, height: number): HTMLElement {
-  GetElementWithId(id)?.remove();
+function placeBelow({ element }: DrawnChart, height: number): HTMLElement {
   const home = document.createElement('div');
-  home.id = id;
-  home.dataset.above = element.style.height; // its own, for when it stands alone again
+  home.id = `${element.id}_master`;
+  home.dataset.heightAbove = element.style.height;
   element.style.height = `${height}px`;
   element.after(home);
   follow(element, home);

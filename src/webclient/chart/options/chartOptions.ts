@@ -4,7 +4,6 @@
  */
 import { page } from '../../../page';
 import type { ChartSpec } from '../../../surroundings/drawing/surface';
-import { GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
 import { getPointClick } from '../clicks/pointClick';
 import { decimalColorToHTMLcolor_HC } from '../colours/storedColours';
@@ -32,10 +31,6 @@ declare module '../../../surroundings/drawing/surface' {
 export function makeHighChart(packet: ChartPacket, indexDIV: string): ChartSpec {
   const { oJovrelTable: table } = page;
   packet.renderTo = indexDIV;
-  const master = GetElementWithId(`${indexDIV}_master`); // a smaller chart below, which this one may no longer have
-  const home = GetElementWithId(indexDIV);
-  if (master && home) home.style.height = master.dataset.above ?? '';
-  if (master) Object.assign(master.style, { height: '0px', display: 'none' });
   const model = constructChart(packet, indexDIV);
   model.renderTo = indexDIV;
   model.bSyncToCompsWithJS = Boolean(table?.bSyncToCompsWithJS);

@@ -24,7 +24,7 @@ export function getLegend({ Legend: legend, oPyramid }: oChart): LegendSpec | un
     borderRadius,
     x: align === 'left' ? -EDGE : align === 'right' ? EDGE : 0,
     y: verticalAlign === 'bottom' ? EDGE - 1 : -EDGE,
-    width: bCenter ? undefined : legend.width,
+    width: bCenter && layout === 'horizontal' ? undefined : legend.width,
     height: legend.height,
     itemWidth:
       layout === 'vertical' ? (legend.itemWidthBack ?? legend.itemWidth) : bCenter ? undefined : legend.itemWidth,

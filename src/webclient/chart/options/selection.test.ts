@@ -19,9 +19,10 @@ test('dragging over points acts on the rows of all of them', () => {
   };
   expect(choose(1, 2)).toBe(false); // doesn't zoom
   expect(act).toHaveBeenCalledExactlyOnceWith('4,5', expect.anything(), 'TD1', 4, 2);
+  expect(page.chartMultiSelect).toBe(''); // a later click is for its own row
   choose(); // between the points
   expect(series?.points.map(({ selected }) => selected)).toEqual([false, true, true]);
-  expect([page.chartMultiSelect, act.mock.calls.length]).toEqual(['', 1]);
+  expect(act).toHaveBeenCalledOnce();
 
   page.aChartsHC = { TD1_CHART: chart };
   unselectOtherRows('TD2', new Set([1]));

@@ -15,7 +15,6 @@ const ROW = 2;
  */
 export function selectPoints(model: oChart): ChartEvents['select'] {
   return ({ points }, { series }) => {
-    page.chartMultiSelect = '';
     if (!model.MultiSelect) return true;
     if (points.length === 0) return false;
     const chosen = new Set(points);
@@ -23,7 +22,7 @@ export function selectPoints(model: oChart): ChartEvents['select'] {
     const actions = points.map((point) => clickTextOf(model, point)).filter(Boolean);
     page.chartMultiSelect = actions.flatMap((action) => action.split(',')[ROW] ?? []).join(',');
     if (page.chartMultiSelect) executeDrillDown(actions[0]);
-    page.chartMultiSelect = ''; // only clicks on rows take it
+    page.chartMultiSelect = ''; // only the action of a row takes it: with others, the next click would
     return false;
   };
 }

@@ -7,7 +7,7 @@ import { isPreview } from '../requests/elementIds';
 import { clockwise } from './valueAxis';
 
 /** From the end of a stack to its total; over areas, the labels of the topmost points stand between them. */
-const ABOVE = 8;
+export const TO_TOTAL = 8;
 /** Where all stacks are equally high, totals stand between the plot and the title. */
 const ABOVE_PLOT = 4;
 const ABOVE_LABELS = 20;
@@ -18,11 +18,11 @@ export function stackTotals(axis: oAxis, model: oChart): TotalLabels {
   if (iTotalStacked < 1 || isPreview(renderTo)) return { enabled: false };
   const write = numberFormatter(axis.fmt || AxisY.formatPer || AxisY.format);
   const hasAreaLabels = Series.oData.some(({ type, dataLabels }) => type?.includes('area') && dataLabels?.enabled);
-  const above = model.stacking === 'percent' && iTotalStacked === 1 ? ABOVE_PLOT : ABOVE;
+  const above = model.stacking === 'percent' && iTotalStacked === 1 ? ABOVE_PLOT : TO_TOTAL;
   return {
     enabled: true,
     mayTurn: true,
-    ...(model.type === 'bar' ? { x: ABOVE } : { y: hasAreaLabels ? -ABOVE_LABELS : -above }),
+    ...(model.type === 'bar' ? { x: TO_TOTAL } : { y: hasAreaLabels ? -ABOVE_LABELS : -above }),
     text({ stack, kind, total }: StackTotal): StyledText | string {
       const isArea = kind.includes('area');
       if (!stack || iTotalStacked === (isArea ? 1 : 2)) return '';

@@ -9,6 +9,7 @@ import type { oLegend } from '../model/legend';
 import { heightOf } from '../model/size';
 import { FontWidthPixel } from '../model/textSizes';
 import { isEmpty } from './emptiness';
+import { TO_TOTAL } from './stackTotals';
 
 const ABOVE_PLOT = 2;
 const ABOVE_TOTALS = 4;
@@ -37,13 +38,14 @@ export function getSideTitles(model: oChart): ChartSpec['sideTitles'] {
   const write = ({ title: { text, common } }: oAxis, distance: (height: number) => number): SideTitle | undefined =>
     text ? { text, style: common.style, distance: distance(FontWidthPixel('A', common.style, true)) } : undefined;
 
-  const besideAxis = AxisY2.maxPixelsSize + (model.type === 'bar' ? roomForTotals(model) : 0);
+  const totals = model.type === 'bar' ? roomForTotals(model) : 0;
+  const besideAxis = AxisY2.maxPixelsSize + (totals && totals + TO_TOTAL);
   const fromLeft = marginLeft - roomForLegends(model, 'left', ({ itemWidth }) => itemWidth);
   const fromBottom = marginBottom - roomForLegends(model, 'bottom', ({ common }) => common.heightCalculated);
   return {
     left: write(AxisY, (height) => fromLeft - height / 1.5),
     right: write(AxisY2, (height) => besideAxis + height / 1.5),
-    bottom: write(AxisX, (height) => fromBottom - height / 2 - 5),
+    bottom: write(AxisX, (height) => fromBottom - height / 2 - 1),
   };
 }
 

@@ -19,6 +19,7 @@ import {
   type DrawingRequest,
   EXCHANGE,
   isTablesOwn,
+  ONE_ROW,
   PREVIEW,
   READY_PACKET,
   SPARKLINE,
@@ -87,7 +88,8 @@ export function drawChart(request: DrawingRequest): boolean | undefined {
   spec.drawnFrom = dataIn(packet);
   if (spec.model && word !== SPARKLINE) {
     enlarge(element, packet.srcChartGUI);
-    spec.definition = settledDefinition(packet.srcChartGUI, spec.model);
+    // the colours of one row are not those of all
+    if (word !== ONE_ROW) spec.definition = settledDefinition(packet.srcChartGUI, spec.model);
   }
   watch.lap('classChart');
   return show(spec, request, watch);

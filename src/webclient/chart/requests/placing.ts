@@ -9,12 +9,14 @@ import { isDesigning } from '../../common/pageKind';
 import '../../data/stageState/components';
 import { movedByTabs } from '../../data/stageState/movedByTabs';
 import type { ChartRequestOptions } from '../model/drawingState';
+import { removeOverview } from '../neighbours/overview';
 import type { DrawingRequest } from './drawingRequest';
 import { ANALYSIS_CHART } from './elementIds';
 
 /** The element for the chart, in its place; none when the page has no room for such a chart. */
 export function placeChart(id: string, definition: string, { table, options }: DrawingRequest): HTMLElement | null {
   const known = GetElementWithId(id);
+  if (known) removeOverview(known);
   const isSent = !known && Boolean(options.divStyle);
   if (table && !isSent) table.bChart = true;
   if (id === ANALYSIS_CHART) return known ?? addBlock(id);

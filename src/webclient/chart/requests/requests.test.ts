@@ -8,7 +8,6 @@ import { addRow, tableOf } from '../../table/model/testTable';
 import { oCG_SerieData } from '../data/seriesData';
 import { oChartGeneric } from '../definition/chartDefinition';
 import { getChartDefault } from '../definition/defaults';
-import { updateChartsWith } from '../layout/variablesInCharts';
 import { EASParamsJS, easdrop_chart } from './requests';
 import '../data/tableChart';
 
@@ -49,6 +48,23 @@ test('a chart without a size keeps the place and size that the page gives it', (
   expect([style.left, style.width, style.height]).toEqual(['70px', '300px', '200px']);
 });
 
+test('a chart with a smaller one below it keeps to its place, until it stands there alone', () => {
+  document.body.innerHTML = '<div id="DTD1_CHART" style="position:absolute;width:300px;height:200px"></div>';
+  const table = sales('TD1', '0,0,0,0');
+  const heights = (masterDetail: number) => {
+    const definition = new oChartGeneric(table.GraphMD);
+    definition.objEffects.objPyramid.masterDetail = masterDetail;
+    table.GraphMD = definition._strSave();
+    easdrop_chart('CHARTGallery', 'redrawChart', table);
+    return ['DTD1_CHART', 'DTD1_CHART_master'].map((id) => document.getElementById(id)?.offsetHeight);
+  };
+  expect([heights(1), heights(1), heights(0)]).toEqual([
+    [140, 60],
+    [140, 60],
+    [200, undefined],
+  ]);
+});
+
 test('a change that chooses other rows shows at once', () => {
   const table = Object.assign(sales(), { nDataFromGJD: 1, bShowTotal: true });
   addRow(table, { nLevel: 0 }, '', 1900);
@@ -75,20 +91,6 @@ test('while its table waits for new data, a chart keeps its picture, and changes
   expect(page.aChartsHC.DTD1_CHART?.series[0]?.spec.type).toBe('line');
 });
 
-test('bands and axes follow the variables that bound them, whose values may come later', () => {
-  const table = sales();
-  table.GraphMD = table.GraphMD.replace('|STRIPES|', '0|[goal]|255|STRIPES|').replace(
-    '|outside|1||@',
-    '|outside|1|Goal|@',
-  );
-  page.aVariables = { '[goal]': 0 };
-  easdrop_chart('CHARTGallery', 'redrawChart', table);
-  page.aVariables = { '[goal]': 4000 };
-  updateChartsWith('[goal]');
-  const [axis] = page.aChartsHC.DTD1_CHART?.yAxis ?? [];
-  expect([axis?.spec.plotBands?.[0]?.to, axis?.max]).toEqual([4000, 4000]);
-});
-
 test('a change of one series is for that one, also where a line stands beside a stack', () => {
   const table = tableOf(
     { nType: codes.NFT_Dimension },
@@ -102,6 +104,20 @@ test('a change of one series is for that one, also where a line stands beside a 
   EASParamsJS('CHARTSeriesItemEffectsMenuScs', `${names.indexOf('Units')},labels,not`, table);
   const labelled = page.aChartsHC.DTD1_CHART?.spec.model?.Series.oData.filter(({ dataLabels }) => dataLabels?.enabled);
   expect(labelled?.map(({ name }) => name)).toEqual(['Units']);
+});
+
+test('the colour of a row that is shown alone is not for all rows', () => {
+  const table = Object.assign(sales(), { nCubeKey: 3 });
+  for (const row of table.Table.cells.slice(1)) row.sDimData = `1_0\t${row.Col[0]?.KeyValue}`;
+  page.aColorsByDimension = { 3: { 1: { South: '12' } } };
+  const coloursAfter = (word: string, value: string) => {
+    easdrop_chart(word, value, table);
+    return new oChartGeneric(table.GraphMD).objColors.aSeriesColors;
+  };
+  const ofAll = coloursAfter('CHARTGalleryScs', 'pie');
+  expect(ofAll[1]).toBe('12');
+  expect(coloursAfter('CHARTRowFilter', '2')).toEqual(ofAll);
+  page.aColorsByDimension = {};
 });
 
 test('what was said with one request does not hold for the next', () => {

@@ -37,12 +37,15 @@ test('a plot that takes all room keeps the margins that it found', () => {
 });
 
 test('a chart of an older version looks the same when it is drawn again', () => {
-  const older = getChartDefault();
-  const settled = settledDefinition(older, Object.assign(new oChart(), { aSerColor: [9] }));
   const versionOf = (srcChartGUI: string) =>
     constructChart({ srcChartGUI, srcChartData: '' }, 'DTD1_CHART').oPyramid?.chartUpdateCtrl;
-  expect(settled).not.toBe(older);
-  expect(versionOf(settled)).toBe(versionOf(older));
+  const withGap = new oChartGeneric();
+  Object.assign(withGap.objEffects.objPyramid, { gap: '0.5', chartUpdateCtrl: '20190501' });
+  for (const older of [getChartDefault(), withGap._strSave()]) {
+    const settled = settledDefinition(older, Object.assign(new oChart(), { aSerColor: [9] }));
+    expect(settled).not.toBe(older);
+    expect(versionOf(settled)).toBe(versionOf(older));
+  }
 });
 
 test('the table is saved with what was drawn; in the designer, when the person changed it', () => {
@@ -54,7 +57,6 @@ test('the table is saved with what was drawn; in the designer, when the person c
   };
   expect(keep('a|POS|barSide#barSide@line,b')).toBe('a|POS|barSide#barSide@line,b');
   expect(keep('a|POS|barSide#barSide@line,b', 'CHARTGalleryScs', true)).toBe('a|POS|pareto#pareto,b');
-  expect(keep('other', 'CHARTRowFilter')).toBe('a|POS|pareto#pareto,b'); // one row, for as long as it is chosen
   page.sWhatOpt = 'webdesigner';
   expect(keep('other')).toBe('a|POS|pareto#pareto,b');
   page.bAddNewChartComp = true;

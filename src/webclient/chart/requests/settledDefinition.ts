@@ -10,7 +10,7 @@ import { savedVersion } from '../definition/effects';
 import { cutDefinition } from '../definition/sections';
 import type { oChart } from '../model/chart';
 import '../model/drawingState';
-import { type DrawingRequest, ONE_ROW } from './drawingRequest';
+import type { DrawingRequest } from './drawingRequest';
 
 /** With the colours that the series got, and the room around a plot that takes as much as it can. */
 export function settledDefinition(definition: string, model: oChart): string {
@@ -49,9 +49,8 @@ export function keepDefinition(table: cJovrelTable, { definition, model }: Chart
     : definition;
 }
 
-/** The colours of one row are not those of all. In the designer only some drawings change the dashboard. */
+/** In the designer only some drawings change the dashboard. */
 function isKept({ bColorsUpdated, maximizar }: oChart, { word }: DrawingRequest): boolean {
-  if (word === ONE_ROW) return false;
   if (!hasDesignerScripts() || page.bAddNewChartComp) return true;
   const isDrawnTheOldWay = (!page.bChartG8 || page.bOffline) && !isFromWebDesigner();
   return isDrawnTheOldWay || (word === 'CHARTGallery' && (bColorsUpdated === 1 || maximizar));

@@ -25,8 +25,7 @@ export function drawStretches({ chart }: Construction): void {
 /** A point has its text and picture once, though two stretches meet there. Those of a line stay with the line itself. */
 function sayOnce(stretch: SeriesEntry, start: number): void {
   const points = stretch.data as ChartPoint[];
-  const isLine = !stretch.type?.includes('area');
-  const silent = isLine ? [start, start + 1] : start > 0 ? [start] : [];
+  const silent = isLine(stretch) ? [start, start + 1] : start > 0 ? [start] : [];
   for (const at of silent) {
     const { imgAlarm, ...point } = points[at] ?? { y: null };
     points[at] = { ...point, dataLabels: { enabled: false } };
@@ -35,11 +34,15 @@ function sayOnce(stretch: SeriesEntry, start: number): void {
 
 function leaveLine(whole: SeriesEntry, first: SeriesEntry): void {
   whole.lineWidth = 0;
-  if (!first.type?.includes('area')) {
+  if (isLine(first)) {
     whole.showInLegend = false;
     first.showInLegend = true;
-  }
-  if (first.type?.includes('area')) whole.data = (whole.data as PointData[]).map(withoutValue);
+  } else whole.data = (whole.data as PointData[]).map(withoutValue);
+}
+
+/** Curved or not. The word for a curved area has "line" in it, too. */
+function isLine({ type }: SeriesEntry): boolean {
+  return type === 'line' || type === 'spline';
 }
 
 function withoutValue(point: PointData): PointData {

@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import type { Construction } from '../construction/construction';
+import type { ChartPoint } from '../model/series';
 import { built, chartOf, serieOf } from '../points/testData';
 import { arrangeSeries, chooseKind } from './gallery';
+import { drawStretches } from './stretches';
 import { styleSeries } from './styleSeries';
 import { chooseMasks, scalePareto } from './valueAxes';
 
@@ -103,6 +105,22 @@ test('stretches of a line with alarms look like their line, and bars below steps
   const axes = styled(steps, `${font}0_F_,-1,3,1,0,0#S#${font}0_F_,-1,3,1,0,1`).Series.oData.map(({ yAxis }) => yAxis);
   expect(axes).toEqual([0, 0, 1, 1]);
 });
+
+test.each(['line', 'lineCurve', 'area', 'areaCurve'])(
+  'in the colours of alarms, each point has one label: %s',
+  (kind) => {
+    const alarmed = serieOf('Sales', '1@2@3', { dataAlarmColor: '#111111,#222222,#333333X#,#,#' });
+    const construction = chartOf(`${kind}#${kind}`, 'a@b@c', [alarmed], { 16: '1', 17: '1' });
+    styled(construction, `${font}0_F_,-1,3,1,1,0`);
+    drawStretches(construction);
+    const labelled = construction.chart.Series.oData.flatMap(({ data, dataLabels }) =>
+      (data as ChartPoint[]).filter((point) => {
+        return point.y !== null && dataLabels?.enabled && point.dataLabels?.enabled !== false;
+      }),
+    );
+    expect(labelled.map(({ y }) => y)).toEqual([1, 2, 3]);
+  },
+);
 
 test('amounts beside shares are no percentages', () => {
   const shares = serieOf('Share', '0.5@0.3@0.2', { dataFormat: Array(3).fill('#0.00%') });

@@ -14,5 +14,5 @@ export function boxOfBanner(id: string): string {
  */
 export function componentShownIn(elementId: string): string {
   const [, box] = /^banner_parent_(\d+)$/.exec(elementId) ?? [];
-  return box === undefined ? elementId.replace(/^D(?!IM)|_VId$|(?<=^ENL\d+)_td$/g, '') : `BAN${Number(box) + 1}`;
+  return box === undefined ? elementId.replace(/^D(?!IM)|_(?:VId|td)$/g, '') : `BAN${Number(box) + 1}`;
 }

@@ -1,5 +1,5 @@
 /** Which components of the page have drawn themselves, which wait for new data, and which could not get them. */
-import { page, type StagePage } from '../../../page';
+import { page } from '../../../page';
 import { GetElementWithId } from '../elements';
 import { logFailure } from '../log';
 import '../texts/table';
@@ -92,8 +92,10 @@ function placesOf(id: string): string[] {
   return [isPart ? component : id];
 }
 
+/** The tables by their ids, which a higher room makes. */
+type FeedingTables = Partial<Record<string, { sMAP_ID?: string }>>;
+
 function viewOf(tableId: string): string {
-  const { oEASJovrelTable } = window as unknown as Partial<StagePage>;
-  const table: { sMAP_ID?: string } | undefined = Reflect.get(oEASJovrelTable ?? {}, tableId);
-  return table?.sMAP_ID?.replace('MapReg', 'MAP') ?? '';
+  const { oEASJovrelTable: tables } = window as { oEASJovrelTable?: FeedingTables };
+  return tables?.[tableId]?.sMAP_ID?.replace('MapReg', 'MAP') ?? '';
 }

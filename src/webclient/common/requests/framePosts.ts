@@ -121,11 +121,17 @@ export function isPosting(frameName: string): boolean {
   return lane?.current !== undefined && lane.frame.isConnected;
 }
 
-/** Calls this at once, unless the frame awaits an answer to more than a choice: then after all its answers. */
+/** Calls this at once, unless the frame awaits an answer: then after all of them. */
+export function onceSilent(frameName: string, run: () => void): void {
+  if (isPosting(frameName)) lanes.get(frameName)?.due.push(run);
+  else run();
+}
+
+/** The same, but an answer to choices alone is nothing to wait for. */
 export function onceAnswered(frameName: string, run: () => void): void {
   const lane = lanes.get(frameName);
   const posts = lane?.current && lane.frame.isConnected ? [lane.current.post, ...lane.waiting] : [];
-  if (posts.some(({ terms }) => !terms.again)) lane?.due.push(run);
+  if (posts.some(({ terms }) => !terms.again)) onceSilent(frameName, run);
   else run();
 }
 

@@ -164,6 +164,13 @@ export function columnSetting(tableId: string, id: Key, name: ColumnSetting): un
   return namedSettings(tableId)?.[`C${id}`]?.[COLUMN[name]];
 }
 
+/** A copy of a column begins with the settings of that one. */
+export function copyColumnSettings(tableId: string, from: Key, to: Key): void {
+  const settings = namedSettings(tableId);
+  const own = settings?.[`C${from}`];
+  if (own) settings[`C${to}`] = structuredClone(own);
+}
+
 export function rowName(tableId: string, id: Key): string {
   return String(namedSettings(tableId)?.[`R${id}`]?.[0] ?? '');
 }

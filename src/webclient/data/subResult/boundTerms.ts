@@ -5,6 +5,12 @@ import { comparable } from './memberKeys';
 /** How filter texts name the dimension columns, by position. Other columns have no name. */
 export type FullNames = readonly (string | null | undefined)[];
 
+/**
+ * How a filter names the period that rows may start with. Only data in the page can be asked so: no server knows it, and no
+ * dimension is called that.
+ */
+export const PERIOD = '[].[]';
+
 /** The terms of a filter, ready for the rows. */
 export function boundTerms(filter: string, fullNames: FullNames): JovrelFilter[] {
   const terms = FiltertoArray(filter);

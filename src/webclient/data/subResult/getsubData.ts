@@ -1,6 +1,6 @@
-import { rowsFor } from '../dataPage/rowLayout';
+import { hasPeriods, rowsFor } from '../dataPage/rowLayout';
 import { deleteEmptyRows, JovrelResult, oJovrelDataRows } from '../resultSet/result';
-import type { FullNames } from './boundTerms';
+import { type FullNames, PERIOD } from './boundTerms';
 import { filterTests } from './filterTests';
 import { groupRows } from './grouping';
 import { likeTests } from './likeText';
@@ -35,7 +35,7 @@ export function getsubData(
   const columns = source?.columns ?? [];
   const groupedBy = positionsIn(dimensionColumns).flatMap((position) => columns[position] ?? []);
   const tests = [
-    ...filterTests(filter, columns, fullNames),
+    ...filterTests(filter, columns, hasPeriods() ? [PERIOD, ...fullNames.slice(1)] : fullNames),
     ...likeTests(like ?? '', groupedBy),
     ...pivotTests(columns, fullNames, pivotPeriods ?? {}),
   ];

@@ -95,15 +95,33 @@ test('a dashboard counts as saved only when all of it is', async () => {
   expect(main.bDashSaved, 'this came later').toBe(false);
   await answer();
   await answer();
-  StgParams('', 'DB', 'Save', 0);
+  const returnToEditing = vi.fn();
+  Object.assign(main, { returnToEditing });
+  StgParams('gohome', 'DB', 'Save', 0);
   await answer('Out of memory');
   expect(main.bDashSaved).toBe(false);
+  expect(returnToEditing).toHaveBeenCalledOnce();
   document.querySelector<HTMLElement>('dialog button')?.click(); // says so
   expect(toolbar.enableItem).toHaveBeenLastCalledWith('preview');
 });
 
 const closeMessage = () => document.querySelector<HTMLElement>('dialog button')?.click();
 const options = () => posts.map((post) => post.split('|')[1]);
+
+test('who goes on while a save is under way stays when that fails', async () => {
+  const leave = vi.fn((stayed: () => void) => stayed());
+  const stay = vi.fn(() => Object.assign(main, { bDashSaved: true })); // as it was when they went on
+  for (const [text, isLeft] of [
+    ['Out of memory', 0],
+    ['<script>var objUpd = parent</script>', 1],
+  ] as const) {
+    StgParams('', 'DB', 'Save', 0);
+    queueLeaving(false, leave, undefined, stay);
+    await answer(text);
+    expect([leave.mock.calls.length, stay.mock.calls.length, main.bDashSaved]).toEqual([isLeft, 1, isLeft === 1]);
+    closeMessage();
+  }
+});
 
 test('a move without an answer is told, and is sent again before the dashboard is saved', async () => {
   StgParams('155_1', 'Move', '20,80,460,240,0', 0);

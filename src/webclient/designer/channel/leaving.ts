@@ -18,11 +18,18 @@ declare module '../../../page' {
 
 /**
  * `keepsChanges`: the same dashboard comes anew, as it is now. `stayed`: no other page has come after all. `refuse`: it also
- * saves the dashboard, and doesn't go while the server lacks some of that.
+ * saves the dashboard, and doesn't go while the server lacks some of that. `callOff`: it doesn't go when the save before it
+ * fails.
  */
-export function queueLeaving(keepsChanges: boolean, leave: (stayed: () => void) => void, refuse?: () => void): void {
+export function queueLeaving(
+  keepsChanges: boolean,
+  leave: (stayed: () => void) => void,
+  refuse?: () => void,
+  callOff?: () => void,
+): void {
   const step: Step = {
     ...(refuse && { refuse }),
+    ...(callOff && !keepsChanges && { callOff }),
     givesUp: !keepsChanges,
     run(end) {
       if (!refuse) noteNextPage();

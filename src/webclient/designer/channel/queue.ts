@@ -27,6 +27,8 @@ export interface Step {
   isInBackground?: boolean;
   /** It gives up what was done before: nothing of that is sent again. */
   givesUp?: boolean;
+  /** It leaves a dashboard that counted as saved. When that save fails, it doesn't go. */
+  callOff?(): void;
 }
 
 /** How soon to look again whether the page is ready. */
@@ -75,6 +77,13 @@ function refuseWaiting(isMeant: (save: Step) => boolean): void {
   const saves = waiting.filter((step) => step.refuse && isMeant(step));
   waiting = waiting.filter((step) => !saves.includes(step));
   for (const save of saves) save.refuse?.();
+}
+
+/** A save has failed. Whoever left meanwhile was not asked about the changes. */
+export function callOffLeaving(): void {
+  const leaving = waiting.filter(({ callOff }) => callOff);
+  waiting = waiting.filter((step) => !leaving.includes(step));
+  for (const step of leaving) step.callOff?.();
 }
 
 /** Whether the server knows all that people have done, so that no answer is about to bring the page anew. */

@@ -4,6 +4,7 @@
  */
 import { call } from '../../common/attempt';
 import { parentPage } from '../../common/windows/parentPage';
+import { callOffLeaving } from './queue';
 
 let changes = 0;
 
@@ -24,10 +25,11 @@ export function savePoint(): { begins(): void; failed(): void } {
 
 /** The main page may have taken the save for the last step: people go on with the dashboard. */
 function stayInDesigner(): void {
+  callOffLeaving();
   setSaved(false);
   const main = parentPage();
   if (main) main.bDashEditionMode = true;
-  call(main, { showhideToolbarG9: [true], CloseExplorer: [] });
+  call(main, { showhideToolbarG9: [true], returnToEditing: [] }); // the latter in the workspace alone
   main?.detailTabbar?.cells('details_restore')?.progressOff(); // no new version comes
 }
 

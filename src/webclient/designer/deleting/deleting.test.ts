@@ -98,14 +98,17 @@ test.each(['170_1', '180_3'])('without %s, which drew it, a table can not be hid
 });
 
 test('with a map goes the table that only feeds it; one that shows stays', () => {
-  const tablesAfter = (Visible: boolean) => {
+  const tablesAfter = (shown: object) => {
     design('155_1 180_3');
-    Object.assign(window, { oEASJovrelTable: { TD1: table({ Visible }) }, aMetaTD: { TD1: [] } });
+    Object.assign(window, {
+      oEASJovrelTable: { TD1: table({ Visible: false, bChart: false, ...shown }) },
+      aMetaTD: { TD1: [] },
+    });
     Object.assign(page.aCompsInfo.INFO['180_3'] ?? [], { 5: 'TD1' });
     deleteOnly('180_3');
     return Object.keys(Object(page.oEASJovrelTable));
   };
-  expect([tablesAfter(false), tablesAfter(true)]).toEqual([[], ['TD1']]);
+  expect([{}, { Visible: true }, { bChart: true }].map(tablesAfter)).toEqual([[], ['TD1'], ['TD1']]);
 });
 
 test('a slide show asks first, and its components go or stay', () => {

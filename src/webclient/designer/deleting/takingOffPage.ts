@@ -142,7 +142,7 @@ function turnOff(component: string, setting: Parameters<typeof placeOf>[0]): voi
   if (settings) settings[placeOf(setting)] = 0;
 }
 
-/** With the table that feeds it, unless people see that too. */
+/** With the table that feeds it, unless that shows too, itself or as a chart. */
 function removeMap(component: string): void {
   const tableId = String(settingsOf(component, PLACES.map).table ?? '');
   const table = tableWithId(tableId);
@@ -150,7 +150,7 @@ function removeMap(component: string): void {
   const names = [`MapReg${number}`, `MAP${number}`, table?.sMAP_ID].flatMap((name) => name || []);
   for (const name of names) delete page.oXylarMaps[name];
   for (const id of Object.keys(page.aMetaTD)) if (names.includes(String(tableSetting(id, 'view')))) forgetDrawing(id);
-  if (table && !table.Visible) Reflect.deleteProperty(Object(page.oEASJovrelTable), tableId);
+  if (table && !table.Visible && !table.bChart) Reflect.deleteProperty(Object(page.oEASJovrelTable), tableId);
 }
 
 /** Gauges and banners have an entry for each indicator besides, and filters have lists of their own. */

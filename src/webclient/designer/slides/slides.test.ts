@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { parentPage } from '../../common/windows/parentPage';
+import { startSlideShows } from '../../stage/lifeCycle/slideShows';
 import { setVisibility } from '../../stage/linkButtons/visibility';
 import { shSlideComps } from './slides';
 
@@ -52,7 +53,9 @@ test('a chart stays away while another one of its table shows in its place', () 
   expect(visible()).not.toContain('DTD2_CHART');
 });
 
-test('what a tab has hidden comes back with the tab alone', () => {
+test('what a tab has hidden comes back with the tab alone, what waits for its slide comes with that', () => {
+  setVisibility('hidden', ['10_1', '170_8']); // as the page loads
+  startSlideShows();
   setVisibility('hidden', ['10_1']);
   shSlideComps('335_1', 'a');
   expect(visible()).toEqual(['DTD1_7_CHART', '170_8', 'DTD2_CHART']);
@@ -61,15 +64,15 @@ test('what a tab has hidden comes back with the tab alone', () => {
 });
 
 test('what is chosen for one table changes no chart of another one', () => {
-  const ids = ['DTD1_3_2_0_7_CHART', 'DTD1_3_2_0_8_CHART', 'DTD2_3_2_0_7_CHART', 'DTD2_3_2_0_8_CHART'];
+  const ids = ['DTD1_7_CHART', 'DTD1_8_CHART', 'DTD2_7_CHART', 'DTD2_8_CHART', 'DTD3_CHART', 'DTD3_8_CHART'];
   const onSlide = (id: string) => `<div id="${id}" data-slide="335_1" data-activeslide="a"></div>`;
   document.body.innerHTML = ids.map(onSlide).join('');
   page.aChartsHC = Object.fromEntries(ids.map((id) => [id, {}])) as typeof page.aChartsHC;
-  page.aChartActive = { TD1: 'TD1_3_2_0_7', TD2: 'TD2_3_2_0_8' };
+  page.aChartActive = { TD1: 'TD1_7', TD2: 'TD2_8' };
   page.lastChangeIndDim = '_8_';
   shSlideComps('335_1', 'a');
   page.aChartActive = {};
-  expect(visible()).toEqual(['DTD1_3_2_0_7_CHART', 'DTD2_3_2_0_8_CHART']);
+  expect(visible()).toEqual(['DTD1_7_CHART', 'DTD2_8_CHART', 'DTD3_CHART']);
 });
 
 test('in the designer the components of the other slides give way, and nothing moves', () => {

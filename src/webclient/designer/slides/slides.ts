@@ -16,9 +16,8 @@ import '../../stage/tableVariants/switching';
 export function shSlideComps(slideShowId: string, slide: string, visibility?: string, staysInPlace?: boolean): void {
   const components = componentsOf(slideShowId);
   const replaced = replacedCharts();
-  const shown = components.filter(
-    (each) => each.dataset.activeslide === String(slide) && !replaced.has(each) && !isHiddenByLink(each),
-  );
+  const isAway = (each: HTMLElement) => replaced.has(each) || (!isDesigning() && isHiddenByLink(each));
+  const shown = components.filter((each) => each.dataset.activeslide === String(slide) && !isAway(each));
   if (parentPage()?.bDashEditionMode) for (const { style } of components) style.visibility = 'hidden';
   if (!visibility || visibility === 'visible') for (const { style } of shown) style.visibility = 'visible';
   if (!isDesigning() && !staysInPlace) moveTo(slideShowId, slide);
@@ -51,8 +50,9 @@ function showChosenCharts(shown: readonly HTMLElement[]): void {
   }
 }
 
-/** Each table notes its own chart. What was chosen last may have been for another table. */
+/** What was chosen last may have been for another table. */
 function isChosen(chartId: string): boolean {
-  const shown = page.aChartActive[componentOf(chartId.replace(/^D/, ''))];
-  return typeof shown === 'string' ? chartOf(shown)?.id === chartId : chartId.includes(page.lastChangeIndDim);
+  const tableId = componentOf(chartId.replace(/^D/, ''));
+  const chart = chartOf(String(page.aChartActive[tableId] ?? tableId));
+  return chart ? chart.id === chartId : chartId.includes(page.lastChangeIndDim);
 }

@@ -71,9 +71,11 @@ test.each([
 test('a choice that the server applies is in the master filter, too, as the new data follow that', () => {
   listFor('CELL1');
   Object.assign(page, { bOffline: true, bMasterFilter: true });
+  const value = Object.assign(declareCell('CELL1'), { gjdFilter: TEA, bFilled: true });
   postIntoUpdateFrame('JOVREL_STAGE_12_paramDate_1.php', { expects: 'change' });
   setFilterShowHide('SHparamDim_3_2', [TEA], ['Product: Tea']);
   expect(page.aMasterFilter.map(([, , term]) => term)).toEqual([TEA]);
+  expect(value.bFilled, 'texts do not wait for an answer that may not come').toBe(true);
   expect(document.querySelector<HTMLInputElement>('#paramDim_3_2')?.value, 'as the server knows it').toBe(TEA);
   Object.assign(page, { bOffline: false, bMasterFilter: false, aMasterFilter: [] });
 });

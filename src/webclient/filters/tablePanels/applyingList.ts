@@ -56,10 +56,11 @@ function refillFromList(panelId: string): boolean | undefined {
   const isForServer =
     (!page.bOffline && takeTypedValues(followers)) || needsServer(choice, followers, cellsByComponent());
   // What only the server can show stays as it is until then: others may change meanwhile, or no answer come.
-  if (isForServer && !hasMasterFilter()) return undefined;
-  resetCellFilled(followers);
-  resetCalcCellFilled();
-  resetPBars();
+  if (!isForServer) {
+    resetCellFilled(followers);
+    resetCalcCellFilled();
+    resetPBars();
+  }
   const own = choicesInFields().filter((chosen) => chosen.field === field);
   const descriptions = own.map((chosen) => (byDimension(chosen.choice).length > 0 ? chosen.description : ''));
   const reached = hasMasterFilter() ? select({ ...choice, source: field }, descriptions, source) : [];

@@ -16,7 +16,6 @@ interface StageRequest<Reply> {
 
 export async function requestAboutStage<Reply>(request: StageRequest<Reply>): Promise<void> {
   const { name, address, handler, handlerName, fields, failed } = request;
-  setBusy(true);
   queueMicrotask(() => setBusy(true)); // the dialog that this answers ends the sign as it closes
   let reply: Reply;
   try {

@@ -27,7 +27,8 @@ export function legendRoom(map: clsMapRegion, format: string): Room {
   const { width, cuts, bVerCortes } = map;
   const font = fontStyle(map);
   const mask = maskOf(map, format);
-  const textWidth = Math.max(...spanOf(map).map((end) => FontWidthPixel(formatNumber(end, mask), font))) + 7;
+  const ends = [startOfLegend(map, mask), formatNumber(spanOf(map)[1], mask)];
+  const textWidth = Math.max(...ends.map((end) => FontWidthPixel(end, font))) + 7;
   const columns = columnsFor(map, mask, Math.ceil((width / (2 * textWidth + 30)) * 0.9));
   const rows = (isSet(bVerCortes) ? Math.ceil(cuts / columns) + GAP : BAR_ROWS) + (Number(cuts) === columns ? 1 : 0);
   return { textWidth, columns, height: rows * lineHeight(map) };
@@ -81,22 +82,24 @@ function rangesOf(map: clsMapRegion, mask: string): string[] {
   return ends.map((end, place) => `\u00a0${startOf(map, place, mask)} - ${formatNumber(end, mask)}`);
 }
 
+/** Losses have the first colour, so the legend begins with the largest of them. */
+function startOfLegend(map: clsMapRegion, mask: string): string {
+  const [start] = spanOf(map);
+  const values = map.oXMF?.Rgns.map(({ val }) => val ?? start) ?? [];
+  const least = Math.min(start, ...values);
+  return least === 0 ? '0' : formatNumber(least, mask);
+}
+
 /** A range begins where the one before ends, and the smallest step that the mask shows. */
 function startOf(map: clsMapRegion, place: number, format: string): string {
   const before = map.cutVals[place - 1];
-  if (before !== undefined) return formatNumber(before + shownStep(format), format);
-  const [start] = spanOf(map);
-  const values = map.oXMF?.Rgns.map(({ val }) => val ?? start) ?? [];
-  const least = Math.min(start, ...values); // losses have the colour of the first range
-  return least === 0 ? '0' : formatNumber(least, format);
+  return before === undefined ? startOfLegend(map, format) : formatNumber(before + shownStep(format), format);
 }
 
 export function addColourBar(home: HTMLElement, map: clsMapRegion, format: string): void {
-  const [start, end] = spanOf(map);
+  const [, end] = spanOf(map);
   const mask = maskOf(map, format);
-  const texts = [start === 0 ? '0' : formatNumber(start, mask), formatNumber(end, mask)].map((text) =>
-    create('div', '', text),
-  );
+  const texts = [startOfLegend(map, mask), formatNumber(end, mask)].map((text) => create('div', '', text));
   const { textWidth } = legendRoom(map, format);
   const bar = create('div', 'regionColourBar');
   const colours = [map.colorIni, map.colorFin].map((colour) => decimalColorToHTMLcolor(colour));

@@ -52,6 +52,8 @@ test('regions have the colours of the ranges that their values fall into', () =>
   ];
   for (const [settings, values, fills, legend] of cases)
     expect(draw(settings, values)).toMatchObject({ fills, legend });
+  draw({ cuts: 2, dMaxVal: 100, bVerCortes: false }, [-70, 100]);
+  expect(document.querySelector('.regionColours')?.textContent).toBe('-70100');
   expect(draw({ cuts: 2, dMaxVal: 5 }, [], '#,##0.0').legend).toEqual(['0 - 2.5', '2.6 - 5.0']);
   expect(draw({ cuts: 3, dMaxVal: 0.003 }, [0.0008, 0.0015, 0.003], '#0%')).toMatchObject({
     fills: [first, '#434343', last],

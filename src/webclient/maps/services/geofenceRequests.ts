@@ -23,10 +23,7 @@ export interface StoredGeofence {
 /** In milliseconds, while another request is outstanding. */
 const UNTIL_NEXT_TRY = 100;
 
-/** By map, what was asked for last. The frame takes the first list that comes, which may not be that of a former filter. */
-const askedLast = new Map<string, object>();
-
-/** The list comes into `sGoogleMapCercas`. `dimensions`: "1|2". */
+/** The list comes into `sGoogleMapCercas`, where the request stands until then. `dimensions`: "1|2". */
 export async function getCercas(
   analysis: Key,
   cube: Key,
@@ -34,11 +31,10 @@ export async function getCercas(
   filter: string,
   mapId: string,
 ): Promise<void> {
-  page.sGoogleMapCercas[mapId] = '';
   const fields = { pAnaKey: analysis, pCube: cube, pDim: dimensions, pFilter: filter, pSaveGet: 'get', pMapID: mapId };
-  askedLast.set(mapId, fields);
-  const take = (reply: Parameters<typeof afterGetCercas>[0]) =>
-    afterGetCercas(askedLast.get(mapId) === fields ? reply : null);
+  page.sGoogleMapCercas[mapId] = fields;
+  const isLatest = () => page.sGoogleMapCercas[mapId] === fields; // the frame takes the first list that it finds
+  const take = (reply: Parameters<typeof afterGetCercas>[0]) => afterGetCercas(isLatest() ? reply : null);
   await ask('getCercas', fields, 'afterGetCercas', take);
 }
 

@@ -87,6 +87,7 @@ async function lookUp(map: number, data: Readonly<Record<string, string>>, radiu
   const texts = Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, String(value ?? '')]));
   try {
     const reply = await requestCallback(addressOfSearch(), 'receiveInfo', texts);
+    if (isOtherIndicator && String(shownIndicator(map)) !== texts.currentInd) return; // that of the next one is to come
     const { info } = reply as { info: Radius };
     const found = Object.fromEntries(FOUND.map((name) => [name, info[name]]));
     const place = { lat: Number(info.lat) ? info.lat : radius.lat, lng: Number(info.lng) ? info.lng : radius.lng };

@@ -29,7 +29,7 @@ test('the geofences of a map wait for another request, and its frame finds them'
   answer = { mapID: 'MAP2', cercas: [{ cerca: 'North' }] };
   page.bWaitAjax = true;
   const loaded = getCercas(7, 3, '1|2', 'F', 'MAP2');
-  expect([asked, page.sGoogleMapCercas.MAP2]).toEqual([[], '']);
+  expect([asked, Array.isArray(page.sGoogleMapCercas.MAP2)]).toEqual([[], false]);
   page.bWaitAjax = false;
   await loaded;
   expect(asked).toEqual([{ pAnaKey: '7', pCube: '3', pDim: '1|2', pFilter: 'F', pSaveGet: 'get', pMapID: 'MAP2' }]);
@@ -45,7 +45,7 @@ test('a map that asks again gets the geofences of its latest filter alone', asyn
   const loaded = ['North', 'South'].map((filter) => getCercas(7, 3, '1', filter, 'MAP2'));
   answers[0]?.([{ cerca: 'North' }]);
   await loaded[0];
-  expect(page.sGoogleMapCercas.MAP2).toBe('');
+  expect(Array.isArray(page.sGoogleMapCercas.MAP2)).toBe(false);
   await expect.poll(() => answers.length).toBe(2);
   answers[1]?.([{ cerca: 'South' }]);
   await loaded[1];
@@ -85,6 +85,11 @@ test('a radius is looked up for the indicator that its map shows', async () => {
     img: 'pin.png',
     inf: 'Sevilla',
   });
+  page.sGoogleMapUpdate = '';
+  upDateInfluencia(2, '{}', JSON.stringify(radius), true);
+  page.aGoogleMapConfig = { MapReg2: { CurrentInd: 11 } }; // the map looks for that one by itself
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect([asked.length, page.sGoogleMapUpdate]).toEqual([2, '']);
 });
 
 test('a map no longer waits for a dialog that was closed', () => {

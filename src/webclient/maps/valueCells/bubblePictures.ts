@@ -70,15 +70,16 @@ async function draw(
     color: bubbles.map(({ colour }) => colour).join(),
   };
   const callback = `endMakingBubbles('${mapId}')`;
+  const isLatest = () => page.aMapsBubblesMarkers[mapId] === timer; // else others are on their way
   try {
     const reply = await postForCallback(`${page.jsDir}madeImage.php`, callback, fields);
     if (!reply.trimStart().startsWith(callback)) throw new SyntaxError(`The reply does not call ${callback}.`);
   } catch (error) {
     page.bWaitAjax = false;
     logFailure('setCellFill', error);
-    map.sMarkerInf = withoutPictures(map.sMarkerInf, name);
+    if (isLatest()) map.sMarkerInf = withoutPictures(map.sMarkerInf, name);
   }
-  if (page.aMapsBubblesMarkers[mapId] === timer) endMakingBubbles(mapId); // else others are on their way
+  if (isLatest()) endMakingBubbles(mapId);
 }
 
 function withoutPictures(markers: string, name: string): string {

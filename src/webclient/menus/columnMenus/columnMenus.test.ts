@@ -139,7 +139,7 @@ test('the formula of a row opens as it is now, not as the server has sent it', (
 test('a column that the page has added itself has colours and a filter, too', () => {
   const dialogs = watchDialogs();
   Object.assign(page, {
-    aStyle_Col: { TD1: { 1: 'of regions', 2: 'of values' } },
+    aStyle_Col: { TD1: { 2: 'of values' } },
     aColsEdit: { TD1: { 2: [2, 'Sales'] } },
     jsDir: '',
   });
@@ -153,7 +153,7 @@ test('a column that the page has added itself has colours and a filter, too', ()
     dialogs.at(-1)?.cancel();
   }
   expect(dialogs.map(({ address }) => address.split('?')[0])).toEqual(['EditColorCol.php', 'filterwiz.php']);
-  expect(dialogs[0]?.address).toContain('style=of%20values');
+  expect(dialogs[0]?.address).toContain('DATAI');
 });
 
 test('an answer goes to the column that was asked about, whatever menu opened since', () => {

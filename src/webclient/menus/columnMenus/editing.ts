@@ -8,16 +8,16 @@ import { getBoolStr } from '../../common/values/storedValues';
 import type { Key } from '../../data/catalogue/cubes';
 import { getPeriodName } from '../../data/catalogue/periods';
 import { columnSetting, isSet, tableSetting } from '../../data/stageState/tableSettings';
-import { NFT_Calculated, NFT_Dimension } from '../../table/model/codes';
+import { NFT_Calculated } from '../../table/model/codes';
 import type { cJovrelTableColumn } from '../../table/model/column';
 import { splitByPeriod } from '../../table/model/column/periods';
 import { Is_TD } from '../../table/model/ids';
-import { columnsOf } from '../../table/model/table/columns';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { clickedTable } from '../clickedTable';
 import { EditColFormat, SetColMinWidth } from '../columnDialogs/askedSettings';
 import { BubbleUp } from '../columnDialogs/bubbleUp';
 import { EditColorCol } from '../columnDialogs/colours';
+import { coloursText } from '../columnDialogs/coloursText';
 import { addDynProp } from '../columnDialogs/conditionalFormats';
 import { SetFilter } from '../columnDialogs/filter';
 import { addCalColumn } from '../columnDialogs/formula';
@@ -58,20 +58,22 @@ export const editing = {
 
   CalcRow(target: MenuTarget): void {
     const { id, tableId } = target;
-    // The page's list has the formula that the row came with, which may have changed since.
     const row = clickedTable(tableId)?.aRows[Number(id)];
     const record = page.aColsEdit[tableId]?.[`R${id}`];
     if (!row && !record) return;
     offerOperands(page.aTDOperators[`${tableId}_Rows`] ?? page.aTDOperators[tableId]);
+    // The page's list has what the row came with, which may have changed since.
     const name = row?.sName ?? record?.[ROW.name];
     const formula = row?.sFormula ?? record?.[ROW.formula];
     const format = row?.sFormat ?? record?.[ROW.format];
     addCalColumn(id, String(name), PLAIN, String(formula), String(format), false, 'CalcRow');
   },
 
-  /** Of a column, or of the table as a whole. */
+  /** Of a column, or of the table as a whole. The server's page tells those of the columns that it knows. */
   Colors({ type, id, tableId }: MenuTarget): void {
-    const colours = coloursOf(tableId, id);
+    const table = clickedTable(tableId);
+    const column = table?.aColumns[id];
+    const colours = page.aStyle_Col[tableId]?.[id] ?? (column && coloursText(table, column));
     if (colours) EditColorCol(id, type, colours, Is_TD(tableId) ? FT_ANF : FT_PHYS_TABLE);
   },
 
@@ -158,17 +160,6 @@ export function titleOf({ id, tableId }: MenuTarget, isRow: boolean): string | u
 /** As the dialog for filters reads it. The server's page tells it of the columns that it knows. */
 export function filterOfColumn({ nKey, sLevels, sFilter }: cJovrelTableColumn, cube: Key): string {
   return [`XWMULT,${cube},${nKey},`, '', sLevels, replaceTextForFilter(sFilter, false)].join('|');
-}
-
-/** A column that the page itself has added looks like another one, until the server's page tells its colours. */
-function coloursOf(tableId: string, id: MenuTarget['id']): string | undefined {
-  const told = page.aStyle_Col[tableId] ?? {};
-  const table = tableWithId(tableId);
-  const column = table?.aColumns[id];
-  if (id in told || !column) return told[id];
-  const others = columnsOf(table).filter(({ nId, nType }) => told[nId] && nType !== NFT_Dimension);
-  const like = others.find(({ Colors }) => Colors === column.Colors);
-  return like && told[like.nId];
 }
 
 function columnOf({ id, tableId }: MenuTarget): cJovrelTableColumn | undefined {

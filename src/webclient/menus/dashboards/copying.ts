@@ -4,6 +4,7 @@
  */
 
 import { page } from '../../../page';
+import { call } from '../../common/attempt';
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import { isInApp } from '../../common/pageContext';
 import { isDesigning } from '../../common/pageKind';
@@ -46,7 +47,9 @@ function showCopy({ ReloadTree, CveDash }: Partial<Record<string, string>>): voi
     alert(page.ML[144]);
     return;
   }
-  if (isDesigning() && parentPage()?.bDashSaved === false) {
+  const main = parentPage();
+  if (isDesigning() && main?.bDashSaved === false) {
+    call(main, { refreshTree: [] }); // the explorer lists it, whatever is answered
     GoStageNotExported(CveDash); // asks what becomes of the changes to this one
     return;
   }

@@ -45,7 +45,7 @@ export function ShowTBTable(
     removeChild_oDivTB();
     return;
   }
-  if (page.oDivTB) return; // also that of another table, whose menus are for that one
+  if (page.oDivTB) return; // the pointer may cross this table on its way to the toolbar of another
   page.oComponentMenu = table;
   const component = getIDC(table.id);
   const tableId = getID_Component(page.bDesigner ? component : getFT_Component(component));

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page as browser } from 'vitest/browser';
 import { page } from '../../../page';
+import { hideMMCustDash } from '../mainMenu/ownDashboards';
 import { ShowEscMenu2 } from './bar';
 import { mouseOutNMM, mouseOverNMM } from './button';
 import { showPageConfigMM } from './pages/settingsPage';
@@ -87,6 +88,17 @@ test('what can not be exported from here is grey', () => {
   ]);
   page.bOffline = false;
   page.jovrelRootMenu?.close();
+});
+
+test('the settings name the dashboard to start with, until there is none any more', () => {
+  Object.assign(page, { aEscKeys: [12], aEscNames: ['Sales'], aEscGroupNames: ['Ours'] });
+  showPageConfigMM();
+  const start = () => document.querySelector('.mm_start')?.textContent;
+  const isOffered = () => document.getElementById('btnMMSetCustDashWeb')?.style.display !== 'none';
+  hideMMCustDash(12, 'Web');
+  expect([start(), isOffered()]).toEqual(['Group: Ours. Dashboard: Sales.', false]);
+  hideMMCustDash(-1, 'Web');
+  expect([start(), isOffered()]).toEqual(['Group: . Dashboard: .', true]);
 });
 
 test('the page of settings opens once more as it was, and closes by keyboard', () => {

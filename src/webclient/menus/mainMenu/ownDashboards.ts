@@ -127,12 +127,18 @@ function setReady(bLoading: 0 | 1): void {
   if (main) main.bLoading = bLoading;
 }
 
-/** Brings the page of settings up to date. */
+/** Brings the page of settings up to date. Who starts with no dashboard any more can choose the open one there again. */
 export function hideMMCustDash(stage: number, place: string): void {
-  GetElementWithId(`btnMMSetCustDash${place}`)?.style.setProperty('display', 'none');
+  GetElementWithId(`btnMMSetCustDash${place}`)?.style.setProperty('display', stage === NONE ? '' : 'none');
   const [groupLabel, label] = ['lbl_mm_gpo_dash_def', 'lbl_mm_dash_def'].map((id) => GetElementWithId(id + place));
-  const [groupName, name] = getDashInfo(stage);
-  if (!groupLabel || !label || !groupName || !name) return;
+  const [groupName, name] = namesOfStart(stage);
+  if (!groupLabel || !label) return;
   groupLabel.textContent = groupName;
   label.textContent = name;
+}
+
+/** The group and the name of a dashboard to start with; empty where there is none, or one that the page doesn't know. */
+export function namesOfStart(stage: Key): [groupName: string, name: string] {
+  const names = getDashInfo(stage);
+  return names.every(Boolean) ? names : ['', ''];
 }

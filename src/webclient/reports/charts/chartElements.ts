@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import type { Band } from '../../../surroundings/reportLayout/bands/band';
 import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
-import { defaultElementColour } from '../../chart/colours/defaultColours';
+import { freeElementColour } from '../../chart/colours/defaultColours';
 import { JOVRELGetSiguiente, type TokenHolder } from '../../common/forServerPages/tokens';
 import { BETWEEN_ELEMENTS, type ListedElement, offeredElements, openElementList, readChosen } from './elementList';
 
@@ -27,27 +27,27 @@ export function dcb_editElementsMenuComp(answer: string, [chart]: readonly [Repo
   element.Rep_ChartWizard = withSeriesOf(chosen, element.Rep_ChartWizard);
 }
 
+/** Series of elements that stay keep their look, and new ones get other colours. */
 export function withSeriesOf(chosen: readonly ListedElement[], settings: string): string {
   const definition: TokenHolder = [settings];
   const general = JOVRELGetSiguiente(definition, '|GENERAL|');
   const before = JOVRELGetSiguiente(definition, '|SERIES|').split(BETWEEN_SERIES);
-  const series = chosen.map((listed, place) => seriesOf(listed, place, before)).join(BETWEEN_SERIES);
-  return `${general}|GENERAL|${series}|SERIES|${definition[0]}`;
+  const looks = new Map(before.map(idAndLook));
+  const taken = chosen.flatMap(({ id }) => looks.get(id)?.split('_', 1) ?? []);
+  const series = chosen.map(({ id, name }, place) => {
+    const look = looks.get(id) ?? newLook(freeElementColour(place, taken));
+    taken.push(...look.split('_', 1));
+    return `${name}${BEFORE_ID}${id}${BEFORE_FIELDS}S${place}_${look}`;
+  });
+  return `${general}|GENERAL|${series.join(BETWEEN_SERIES)}|SERIES|${definition[0]}`;
 }
 
-/** It looks as it did, or like a new one. */
-function seriesOf({ id, name }: ListedElement, place: number, before: readonly string[]): string {
-  const known = before.find((series) => idIn(series) === id);
-  const [, ...look] = known?.split(BEFORE_ID + id + BEFORE_FIELDS)[1]?.split('_') ?? [];
-  const fields = known === undefined ? newLook(place) : look.join('_');
-  return `${name}${BEFORE_ID}${id}${BEFORE_FIELDS}S${place}_${fields}`;
+/** The look begins with the colour. */
+function idAndLook(series: string): [id: string, look: string] {
+  const [id = '', ...fields] = (series.split(BEFORE_ID)[1] ?? '').split(BEFORE_FIELDS);
+  return [id, fields.join(BEFORE_FIELDS).replace(/^[^_]*_/, '')]; // without its place
 }
 
-function idIn(series: string): string {
-  return series.split(BEFORE_ID)[1]?.split(BEFORE_FIELDS)[0] ?? '';
-}
-
-function newLook(place: number): string {
-  const colour = defaultElementColour(place);
+function newLook(colour: string): string {
   return `${colour}_-1_0_bar@0@circle_arial-.ttf|8|0|-1|0_F_1_0_0_0_${colour}@${colour}_0.7_`;
 }

@@ -35,11 +35,9 @@ export function dcb_editElementsGaugeMenuComp(answer: string, [{ element: gauge 
   const known = new Map(needles.split(BETWEEN_RECORDS).map((needle) => [elementOf(needle), needle]));
   const taken = chosen.flatMap(({ id }) => fieldsOf(known.get(id) ?? '')[1] ?? []);
   const shown = chosen.map((element, at) => {
-    const needle = known.get(element.id);
-    if (needle !== undefined) return needle;
-    const colour = freeElementColour(at, taken);
-    taken.push(colour);
-    return newNeedle(element, colour);
+    const needle = known.get(element.id) ?? newNeedle(element, freeElementColour(at, taken));
+    taken.push(...fieldsOf(needle).slice(1, 2));
+    return needle;
   });
   gauge.Rep_Gauge = [shown.join(BETWEEN_RECORDS), rest.join(BEHIND_NEEDLES)].join(BEHIND_NEEDLES);
   gauge.Rep_sElems = chosen.map(({ id }) => id).join(BETWEEN_ELEMENTS);

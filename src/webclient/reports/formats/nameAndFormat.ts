@@ -6,7 +6,7 @@ import { tell } from '../../common/dialogs/tell';
 import '../../common/texts/table';
 import { readName } from '../../table/commands/commandParts';
 import { isOneOf } from '../elementTypes';
-import { renameVariable, variablesOfReport } from '../variables';
+import { followVariable, variablesOfReport } from '../variables';
 
 type Kept = readonly [element: ReportElement];
 
@@ -47,5 +47,5 @@ export function editFormatModalValues(answer: string, [element]: Kept): void {
     return;
   }
   element.setName(name);
-  if (Rep_bAsVariable) renameVariable(Rep_name, element.element.Rep_name);
+  followVariable(element.element, Rep_name);
 }

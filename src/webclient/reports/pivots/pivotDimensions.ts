@@ -1,23 +1,26 @@
 /** The dimensions whose members make the columns of a section, and the order of these columns. */
 import { page } from '../../../page';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
-import { EASParams, ifRequestFails } from '../../analysis/requests/sameWindow';
+import { EASParams } from '../../analysis/requests/sameWindow';
 import type { Key } from '../../data/catalogue/cubes';
 import { sectionOfMenu } from '../../menus/columnDialogs/reportPage';
 import { keysIn } from '../../table/model/keyList';
 
 const NONE = '-1';
 
-/** Adds the dimension, or takes it away when it is there. The columns are the server's to make: the report comes anew. */
+/**
+ * Adds the dimension, or takes it away when it is there. The columns are the server's to make: the report comes anew. Until
+ * then it stays as it was, as no answer may come.
+ */
 export function SetPivotDim(dimension: Key): void {
   const section = sectionOfMenu();
   if (!section) return;
   const { divSection } = section;
   const key = String(dimension);
   const { sPivots, sPivOrderKeys, bAlone } = divSection;
-  ifRequestFails(() => Object.assign(divSection, { sPivots, sPivOrderKeys, bAlone }));
   Object.assign(divSection, key === NONE ? WITHOUT_PIVOTS : withDimension(divSection, key));
   EASParams('', '');
+  Object.assign(divSection, { sPivots, sPivOrderKeys, bAlone });
 }
 
 const WITHOUT_PIVOTS = { sPivots: '', sPivOrderKeys: '', bAlone: false };

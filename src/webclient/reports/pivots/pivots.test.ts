@@ -2,7 +2,6 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { reportLayout } from '../../../surroundings/reportLayout/published';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
-import { requestFailed } from '../../analysis/requests/sameWindow';
 import { watchCommands } from '../../analysis/requests/testCommands';
 import { isPosting } from '../../common/requests/framePosts';
 import { hiddenFrame } from '../../common/requests/hiddenFrames';
@@ -14,13 +13,22 @@ beforeEach(() => {
   section = openTestReport();
 });
 
-test('Dimensions join the columns and leave them, and the report comes anew each time', () => {
+test('Dimensions join the columns and leave them with the report that comes; until then it stays as it was', () => {
   const { divSection } = section;
-  const commands = watchCommands();
+  const settings = () => [divSection.sPivots, divSection.sPivOrderKeys, divSection.bAlone];
+  watchCommands();
+  let sent = settings();
+  vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(() => {
+    sent = settings();
+    page.bClicked = false;
+  });
   Object.assign(page, { bLoading: 1, IsReport: true });
   const choose = (dimension: string | number) => {
+    const before = settings();
     pivots.SetPivotDim(dimension);
-    return [divSection.sPivots, divSection.sPivOrderKeys, divSection.bAlone];
+    expect(settings()).toEqual(before);
+    [divSection.sPivots, divSection.sPivOrderKeys, divSection.bAlone] = sent as [string, string, boolean];
+    return sent;
   };
   expect(choose('3')).toEqual(['3', '', true]);
   pivots.SetOrdPivDim('2_XWSep_1');
@@ -29,21 +37,6 @@ test('Dimensions join the columns and leave them, and the report comes anew each
   expect(choose(13)).toEqual(['', '', false]);
   choose('3');
   expect(choose('-1')).toEqual(['', '', false]);
-  expect(commands).toEqual(Array(6).fill(['', '']));
-});
-
-test('Without an answer the columns stay as they were, so that people can try again', () => {
-  const { divSection } = section;
-  watchCommands();
-  Object.assign(page, { bLoading: 1, IsReport: true });
-  Object.assign(divSection, { sPivots: '3', sPivOrderKeys: '2_XWSep_1', bAlone: false });
-  pivots.SetPivotDim('3');
-  expect(divSection.sPivots).toBe('');
-  requestFailed();
-  expect(divSection).toMatchObject({ sPivots: '3', sPivOrderKeys: '2_XWSep_1', bAlone: false });
-  divSection.sPivots = '13';
-  requestFailed(); // that of another choice
-  expect(divSection.sPivots).toBe('13');
 });
 
 test('The members of each section are asked for in turn, also after one that fails', async () => {

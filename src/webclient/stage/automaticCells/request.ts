@@ -19,18 +19,15 @@ export function initializeCellsAutomatic(): void {
   if (cells.length === 0) return;
   const fields = CELL_FIELDS.map((name) => [name, cells.map((cell) => cell[name]).join('_XW_')]);
   requestCallback(`${page.jsDir}getdatacellsautomatic.php`, 'retrieveDataCellsAuto', Object.fromEntries(fields))
-    .then((reply) => retrieveDataCellsAuto(withoutRenewed(reply as Reply)))
+    .then((reply) => retrieveDataCellsAuto(reply as Reply))
     .catch((error: unknown) => logFailure('initializeCellsAutomatic', error));
-}
-
-/** Meanwhile the server may have painted cells anew: these values are older. */
-function withoutRenewed(reply: Reply): Reply {
-  return { ...reply, cells: (reply.cells ?? []).filter((id) => page.aCellsAutomatic[id]) };
 }
 
 export function retrieveDataCellsAuto(reply: Reply): void {
   if (isSet(reply.error)) return;
-  for (const id of reply.cells ?? []) page.aCellsDataDim[id] = reply[id] as Record<string, MemberValue>;
+  // Since it was asked, the server may have painted some cells for another month.
+  const cells = (reply.cells ?? []).filter((id) => page.aCellsAutomatic[id]);
+  for (const id of cells) page.aCellsDataDim[id] = reply[id] as Record<string, MemberValue>;
 }
 
 /** Lets all automatic cells follow other dimensions, given by their keys. */

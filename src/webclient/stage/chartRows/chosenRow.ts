@@ -69,13 +69,17 @@ function showPicture(kind: PictureKind, { tableId, number, level, isTotal, row }
   if (!image) return;
   const { drawn, hotPoints } = kinds[kind];
   const file = `temp/${name}${isTotal ? '' : `_R${number}`}`;
-  const known = isTotal ? `${file}.png` : page[drawn][tableId]?.[number];
-  if (!known && kind === 'CHART_') myLog(`Asking for Chart TR=${number}  Level=${level}`);
+  const place = isTotal ? '0' : number;
+  // Other figures have a picture with another name, and its rows are still to be drawn.
+  const isDrawn = page[drawn][tableId]?.[place] === `${file}.png`;
+  if (!isDrawn) delete page[hotPoints][tableId]?.[place];
+  if (!isTotal && !isDrawn && kind === 'CHART_') myLog(`Asking for Chart TR=${number}  Level=${level}`);
   const query = `filenameimg=${name}&trNoF=${number}${kind === 'GAU_' ? '&bGauge=1' : ''}`;
-  image.src = isTotal ? `${file}.png` : onlyOnServer(known ?? `../../getimagecharttablerow.php?${query}`);
-  const markup = known && page[hotPoints][tableId]?.[isTotal ? '0' : number];
+  const address = isDrawn ? `${file}.png` : `../../getimagecharttablerow.php?${query}`;
+  image.src = isTotal ? `${file}.png` : onlyOnServer(address);
+  const markup = page[hotPoints][tableId]?.[place];
   if (markup === undefined) askForHotPoints(tableId, isTotal ? '' : number, kind, file);
   else showHotPoints(tableId, kind, markup);
-  if (!isTotal) remember(page[drawn], tableId, number, `${file}.png`);
+  remember(page[drawn], tableId, place, `${file}.png`);
   markSelectedRow(row, tableId);
 }

@@ -56,20 +56,11 @@ export const kinds = {
 /** What their elements begin with. */
 export type PictureKind = keyof typeof kinds;
 
-/** The names under which the server kept what the page knows, by the picture's id. */
-const names: Record<string, string | undefined> = {};
-
 /** Where the server keeps the pictures of a table. The name is one part of an address. */
 export function pictureOf(tableId: string, kind: PictureKind): { image: HTMLImageElement; name: string } | undefined {
-  const { picture, drawn, hotPoints } = kinds[kind];
-  const id = picture + tableId;
-  const image = GetElementWithId(id);
+  const image = GetElementWithId(kinds[kind].picture + tableId);
   const name = image?.getAttribute('filename');
-  if (!(image instanceof HTMLImageElement) || !name) return undefined;
-  // An answer has brought other figures or another look: the rows that were drawn before show them no more.
-  if ((names[id] ?? name) !== name) for (const kept of [page[drawn], page[hotPoints]]) delete kept[tableId];
-  names[id] = name;
-  return { image, name: encodeURIComponent(name) };
+  return image instanceof HTMLImageElement && name ? { image, name: encodeURIComponent(name) } : undefined;
 }
 
 /** The file of the hot points that belong to what a picture shows now, by the picture's id. */

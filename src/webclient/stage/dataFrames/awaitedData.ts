@@ -11,8 +11,7 @@ import '../../common/texts/table';
 import { isForExport } from '../../common/pageKind';
 import { goOnWithoutList } from '../filterFrames/loadingFrames';
 import '../lifeCycle/thisStage';
-import { choicesToFollow } from '../localRefill/clickedChoices';
-import { followChoicesAgain } from '../localRefill/followChoicesAgain';
+import { behindClicks, followChoicesAgain } from '../localRefill/followChoicesAgain';
 
 declare module '../../../page' {
   interface PageState {
@@ -56,7 +55,7 @@ export function updateLoadingComponent(isLoading: boolean, id: string, waiting: 
     pending.delete(id);
     endWaiting(awaitedData(id));
     for (const one of waited ?? []) renewed.add(componentOf(one));
-    markWaiting(CLICKED_CHOICES, behindClicks());
+    markWaiting(CLICKED_CHOICES, behindClicks(renewed));
   }
   failed.delete(id);
   clearFailure(
@@ -68,13 +67,8 @@ export function updateLoadingComponent(isLoading: boolean, id: string, waiting: 
   if (!isLoading) followOnceComplete();
 }
 
-/** What the new data follow once all are there. Until then they have come without it, and are marked. */
+/** New data follow these once all are there. Until then they have come without them, and are marked. */
 const CLICKED_CHOICES = 'clicked choices';
-
-function behindClicks(): string[] {
-  const followers = choicesToFollow().flatMap(([, made]) => made.followers);
-  return followers.filter((follower) => renewed.has(componentOf(follower)));
-}
 
 /** Nobody waits for a request that has failed. */
 function followOnceComplete(): void {

@@ -4,6 +4,7 @@ import { Pagination } from 'swiper/modules';
 import { page } from '../../../page';
 import { call } from '../../common/attempt';
 import { shownScale } from '../../common/looks/geometry';
+import { forgetHidden } from '../linkButtons/visibility';
 
 declare module '../../../page' {
   interface PageState {
@@ -14,6 +15,7 @@ declare module '../../../page' {
 page.aSwipers ??= {};
 
 export function startSlideShows(): void {
+  forgetHidden();
   for (const element of document.querySelectorAll<HTMLElement>('.swiper, .swiper-container')) {
     element.classList.add('swiper');
     const slideShow = new Swiper(element, {

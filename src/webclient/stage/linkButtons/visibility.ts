@@ -8,11 +8,16 @@ export function isHiding(visibility: Visibility): boolean {
   return visibility.toLowerCase() === 'hidden';
 }
 
-const hidden = new WeakSet<Element>();
+let hidden = new WeakSet<Element>();
 
 /** Slide shows leave hidden what a link or a tab has hidden. */
 export function isHiddenByLink(element: Element): boolean {
   return hidden.has(element);
+}
+
+/** What a page hides while it loads may wait for its slide: it comes with that. */
+export function forgetHidden(): void {
+  hidden = new WeakSet();
 }
 
 /** Hidden, they keep their place on the page. */

@@ -9,11 +9,20 @@ import { refillFollowers } from './tellFollowers';
 export function followChoicesAgain(renewed: ReadonlySet<string>): void {
   tellMasterFilter(renewed);
   endHiddenChoices(renewed);
-  for (const [source, { choice, options, followers }] of choicesToFollow()) {
-    // The choice itself took back those of dimension filters. What was chosen there since then stays.
-    const behind = followers.filter((follower) => !follower.startsWith('DIM') && renewed.has(componentOf(follower)));
-    if (behind.length > 0) refillFollowers(source, { kind: 'choice', choice }, options, behind);
+  for (const [source, made] of choicesToFollow()) {
+    const behind = followersBehind(made, renewed);
+    if (behind.length > 0) refillFollowers(source, { kind: 'choice', choice: made.choice }, made.options, behind);
   }
+}
+
+/** Those of these components that will follow clicked choices again. */
+export function behindClicks(renewed: ReadonlySet<string>): string[] {
+  return choicesToFollow().flatMap(([, made]) => followersBehind(made, renewed));
+}
+
+/** The choice itself took back those of dimension filters. What was chosen there since then stays. */
+function followersBehind({ followers }: ClickedChoice, renewed: ReadonlySet<string>): string[] {
+  return followers.filter((follower) => !follower.startsWith('DIM') && renewed.has(componentOf(follower)));
 }
 
 /**

@@ -4,6 +4,7 @@ import type { cCellFill } from '../../cells/declaration/cell';
 import '../../cells/declaration/declaring';
 import { get_CalCellForID, isOutOfDate, shownCell } from '../../cells/lookups';
 import { setCellFill } from '../../cells/painting/setCellFill';
+import { expectAllValues } from '../../cells/richTexts/richTexts';
 import { componentOf } from '../../common/components/componentIds';
 import '../../data/stageState/components';
 import { LOADED } from '../../table/model/arrival';
@@ -67,7 +68,7 @@ function takeOver(cell: cCellFill, { change, isMasterFilter, ownSteps }: Propaga
 /** What the element gathers from several cells starts anew. */
 function expectNewValues(elementId: string): void {
   const text = get_CalCellForID(elementId);
-  if (text) text.aResult = {};
+  if (text) expectAllValues(text);
   const options = page.aCellCol[elementId];
   if (!options) return;
   options.bFilled = false;

@@ -46,13 +46,17 @@ function leaveFor(stage: StagePage, address: string, stays: (reason: string) => 
   const filled = copyOfForm(form); // as above
   const asked = new FormData(filled);
   const keepsChanges = address.endsWith(DESIGNER_PAGE) && !ASKS.some((name) => asked.get(name) === AS_SAVED);
-  designer.queueLeaving(keepsChanges, (stayed) => {
+  const leave = (stayed: () => void) => {
     requestNextPage(stage, filled, address, (reason) => {
       stays(reason);
       stayed();
     });
-  });
+  };
+  designer.queueLeaving(keepsChanges, leave, undefined, () => stays(''));
 }
+
+/** Tells the next page that is alone in this window that its address would bring another one. Servers don't get this. */
+export const POSTED = '#posted';
 
 /**
  * Posts the form of a dashboard for it. The main page asks for it where there is one, so that the dashboard stays until the
@@ -73,7 +77,7 @@ export function requestNextPage(
   }
   const isLoose = !form.isConnected;
   if (isLoose) document.body.append(form);
-  submitForm(form, '_self', address);
+  submitForm(form, '_self', parent === stage ? address + POSTED : address);
   if (isLoose) form.remove();
   giveUpLater(stage, stays);
 }

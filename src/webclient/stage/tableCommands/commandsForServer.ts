@@ -35,8 +35,8 @@ export function EASParams(word: string, value: string, table?: object | null, ch
   if (!GetElementWithId(TDOption)) return;
   setFieldValue('EASTD', tableId);
   const takeBack = () => {
-    const ruled = word === 'Visibility' && tableWithId(tableId);
-    if (ruled) takeRuleBack(ruled);
+    const table = tableWithId(tableId);
+    if (table && word === 'Visibility') takeRuleBack(table);
   };
   // What people are still to apply waits for that in this table, too.
   sendBetween(fieldsForData(), () => postFields({ [TDOption]: word, [TDValue]: value }, '../../eassolo.php', takeBack));

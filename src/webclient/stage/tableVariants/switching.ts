@@ -2,12 +2,14 @@
 import { page } from '../../../page';
 import { runClickOf } from '../../common/actions/painted';
 import { GetElementWithId } from '../../common/elements';
+import { isPosting, onceSilent } from '../../common/requests/framePosts';
 import { takeSwitchesAsTexts } from '../../common/values/flags';
 import type { Key } from '../../data/catalogue/cubes';
 import { LOADED, NOT_REQUESTED } from '../../table/model/arrival';
 import type { cJovrelTable } from '../../table/model/table';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { endUnseenChoice } from '../masterFilter/selecting';
+import { GetTargetName } from '../posts/updateFrame';
 import { setJovrelTable2 } from '../tables/dataArrival';
 import { onclickTable_CI } from './copies';
 import { showHideEnlTableFilter } from './filterPanels';
@@ -34,6 +36,11 @@ export function ChangeInd(request: Key, componentIds: readonly string[], clicked
   page.lastChangeIndDim = `_${request}_`;
   const changed = componentIds.flatMap((id) => {
     const table = id.startsWith('TD') ? tableWithId(id) : undefined;
+    if (table?.nDataFromGJD === LOADED && isPosting(GetTargetName())) {
+      // The answer may bring the table anew, as it was before.
+      onceSilent(GetTargetName(), () => ChangeInd(request, [id], clicked));
+      return [];
+    }
     if (table) return switchTable(table, id, String(request), clicked) ?? [];
     followInMap(id, request);
     return [];

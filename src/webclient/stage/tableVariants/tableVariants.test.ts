@@ -139,7 +139,7 @@ test('a table on a closed tab stays hidden', async () => {
   expect(visible()).toEqual([]);
 });
 
-test('tables with their data in the page fill themselves, whatever stands beside them', () => {
+test('tables with their data in the page fill themselves, but not before an answer that may bring them anew', async () => {
   const paint = vi.fn();
   const stubs = { _paintCSSTable: paint, _restoreFromMD: vi.fn() };
   const filled = Object.assign(tableOf({ nType: NFT_Dimension, nKey: 1 }, { nType: NFT_Indicator, nKey: 11 }), {
@@ -153,6 +153,10 @@ test('tables with their data in the page fill themselves, whatever stands beside
   ChangeInd('3_2_0', ['TD2', 'TD1']);
   expect([paint.mock.calls.length, filled._getindexTableID()]).toEqual([1, 'TD2_3_2_0']);
   expect(posts).toEqual([`eassolo.php TD1 ChangeDimInd ${PRODUCTS}`]);
+  ChangeInd(12, ['TD2']);
+  expect(filled._getFirstInd()).toBe(11);
+  await answer();
+  await expect.poll(() => filled._getFirstInd()).toBe(12);
 });
 
 test('what was chosen in a row no longer filters once the table shows another dimension', () => {

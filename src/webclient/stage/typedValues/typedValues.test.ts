@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { AddCellCol } from '../../cells/declaration/elementOptions';
+import { setCellFill } from '../../cells/painting/setCellFill';
 import { declareCell } from '../../cells/testCells';
 import { answerRequest } from '../../data/dataPage/testFrame';
 import { ExecWhatIfUpdateCube } from './commentsAndCubeValues';
@@ -78,6 +79,7 @@ test('an assumed value changes the page in place where that works, and else load
   document.body.insertAdjacentHTML('beforeend', '<p id="ENL1_td"></p>');
   declareCell('ENL1', { sFormula: '11_XWSep_The goal is [goal].' }).compID = 'GC1';
   answerRequest('GC1', [[5]], { aDims: [] });
+  setCellFill(page.aCellsIdsIndex.ENL1 ?? -1);
   ExecWhatIf(press(13, field), null, 'Radius');
   expect(document.getElementById('ENL1_td')?.textContent).toBe('The goal is 1,200.');
   expect(MakeCellCharts).toHaveBeenCalledOnce(); // gauges and charts show the values, too

@@ -2,9 +2,7 @@
 import { page, pageWith, type StagePage } from '../../../page';
 import { setVariable } from '../../cells/calculated/calculatedCells';
 import '../../cells/declaration/elementOptions';
-import { calculateWhenFilled, fillTogether } from '../../cells/filledState';
-import { shownPlacesOf } from '../../cells/lookups';
-import { setCellFill } from '../../cells/painting/setCellFill';
+import { calculateWhenFilled } from '../../cells/filledState';
 import { call } from '../../common/attempt';
 import { GetElementWithId, setFieldValue } from '../../common/elements';
 import { codeOf, ENTER } from '../../common/inputs/keys';
@@ -63,11 +61,8 @@ function assume(field: HTMLInputElement, assumed: number): boolean {
   const options = id.includes('CELL') ? page.aCellCol[id] : undefined;
   const variable = `[${options?.sTitle.toLowerCase()}]`;
   if (!options || !(variable in page.aVariables)) return false;
-  fillTogether(() => {
-    setVariable(variable, assumed);
-    for (const place of placesOfTexts()) setCellFill(place); // texts may name variables, too
-    calculateWhenFilled();
-  });
+  setVariable(variable, assumed);
+  calculateWhenFilled(); // texts may name variables, too
   call(window, { MakeCellCharts: [] });
   field.style.visibility = 'hidden';
   const display = GetElementWithId(`${id}_VId`);
@@ -75,8 +70,4 @@ function assume(field: HTMLInputElement, assumed: number): boolean {
   if (display) display.textContent = field.value;
   if (display && value) value.style.visibility = 'visible';
   return true;
-}
-
-function placesOfTexts(): number[] {
-  return page.aCells.filter(({ sId }) => /^ENL[^_]*$/.test(sId)).flatMap(({ sId }) => shownPlacesOf(sId));
 }

@@ -1,4 +1,4 @@
-import { escapeMarkup } from '../../common/markup';
+import { escapeMarkup, plainText } from '../../common/markup';
 import type { cBIFLXCell } from '../grid/cell';
 import { lastOfPath } from '../grid/cellWidth';
 import type { BodyColumn } from './columnsToPaint';
@@ -21,7 +21,7 @@ export function styleOf(body: Body, row: BodyRow, column: BodyColumn, { look }: 
 
 /** The text of a cell is markup already: its descriptions were escaped when it was filled. */
 export function contentOf({ table }: Body, row: BodyRow, column: BodyColumn, cell: cBIFLXCell): string {
-  if (column.column.bShowColImages) return memberImage(cell.ImageDimension, table.imageSize);
+  if (column.column.bShowColImages && cell.ImageDimension.trim()) return memberImage(cell, table.imageSize);
   const isPath = column.describesRows && column.showsText && table.bIndRows && row.isPreloaded;
   return isPath ? lastOfPath(cell.Text, row.line.nPreLoadedLevel) : cell.Text;
 }
@@ -30,6 +30,8 @@ export function indentation(levels: number): string {
   return INDENT.repeat(Math.max(levels, 0));
 }
 
-function memberImage(address: string, size: number): string {
-  return address.trim() && `<img src="${escapeMarkup(address)}" width=${size} height=${size}>`;
+/** Where the picture doesn't come, the name shows. */
+function memberImage({ ImageDimension, Text }: cBIFLXCell, size: number): string {
+  const name = escapeMarkup(plainText(Text));
+  return `<img src="${escapeMarkup(ImageDimension)}" alt="${name}" width=${size} height=${size}>`;
 }

@@ -170,6 +170,12 @@ test('a value opens the dashboard that its column links to, unless a click on th
   expect(linked()?.dataset.onclick).toBeUndefined();
 });
 
+test.each(['bSyncToCompsWithJS', 'bSyncToGauge'] as const)('rows take clicks for what shows them: %s', (setting) => {
+  const table = Object.assign(tableOf(region, sales), { EscId: 'TD1', [setting]: true });
+  addRow(table, { nLevel: 1 }, 'North', 5);
+  expect(painted(table)[0]?.dataset.onclick).toBe('fSyncCompJS(this);');
+});
+
 test('values of two members with one name have ids of their own', () => {
   const table = Object.assign(tableOf(region, product, sales), { EscId: 'TD1', bMayCellDrillDown: true });
   for (const key of [1, 1, 2]) {

@@ -76,7 +76,7 @@ function hover({ table }: Body, { index }: BodyRow): string {
 function clickOf(body: Body, row: BodyRow): { calls: string; syncf?: string | undefined } {
   const { table } = body;
   const { definition, line } = row;
-  const synchronises = table.bSyncToCompsWithJS && (!table.bIndRows || definition?.bPlotted);
+  const synchronises = (table.bSyncToCompsWithJS || table.bSyncToGauge) && (!table.bIndRows || definition?.bPlotted);
   const shared =
     (synchronises ? 'fSyncCompJS(this);' : '') + (table.filled.bPreloadedDims ? 'checkPreLoadedRows(event);' : '');
   const { onclick = '', syncf } = takesOwnClick(body, row) ? readDrillText(line.sEAS) : {};

@@ -9,6 +9,7 @@ import { isDivisible } from './divisor';
 import { operandsOf } from './formulas/columnFormulas';
 import { readReference } from './formulas/references';
 import { inOrderOfNeed } from './orderOfNeed';
+import { changeTypedAmounts } from './typedAmounts';
 
 /** Seen as these, values are the same in all units. */
 const WITHOUT_UNITS: readonly number[] = [
@@ -23,10 +24,6 @@ const WITHOUT_UNITS: readonly number[] = [
   codes.NFM_KPI_Trend,
   codes.NFM_KPI_Weight,
 ];
-
-/** In a formula, a column or row that is compared with a number alone, or changed by it: "{(3) Amount} > 20000". */
-export const COMPARISON =
-  /((?:^|[(&|_]|\band|\bor)\s*(?:\{\((\d+)\)[^}]*\}|\(ID(\d+)\))\s*(?:<>|[<>!=]=|[<>=+-])\s*)(-?[\d.]+)(?=\s*(?:$|[)&|_]|and\b|or\b))/gi;
 
 /** By their ids, whatever their values are seen as. */
 export type Amounts = ReadonlyMap<string, cJovrelTableColumn>;
@@ -55,17 +52,21 @@ function commonRow({ bIndRows, aRows }: cJovrelTable): cJovrelTableRow | undefin
 
 /**
  * Whether a calculation doubles with the amounts that it refers to, whatever these are: a profit does, a margin doesn't.
- * Typed amounts would double, too.
+ * Typed amounts would double, too: they count as 0, and comparisons with them are tried both ways.
  */
 function givesAmounts(table: cJovrelTable, { sFormula }: cJovrelTableColumn, amounts: Amounts): boolean {
   const written = table._subsVarsInexis(table._subsVars(sFormula));
-  const formula = written.replaceAll(COMPARISON, (_, comparison: string) => `${comparison}0`);
+  const formula = changeTypedAmounts(
+    written,
+    () => true,
+    () => '0',
+  );
   try {
     const value = readExpression<number>(formula, (text) => {
       const { id } = readReference(text);
-      return (factor) => Number.parseInt(id, 10) * (showsAmounts(amounts.get(id)) ? factor : 1);
+      return (factor) => Number.parseInt(id, 10) * (showsAmounts(amounts.get(id)) ? factor : Math.sign(factor));
     });
-    return value(2) === 2 * Number(value(1));
+    return value(2) === 2 * Number(value(1)) && value(-2) === 2 * Number(value(-1));
   } catch {
     return false; // it can't be read, and shows nothing
   }

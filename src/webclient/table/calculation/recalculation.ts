@@ -89,11 +89,8 @@ function hideEmptyRows(table: cJovrelTable): void {
 function orderRows(table: cJovrelTable): void {
   table._order();
   table._AdvSortTableCol();
-  calculateWhatFollowsOrder(table);
-  const before = [...table.Table.cells];
   table._SortSubTotalsTable();
-  const hasMoved = table.Table.cells.some((row, place) => row !== before[place]);
-  if (hasMoved) calculateWhatFollowsOrder(table); // groups have, with what was summed up on the way
+  calculateWhatFollowsOrder(table);
   if (table.filled.applyRanges) totalRanges(table);
 }
 
@@ -104,7 +101,6 @@ function colour(table: cJovrelTable): void {
   table._SetTemporalColorsCol(dimensions);
   table._SetPautado();
   if (table.bIndRows) {
-    table.filled.columnsAsSaved ??= [...table.aCoslIDs];
     table._SortByRow();
     table._moveColumnTC();
   } else {
@@ -119,7 +115,6 @@ function finishColumns(table: cJovrelTable): void {
   table._MovePivCalcCols();
   table._BuildTableFilter();
   table._setEscCols();
-  table._ExecShowHideCols();
   table._processTimeScrollChartDefault();
   table._setAsTooltip();
 }

@@ -32,6 +32,7 @@ test.each<[typed: string, inThousands: string, Partial<cJovrelTableColumn>?]>([
   ['700', '0.7', calculated('{(2) Amount} / {(3) Units}')],
   ['0.5', '0.5', calculated('{(2) Amount} / {(5) Cost}')],
   ['700', '0.7', calculated('{(2) Amount} - 5000')],
+  ['7', '7', calculated('({(2) Amount} < 10000) * 7')],
 ])('a rule about %s is one about %s in thousands', (value, inThousands, column = {}) => {
   expect(typed({ ...column, PersonalizedFilterValue: value }, 'PersonalizedFilterValue')).toEqual([inThousands, value]);
 });
@@ -53,6 +54,8 @@ test.each([
 test.each([
   ['{(2) Amount} - 5000', '{(2) Amount} - 5'],
   ['({(2) Amount} > 10000) * 7', '({(2) Amount} > 10) * 7'],
+  ['{(2) Amount} - {(5) Cost} - 5000', '{(2) Amount} - {(5) Cost} - 5'],
+  ['{(2) Amount} - {(3) Units} - 5000', '{(2) Amount} - {(3) Units} - 5000'],
   ['{(2) Amount} / 12 + {(3) Units}', '{(2) Amount} / 12 + {(3) Units}'],
   ['{(6) Rank} + 1', '{(6) Rank} + 1'],
 ])('%s is calculated as %s in thousands', (formula, inThousands) => {
@@ -63,13 +66,23 @@ test.each([
   expect(columnOf(table, 4).sFormula).toBe(formula);
 });
 
+test('a number comes back from the largest units', () => {
+  const table = tableOf(AMOUNT, calculated('{(1) Amount} - 500'));
+  for (const divisor of [1e9, 1]) changeDivisor(table, divisor);
+  expect(columnOf(table, 2).sFormula).toBe('{(1) Amount} - 500');
+});
+
 test('so are the rows of a chronological table', () => {
   const table = tableOf(AMOUNT);
-  const row = (values: Partial<cJovrelTableRow>) => Object.assign(new cJovrelTableRow(), { bCalcBD: false }, values);
-  const [sFormula, forMarch] = ['(ID1) - 5000', '({(1) Sales} > 20000) * 7'];
-  Object.assign(table.aRows, { 1: row({ is_divisor: true }), 2: row({ sFormula, aColFormulas: { 1: forMarch } }) });
+  const row = (values: Partial<cJovrelTableRow>) => Object.assign(new cJovrelTableRow(), values);
+  const aColFormulas = { 1: '({(1) Sales} > 20000) * 7', 2: '(ID1) - 300' };
+  const calculatedRow = row({ bCalcBD: false, sFormula: '(ID1) - 5000', aColFormulas, aColCalcBD: { 2: true } });
+  Object.assign(table.aRows, { 1: row({ is_divisor: true }), 2: calculatedRow });
   changeDivisor(table, 1000);
-  expect(table.aRows[2]).toMatchObject({ sFormula: '(ID1) - 5', aColFormulas: { 1: '({(1) Sales} > 20) * 7' } });
+  expect(calculatedRow).toMatchObject({
+    sFormula: '(ID1) - 5',
+    aColFormulas: { 1: '({(1) Sales} > 20) * 7', 2: '(ID1) - 300' }, // the server works out the last one
+  });
 });
 
 test('the rules of single pivot members change, too, and those that people can choose, which compare what shows', () => {

@@ -1,10 +1,11 @@
 /** Numbers that people have typed about the values of a table. They are about the values that show, so in its units. */
-import { NFF_First, SHARE_MASKS } from '../model/codes';
+import { NFF_First, NFT_Calculated, SHARE_MASKS } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import { readConditionalFormats } from '../model/conditionalFormat';
 import type { cJovrelTable } from '../model/table';
 import { columnsById } from '../model/table/columns';
-import { type Amounts, amountsIn, COMPARISON, showsAmounts } from './amounts';
+import { type Amounts, amountsIn, showsAmounts } from './amounts';
+import { changeTypedAmounts } from './typedAmounts';
 
 /** Puts typed numbers into the new units. */
 type Conversion = (typed: string) => string;
@@ -22,11 +23,12 @@ export function changeDivisor(table: cJovrelTable, divisor: number): void {
   const shown = new Map([...amounts].filter(([, column]) => showsAmounts(column)));
   for (const column of shown.values()) convertRules(column, convert);
   for (const column of columnsById(table)) {
-    column.sDynProp = convertConditions(column.sDynProp, amounts, convert); // they compare what others see as ranks, say
+    column.sDynProp = convertFormula(column.sDynProp, amounts, convert); // they compare what others see as ranks, say
     column.aDynamicProps = readConditionalFormats(column.sDynProp);
-    if (!column.bCalcBD) column.sFormula = convertConditions(column.sFormula, shown, convert);
+    const isCalculatedHere = column.nType === NFT_Calculated && !column.bCalcBD;
+    if (isCalculatedHere) column.sFormula = convertFormula(column.sFormula, shown, convert);
     for (const [key, rule] of Object.entries(column.aVisibilities)) {
-      column.aVisibilities[key] = convertConditions(rule, shown, convert);
+      column.aVisibilities[key] = convertFormula(rule, shown, convert);
     }
   }
   convertRows(table, convert);
@@ -52,16 +54,16 @@ function convertRules(column: cJovrelTableColumn, convert: Conversion): void {
 function convertRows({ aRows }: cJovrelTable, convert: Conversion): void {
   const amounts = { has: (id: string) => Boolean(aRows[Number(id)]?.is_divisor) };
   for (const row of Object.values(aRows)) {
-    if (!row || row.bCalcBD) continue;
-    row.sFormula = convertConditions(row.sFormula, amounts, convert);
-    for (const [place, formula = ''] of Object.entries(row.aColFormulas)) {
-      row.aColFormulas[Number(place)] = convertConditions(formula, amounts, convert);
+    if (!row) continue;
+    if (!row.bCalcBD) row.sFormula = convertFormula(row.sFormula, amounts, convert);
+    for (const [key, formula = ''] of Object.entries(row.aColFormulas)) {
+      const place = Number(key);
+      const isServers = row.aColCalcBD[place] ?? row.bCalcBD;
+      if (!isServers) row.aColFormulas[place] = convertFormula(formula, amounts, convert);
     }
   }
 }
 
-function convertConditions(conditions: string, amounts: Pick<Amounts, 'has'>, convert: Conversion): string {
-  return conditions.replaceAll(COMPARISON, (whole, comparison: string, column?: string, row?: string, bound = '') =>
-    amounts.has(column ?? row ?? '') ? comparison + convert(bound) : whole,
-  );
+function convertFormula(formula: string, amounts: Pick<Amounts, 'has'>, convert: Conversion): string {
+  return changeTypedAmounts(formula, (id) => amounts.has(id), convert);
 }

@@ -81,6 +81,14 @@ test('a table that is painted again with the same rows shows those that are tick
   expect(SHTF.mock.calls).toEqual([['TD1', null]]);
 });
 
+test('a calculation from the first column that shows follows those that people switch between', () => {
+  const twice = { nType: codes.NFT_Calculated, sFormula: '{(R1) Relative column} * 2', sFormat: '0' };
+  const table = readyTable([REGION, SALES, UNITS, twice], { sShowHideCols: '2_3', nShowHideCons: 3 });
+  expect(shownRows(table)).toEqual(['North | 6 | 12', 'South | 8 | 16', 'All | 14 | 28']);
+  table._easdrop('SHOWCOL', '2');
+  expect(shownRows(table)).toEqual(['North | 1,500 | 3000', 'South | 700 | 1400', 'All | 2,200 | 4400']);
+});
+
 test('columns are added, moved, hidden, shown and taken out', () => {
   const table = readyTable([REGION, SALES]);
   table._easdrop('AddDim', '3,2_XWSep_9,3_XWS_more');
@@ -251,20 +259,12 @@ test('values are seen as something else, or refuse to be', () => {
   refusals.mockRestore();
 });
 
-test('menus and dialogs know of a copied column what they know of the first', () => {
+test('dialogs know of a copied column what they know of the first', () => {
   const TD1 = Object.assign([], { 37: [1, 2], C2: [0, 120] });
-  Object.assign(stage, {
-    aMetaTD: { TD1 },
-    aColsEdit: { TD1: { 2: ['', 'Sales'] } },
-    aStyle_Col: { TD1: { 2: 'DATAI' } },
-  });
+  Object.assign(stage, { aMetaTD: { TD1 } });
   readyTable([REGION, SALES])._easdrop('DuplicateAs', '2,0');
-  expect([stage.aMetaTD?.TD1, stage.aColsEdit?.TD1?.[3], stage.aStyle_Col?.TD1?.[3]]).toEqual([
-    expect.objectContaining({ C3: [0, 120] }),
-    ['', 'Sales'],
-    'DATAI',
-  ]);
-  Object.assign(stage, { aMetaTD: {}, aColsEdit: {}, aStyle_Col: {} });
+  expect(stage.aMetaTD?.TD1).toMatchObject({ C3: [0, 120] });
+  Object.assign(stage, { aMetaTD: {} });
 });
 
 test('an indicator has its own name and format, or those that people give it', () => {

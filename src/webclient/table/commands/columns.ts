@@ -56,7 +56,8 @@ export const columns = {
     if (!table.aColumns[id]) return 'done';
     table.nShowHideCons = Number(id);
     table._ExecShowHideCols();
-    return columnsOf(table).some(({ sFormula }) => sFormula.includes('{(R')) ? 'refill' : 'repaint';
+    const countsShown = columnsOf(table).some(({ sFormula, sDynProp }) => (sFormula + sDynProp).includes('{(R'));
+    return countsShown ? 'refill' : 'repaint';
   },
 
   /** Draws the column in the chart, or no longer. Its pivot clones stand there for it. */

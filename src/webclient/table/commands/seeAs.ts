@@ -1,5 +1,6 @@
 import type { StagePage } from '../../../page';
 import { hasDataFrames } from '../../data/dataPage/dataFrame';
+import { copyColumnSettings } from '../../data/stageState/tableSettings';
 import { restoreSentTotals } from '../calculation/totals/sentTotals';
 import { NEGATIVE_BAR, POSITIVE_BAR, progressBar } from '../definition/progressBar';
 import { ownValues } from '../filling/clones';
@@ -106,7 +107,8 @@ function duplicate(table: cJovrelTable, column: cJovrelTableColumn): cJovrelTabl
     table.Table._clonedata(column.nColumn, copy.nColumn);
   }
   feedLike(table, column, copy);
-  shareSentColumn(table.EscId, column.nId, copy.nId);
+  shareSentColumn(table, column.nId, copy.nId);
+  copyColumnSettings(table.EscId, column.nId, copy.nId);
   setColumns(
     table,
     columnsOf(table).flatMap((other) => (other === column ? [column, copy] : other)),

@@ -6,15 +6,28 @@ import { type Command, isOn, namedColumn, namedValues } from './commandParts';
 
 const RULED: readonly number[] = [codes.NFT_Indicator, codes.NFT_Indicator_Column, codes.NFT_Calculated];
 
-/** Rules that the server is to carry out stand in the table already. */
-const asked = new WeakMap<cJovrelTable, { definition: string; takeBack: () => void }>();
+/** What a rule changes in a column. */
+const OF_RULE = [
+  'nVisibility',
+  'nAlarm',
+  'aPivColsVis',
+  'bShowOthers',
+  'PersonalizedFilterType',
+  'PersonalizedFilterValue',
+  'PersonalizedFilterInQuery',
+  'PersonalizedFilterDimension',
+  'PersonalizedFilterUseAverage',
+] as const;
 
-/** No answer has come: the table is without the rule again, unless people have changed it since. */
+/** Where the server is to carry out a rule, the table has it already. This brings back what it had before. */
+const formerRules = new WeakMap<cJovrelTable, () => void>();
+
+/** No answer has come. */
 export function takeRuleBack(table: cJovrelTable): void {
-  const { definition, takeBack } = asked.get(table) ?? {};
-  asked.delete(table);
-  if (!takeBack || table._Save() !== definition) return;
-  takeBack();
+  const bringBack = formerRules.get(table);
+  if (!bringBack) return;
+  formerRules.delete(table);
+  bringBack();
   table._updateInputMD();
 }
 
@@ -30,7 +43,7 @@ export const visibility = {
     const { column, clone } = namedValues(table, name);
     if (table.bIndRows || !column) return 'done';
     const { bShowTotalVis } = table;
-    const takeBack = formerRules(table);
+    const bringBack = rulesOf(table);
     for (const other of columnsById(table)) {
       if (RULED.includes(other.nType)) Object.assign(other, { nVisibility: codes.NFV_All, aPivColsVis: {} });
     }
@@ -41,7 +54,7 @@ export const visibility = {
     else ruleByColumn(table, column, rule);
     if (table.bEAS || table.bShowTotalVis !== bShowTotalVis) {
       table._updateInputMD();
-      asked.set(table, { definition: table._Save(), takeBack });
+      formerRules.set(table, bringBack);
       return 'server';
     }
     return 'refill';
@@ -58,12 +71,14 @@ export const visibility = {
   },
 } satisfies Record<string, Command>;
 
-/** Brings the rules back that the table has now. */
-function formerRules(table: cJovrelTable): () => void {
+/** Gives the table the rules again that it has now. */
+function rulesOf(table: cJovrelTable): () => void {
   const { bShowTotalVis, bShowOthers } = table;
-  const columns = columnsById(table).map((column) => [column, { ...column }] as const);
+  const rules = columnsById(table).map((column) => {
+    return [column, Object.fromEntries(OF_RULE.map((name) => [name, column[name]]))] as const;
+  });
   return () => {
-    for (const [column, former] of columns) Object.assign(column, former);
+    for (const [column, rule] of rules) Object.assign(column, rule);
     Object.assign(table, { bShowTotalVis, bShowOthers });
   };
 }

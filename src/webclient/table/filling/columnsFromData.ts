@@ -6,7 +6,7 @@ import { keysIn } from '../model/keyList';
 import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
 import { hasComparedPeriods } from '../queries/comparedPeriods';
-import { cellOfIndicator, dataFor, feedingCell, type ValueCell } from '../queries/dataRequests';
+import { dataFor, feedingCell, type ValueCell } from '../queries/dataRequests';
 import { isIndicator } from '../queries/valuedColumns';
 
 /** Whoever writes values, sums, heads or charts then finds it in the column. */
@@ -17,8 +17,6 @@ export function completeColumns(table: cJovrelTable): void {
     if (cell) takeRequest(column, cell);
     // Together with others, it would show their part of the data. People may have chosen in a filter that it follows.
     if (column.nOriginalId === -1) column.bMustFillAlone ||= column.sFilter !== '';
-    // Whether its values are in the table's units, the page tells of the column's own indicator.
-    column.is_divisor = cellOfIndicator(table, column)?.is_divisor ?? column.is_divisor;
   }
 }
 

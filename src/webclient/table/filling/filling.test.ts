@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { page } from '../../../page';
-import { declareCell } from '../../cells/testCells';
 import { MAX_ROWS } from '../grid/grid';
 import {
   NFF_Above,
@@ -81,19 +80,6 @@ test("a column shows all members of a dimension whose filters don't reach it, an
   table.sFilter = '';
   table._setcellsoffline();
   expect(shownRows(table)[0]).toBe('North | 1,600 | 1,600 | 1,300');
-});
-
-test('an indicator that took the place of another is in thousands only if its own values can be', () => {
-  const table = fedTable([REGION, { ...SALES, is_divisor: true }], ROWS);
-  declareCell('TD1Col2_12', { nIndicator: 12 }).compID = 'TD1';
-  table.nDivisor = 1000;
-  const last = [11, 12].map((indicator) => {
-    table._ExecIndsChange(indicator);
-    table._setcellsoffline();
-    table._refresh();
-    return shownRows(table).at(-1);
-  });
-  expect(last).toEqual(['South | 1', 'South | 8.00']);
 });
 
 test('other scripts fill single kinds of rows, and show pivots in the order of their keys', () => {
@@ -292,6 +278,39 @@ test('periods make columns or rows', () => {
     'South | April | 50',
     ' |  | 1,950',
   ]);
+
+  const shops = MONTHS.map(([month = '', region = '', sales = 0]) => [month, region, '7 Shop', sales]);
+  const both = fedTable([REGION, period, SALES], shops, { ...BY_MONTH, aDims: ['1', '3'] });
+  Object.assign(both, { sPivots: '3', aPivots: ['3'], nPivots: 1, bShowColTotal: true });
+  both._setcellsoffline();
+  expect(shownRows(both)).toEqual([
+    'North | March | 1,200 | 1,200',
+    'North | April | 700 | 700',
+    'South | April | 50 | 50',
+    ' |  | 1,950 | 1,950',
+  ]);
+});
+
+test('where a rule hides single months of a member, totals and the row of others count months, too', () => {
+  const months = [
+    ['2024-03-01 March', '1 North', 200, 10, 1],
+    ['2024-04-01 April', '1 North', 40, 4, 3],
+    ['2024-04-01 April', '2 South', 10, 20, 1],
+  ];
+  const above = { nVisibility: NFV_Customized, PersonalizedFilterType: NFF_Above, PersonalizedFilterValue: '100' };
+  const period = { nType: NFT_Period, nKey: 4, TempAllPeriods: '2024-03-01,2024-04-01' };
+  const rowsWith = (settings: Partial<cJovrelTable>) => {
+    const weighted = { ...BY_MONTH, aIndKeys: ['11', '12'], aIndTypes: [0, 1] };
+    const table = fedTable([REGION, period, { ...SALES, ...above }, UNITS], months, weighted);
+    Object.assign(table, settings)._setcellsoffline();
+    table._refresh();
+    return shownRows(table);
+  };
+  expect(rowsWith({ bShowTotal: true, bShowTotalVis: true })).toEqual([
+    'North | March | 200 | 10.00',
+    ' |  | 200 | 10.00',
+  ]);
+  expect(rowsWith({ bShowOthers: true })).toEqual(['North | March | 200 | 10.00', 'Others |  | 50 | 8.00']);
 });
 
 test('the rows of a single month do not name it: it has its column all the same', () => {

@@ -15,7 +15,7 @@ import { completeColumns } from './columnsFromData';
 import { forgetLastFilling } from './forgetLastFilling';
 import { addMapDimension } from './mapTooltip';
 import { DETAILS, TOTAL } from './pass';
-import { fillPivotSums, fillWithPivotSums } from './pivotSums';
+import { addRowSums, dropRowSums, fillPivotSums, fillWithPivotSums } from './pivotSums';
 import { fillDataAlone, fillingData } from './resultPass';
 import { fillingSubtotals } from './subtotals';
 import { fillTotals } from './totals';
@@ -45,6 +45,7 @@ export function* fillingTable(table: cJovrelTable): Slices {
   if (hasSlider && !table.bEAS) table.filled.bSaveDataTable = true;
   if (table.bShowAsTooltipForMap) addMapDimension(table);
   table._setAsTooltip(); // what names a group stands in the first column that shows
+  addRowSums(table);
   yield* fillingDetails(table);
   yield;
   yield* fillingSubtotals(table);
@@ -54,6 +55,7 @@ export function* fillingTable(table: cJovrelTable): Slices {
     table._setsWhereWithVisibility();
     yield* fillingSubtotals(table);
   }
+  dropRowSums(table);
   table._ShowDetail();
   yield;
   fillTotals(table);

@@ -1,17 +1,20 @@
 const followed = new WeakSet<Element>();
 
-/** Images come later than the cells that they are in, and may make these larger. Those that come together count as one. */
+/**
+ * Images come later than the cells that they are in, and may make these larger, or else leave a name there. Those that come
+ * together count as one.
+ */
 export function fitAfterImages(rows: Element | null, refit: () => void): void {
   if (!rows || followed.has(rows)) return;
   followed.add(rows);
-  let isAwaited = false;
-  const whenLoaded = () => {
-    if (isAwaited) return;
-    isAwaited = true;
+  let isDue = false;
+  const fitNext = () => {
+    if (isDue) return;
+    isDue = true;
     requestAnimationFrame(() => {
-      isAwaited = false;
+      isDue = false;
       if (rows.isConnected) refit();
     });
   };
-  rows.addEventListener('load', whenLoaded, { capture: true });
+  for (const event of ['load', 'error']) rows.addEventListener(event, fitNext, { capture: true });
 }

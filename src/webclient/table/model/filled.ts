@@ -1,5 +1,4 @@
 import type { SentTotals } from '../calculation/totals/sentTotals';
-import type { ColumnId } from './ids';
 
 /**
  * What the last filling made of a table, beside the cells of its grid and the clones among its columns. Each filling starts
@@ -22,12 +21,12 @@ export class Filled {
   aPivotsDTK: (boolean | 2)[] | null = null; // by pivot: 2 periods, true members with numbers as keys
   nRangesCols = 0; // columns that describe value ranges
   applyRanges = false; // rows are grouped by value ranges
-  columnsAsSaved: ColumnId[] | null = null; // before a row, or the place of the names, put them in another order
 
   // The visibility rule that picks the rows
   bHaveColVisibility = false; // it has picked them
   bApplyVisibility = false; // it need not do so again: a painting lets the next recalculation apply it anew
   bInheritVisibility = true; // clones take the rule of their source
+  hasRowSums = false; // until then, a column sums up all pivots that the table doesn't show
   visibleRowsFilter = ''; // the rows that show, as a filter for data in the page
   sWhereWithVisibility = ''; // the same for the server; empty when they are too many
   sentTotals: SentTotals | null = null; // what the server sent where totals now count the rows that show

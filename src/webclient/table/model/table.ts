@@ -198,6 +198,7 @@ export class cJovrelTable {
   // The server's pages set these two, too, when they hand over rows
   nTotalRow = 0; // grid row of the total; -1 none
   bStartSetCells: 0 | 2 = 0; // 2 once it was filled from data in the page: until then the server edits it. Pages may write a text
+  bSyncToGauge = false; // a click on a row changes the picture of a gauge. Pages set it
 
   // Pivots
   aPivots: string[] = []; // keys of the pivot dimensions; "-1" the periods

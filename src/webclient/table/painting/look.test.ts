@@ -73,6 +73,7 @@ test('rows are as high as the images of members, until people hide these', () =>
     return document.querySelector<HTMLElement>('#BTTD3 tr')?.offsetHeight;
   };
   expect(heightOfRows()).toBeGreaterThanOrEqual(250);
+  expect(document.querySelector('#BTTD3 td')?.textContent, 'a member without a picture').toBe('Tea');
   column.bShowColImages = false;
   expect(heightOfRows()).toBeLessThan(50);
 });

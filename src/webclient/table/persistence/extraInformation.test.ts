@@ -6,8 +6,9 @@ import * as codes from '../model/codes';
 import { cJovrelTableColumn } from '../model/column';
 import { cJovrelTableRow } from '../model/row';
 import { columnsOf } from '../model/table/columns';
-import { setColumns } from '../model/table/newColumn';
+import { newColumn, setColumns } from '../model/table/newColumn';
 import { columnOf, tableOf } from '../model/testTable';
+import { shareSentColumn } from './sentInformation';
 
 type Extra = Parameters<typeof writeFields<typeof columnExtraFields>>[2];
 
@@ -107,6 +108,10 @@ test('what the page says of a dimension or an indicator is not said of the one i
   Object.assign(columnOf(table, 1), { nKey: 2 });
   Object.assign(columnOf(table, 2), { nKey: 12 });
   expect(shown()).toEqual([-1, '2024-03-01', '', false, 3]);
+  shareSentColumn(table, 2, 3);
+  setColumns(table, [...columnsOf(table), newColumn(table, { nType: codes.NFT_Indicator, nKey: 12 })]);
+  shown();
+  expect(columnOf(table, 3)).toMatchObject({ is_divisor: false, nGroup: 3 });
   Object.assign(columnOf(table, 1), { nKey: 1 });
   Object.assign(columnOf(table, 2), { nKey: 11 });
   expect(shown()).toEqual(asSent);

@@ -5,7 +5,7 @@ import type { cJovrelTableColumn } from '../model/column';
 import { keysIn } from '../model/keyList';
 import type { cJovrelTable } from '../model/table';
 import { hasComparedPeriods } from '../queries/comparedPeriods';
-import { feedingCell } from '../queries/dataRequests';
+import { cellOfIndicator } from '../queries/dataRequests';
 import { restoredColumn } from './restoredColumns';
 import { forgetFormerContent } from './sentParts';
 
@@ -13,9 +13,9 @@ export function mergeColumn(table: cJovrelTable, text: string): void {
   const column = table.aColumns[text.split('@', 1)[0] ?? ''];
   if (!column) return;
   column._restoreMoreInfo(text, true);
-  const told = table.sentFor.get(text) ?? column.nKey;
-  table.sentFor.set(text, told);
-  if (told !== column.nKey) forgetFormerContent(column, feedingCell(table, column)?.is_divisor);
+  const shown = table.sentFor.get(text) ?? column.nKey;
+  table.sentFor.set(text, shown);
+  if (shown !== column.nKey) forgetFormerContent(column, cellOfIndicator(table, column)?.is_divisor);
   takeCommon(table, column);
   if (table.bIndRows && table.sCurrentParamDate && table.datekey && column.oFI.startsWith('Act')) {
     const { datekey: date, datedesc } = table;

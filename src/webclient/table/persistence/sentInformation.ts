@@ -1,6 +1,5 @@
-import { page } from '../../../page';
-import '../../data/stageState/tables';
 import type { ColumnId } from '../model/ids';
+import type { cJovrelTable } from '../model/table';
 
 /** What the server worked out for this table, as its page holds it. */
 export function sentInformation(tableId: string, owner: object = window): string | undefined {
@@ -8,21 +7,17 @@ export function sentInformation(tableId: string, owner: object = window): string
   return typeof text === 'string' ? text : undefined;
 }
 
-/** A copy of a column takes over what the server worked out for it, and what the page tells menus and dialogs of it. */
-export function shareSentColumn(tableId: string, from: ColumnId, to: ColumnId): void {
-  for (const lists of [page.aColIndK, page.aColsEdit, page.aStyle_Col]) share(lists[tableId], `${from}`, `${to}`);
-  share(page.aMetaTD[tableId], `C${from}`, `C${to}`);
-  const sent = sentInformation(tableId);
-  const [column] = sent?.match(new RegExp(`(?<=#TabMD#|#ColMD#)${from}@.*?#ColMD#`, 's')) ?? [];
+/** A copy of a column takes over what the server worked out for it. */
+export function shareSentColumn({ EscId, sentFor }: cJovrelTable, from: ColumnId, to: ColumnId): void {
+  const sent = sentInformation(EscId);
+  const [column] = sent?.match(new RegExp(`(?<=#TabMD#|#ColMD#)${from}@.*?(?=#ColMD#)`, 's')) ?? [];
   if (!sent || !column) return;
-  const both = column + column.replace(String(from), String(to));
+  const copy = column.replace(String(from), String(to));
   Reflect.set(
     window,
-    `sEASMoreInfo${tableId}`,
-    sent.replace(column, () => both),
+    `sEASMoreInfo${EscId}`,
+    sent.replace(column, () => `${column}#ColMD#${copy}`),
   );
-}
-
-function share(ofTable: object | undefined, from: string, to: string): void {
-  if (ofTable && Object.hasOwn(ofTable, from)) Reflect.set(ofTable, to, structuredClone(Reflect.get(ofTable, from)));
+  const shown = sentFor.get(column);
+  if (shown !== undefined) sentFor.set(copy, shown);
 }

@@ -14,15 +14,19 @@ page.nfilters ??= '';
 
 const CHARACTERS: Readonly<Record<string, string>> = { '&lt;': '<', '&gt;': '>', '&amp;': '&' };
 
-/** The filter, and how people read it. Who has ticked nothing before all its levels were there keeps the stored one. */
+/** What was ticked when a level of the stored filter was still missing. */
+let ticksSoFar: string | undefined;
+
+/** The filter, and how people read it. Who ticks nothing else before all levels are there keeps the stored one. */
 export function Get_Checkeds(): [filter: string, description: string] {
-  const terms: string[] = [];
-  const descriptions: string[] = [];
   const [tree] = page.jovrelTrees;
-  if (tree?.lacksStoredTicks) {
-    terms.push(...storedTerms());
-    for (const term of terms) tree.set_formated_desc(descriptions, term);
-  } else tree?.get_nodes_checkeds(null, terms, descriptions);
+  let terms: string[] = [];
+  let descriptions: string[] = [];
+  tree?.get_nodes_checkeds(null, terms, descriptions);
+  if (tree && terms.join() === ticksSoFar) {
+    terms = storedTerms();
+    descriptions = terms.flatMap((term) => tree.set_formated_desc([], term));
+  }
   return [`DIC ${joinedTerms(terms)}`, descriptions.join('<BR><BR>') || page.ML[333]];
 }
 
@@ -32,7 +36,10 @@ export function Set_Checkeds(): void {
   const [tree] = page.jovrelTrees;
   if (!page.nfilters || !tree) return;
   page.nfilters = page.nfilters.replaceAll('_XWSP_', ' ');
-  tree.lacksStoredTicks = !storedTerms().every((term) => tree.set_nodes_checkeds(keyField(term)));
+  const isComplete = storedTerms().every((term) => tree.set_nodes_checkeds(keyField(term)));
+  const ticked: string[] = [];
+  tree.get_nodes_checkeds(null, ticked);
+  ticksSoFar = isComplete ? undefined : ticked.join();
 }
 
 function storedTerms(): string[] {

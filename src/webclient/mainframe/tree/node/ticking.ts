@@ -30,12 +30,12 @@ export const ticking = {
     }
   },
 
-  /** "All" was chosen: the single members of the list are not. In a hierarchy, neither is what is ticked below them. */
+  /** "All" was chosen: the single members of the list are not, nor what is ticked below them. */
   uncheck_nodes(this: JovrelTreeNode, parent: JovrelTreeNode): void {
     for (const node of parent.nodes.slice(1)) {
       if (node.type !== 'CheckBox' && node.type !== 'CheckDrag') continue;
       tick(node, false);
-      if (node.key.startsWith('DBC|')) node.uncheckAll();
+      node.uncheckAll();
     }
   },
 

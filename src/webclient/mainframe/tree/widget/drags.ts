@@ -41,9 +41,10 @@ function draggedValue(tree: JovrelTree, node: JovrelTreeNode): string | undefine
   const { type, key, parent } = node;
   const own = node.dragValue ?? '';
   // A dimension or a member without a tick is dragged alone, whatever is still ticked from before.
-  const isAlone = node.isTickable() && !node.checked_value;
-  if (isAlone && (key === 'DIM_WC' || parent?.key === 'DIM_WC')) return own;
-  if (isAlone && type === 'CheckDrag') return ownFilter(node);
+  if (node.isTickable() && !node.checked_value) {
+    if (type === 'CheckDrag') return ownFilter(node);
+    if (key === 'DIM_WC' || parent?.key === 'DIM_WC') return own;
+  }
   if (type === 'CheckBox' && key === 'DIM_WC') {
     const dimensions = ancestry(node).find((above) => above.key === 'DIMEAS');
     return node.getDragValueDims(dimensions?.nodes ?? [], true) || own;

@@ -9,7 +9,6 @@ export const ticks = {
   /** A box was clicked: the browser has changed it already. */
   onclick(this: JovrelTree, _event: Event, box: HTMLInputElement): void {
     const node = nodeOf(this, box);
-    this.lacksStoredTicks = false;
     if (node) tickByClick(node, box.checked);
   },
 
@@ -18,12 +17,10 @@ export const ticks = {
   },
 
   uncheckChildrenOfParent(this: JovrelTree, id: number): void {
-    this.lacksStoredTicks = false;
     this.detectNode_withId(id)?.parent?.uncheckAll();
   },
 
   checkAllChildrenOfParent(this: JovrelTree, id: number): void {
-    this.lacksStoredTicks = false;
     const parent = this.detectNode_withId(id)?.parent;
     parent?.checkAll();
     parent?.check_parents(parent);
@@ -31,7 +28,6 @@ export const ticks = {
 
   /** Unticks everything but the nodes at the top. */
   unchek_all(this: JovrelTree): void {
-    this.lacksStoredTicks = false;
     for (const node of this.nodes) node.uncheckAll();
   },
 };

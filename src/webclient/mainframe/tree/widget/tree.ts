@@ -70,7 +70,6 @@ export class JovrelTree {
   nodeWaiting: JovrelTreeNode | null = null; // its children are on their way from the loader page
   selectedElement: HTMLElement | null = null; // the name that is selected
   tabStop: HTMLElement | null = null; // the name that the tab key leads to
-  lacksStoredTicks = false; // not all that the page's filter names is ticked yet, and nobody has ticked anything else
 
   // What its page may set before it is drawn
   showCheckBox = true;

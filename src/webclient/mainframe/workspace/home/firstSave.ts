@@ -14,6 +14,7 @@ import { openStageDialog } from './designerDialog';
 import { continueShowStagesGroup, showStagesGroup } from './groups';
 import { showGuestTabs } from './guestTabs';
 import { continueShowHome, showHome } from './home';
+import { returnToEditing } from './leaving';
 import { asGroupShown, groupKeyOf, SEPARATOR } from './newStageValues';
 import { editState, fieldOfStage, fillStage, formOfStage, leadStageTo, showStageBusy } from './stageFrame';
 
@@ -68,7 +69,7 @@ function store(): void {
   };
   const stayUnsaved = () => {
     page.bDashSaved = false;
-    showGuestTabs(false);
+    returnToEditing(true);
     finish();
   };
   const post = (end: () => void) => {
@@ -112,10 +113,7 @@ export function cancelNewStage(): void {
   } else if (step.includes('gohome')) {
     if (hasChanges) showHome();
     else continueShowHome();
-  } else if (hasChanges) {
-    showhideToolbarG9(true); // the dashboard has come anew, without the step that had hidden it
-    showGuestTabs(false);
-  }
+  } else if (hasChanges) returnToEditing(true); // the dashboard has come anew, without the step that had hidden its bars
 }
 
 /** Nobody is asked for the name again: the dashboard isn't a new one any more. */

@@ -12,6 +12,7 @@ const loadStage = vi.fn();
 const queueLeaving = (_: boolean, leave: (stayed: () => void) => void) => leave(() => {});
 
 const stage = () => document.querySelector('iframe')?.contentWindow as Window & { nAuxStage: number | null };
+const explorer = () => document.getElementById('treeFrame') as HTMLIFrameElement;
 const field = (id: string) => stage().document.getElementById(id) as HTMLInputElement;
 const led = () => loadStage.mock.calls.map(([, address]) => address.replace(new URL('.', document.baseURI).href, ''));
 const posts = () =>
@@ -26,7 +27,8 @@ function design(nAuxStage: number, bDashSaved: boolean): void {
 beforeEach(() => {
   page.objWDDialog?.close?.();
   vi.clearAllMocks();
-  document.body.innerHTML = '<iframe id="mainFrame"></iframe>';
+  document.body.innerHTML =
+    '<iframe id="mainFrame"></iframe><iframe id="treeFrame" style="width: 0; border: 0"></iframe><a tabName="users"></a>';
   const ids = ['ckid', 'dashsgroupkey', 'idStageName', 'idGroupKey', 'idImage', 'idCompOption'];
   const fields = ids.map((id) => `<input id="${id}" name="${id}">`).join('');
   stage().document.body.innerHTML = `<form id="ScenForm">${fields}</form><form id="idNewStgForm"></form><iframe id="frameUpdateSave"></iframe>`;
@@ -104,8 +106,10 @@ test('a first save that fails leaves the changes unsaved', async () => {
   expect([field('idStageName').value, page.nGroupStageExpand, page.bDashSaved]).toEqual(['Sales', 'GST_5', true]);
   expect(posts()).toEqual(['frameUpdateSave addnewstage.php']);
   const answers = stage().document.getElementById('frameUpdateSave') as HTMLIFrameElement;
+  explorer().style.visibility = 'visible'; // it had led to the save, and would lead away without a question
   answers.srcdoc = 'No room left';
   await expect.poll(() => page.bDashSaved).toBe(false);
+  expect(explorer().style.visibility).toBe('hidden');
 
   const told = answering(page.ML[69]);
   Object.assign(stage(), { queueLeaving: (_: boolean, _save: () => void, refuse: () => void) => refuse() });
@@ -120,7 +124,7 @@ test('a first save that fails leaves the changes unsaved', async () => {
 
 test('a dashboard that comes anew while people name it does not count as saved, and can still be', () => {
   design(-1, false);
-  document.body.insertAdjacentHTML('beforeend', '<div id="divDesignTBG9"></div><a tabName="users"></a>');
+  document.body.insertAdjacentHTML('beforeend', '<div id="divDesignTBG9"></div>');
   const told = answering('Yes', page.ML[69]);
   home.showStagesGroup('GST_9');
   stage().document.body.replaceChildren();
@@ -144,13 +148,17 @@ test('a new dashboard opens from its choices', () => {
   expect([led(), page.objWDDialog?.close]).toEqual([['loadeditstage.php'], null]);
 });
 
-test('where the next page does not come, people go on designing', () => {
-  design(70, true);
+test.each([
+  [70, ''],
+  [-1, 'none'], // nobody can be invited before it is saved
+])('where the next page does not come, people go on designing dashboard %i, without the explorer', (key, guests) => {
+  design(key, true);
   page.bDashEditionMode = false; // a save has led here
   home.continueShowHome();
-  expect(stage().nAuxStage).toBeNull();
+  expect([stage().nAuxStage, explorer().style.visibility]).toEqual([null, 'visible']);
   loadStage.mock.lastCall?.[2]('');
-  expect([stage().nAuxStage, page.bDashEditionMode]).toEqual([70, true]);
+  expect([stage().nAuxStage, page.bDashEditionMode, explorer().style.visibility]).toEqual([key, true, 'hidden']);
+  expect(document.querySelector<HTMLElement>('[tabName]')?.style.display).toBe(guests);
 });
 
 test('models have a manager of their own, and nobody is asked', () => {

@@ -3,8 +3,10 @@ import { page } from '../../../../page';
 import type { Question } from '../../../../surroundings/ui/ask';
 import { ui } from '../../../../surroundings/ui/ui';
 import '../../../common/texts/table';
+import { CloseExplorer } from '../../mainPage/explorerPanel';
 import { showhideToolbarG9 } from '../../mainPage/layoutParts';
 import '../../mainPage/sharedValues';
+import { NEW_STAGE, stageNumber } from '../designedStage';
 import { showPropsLayout } from '../panel/showing';
 import { resetObjFormTabs } from '../panel/tabs';
 import '../toolbar';
@@ -20,6 +22,17 @@ export function leaveEditing(): void {
   showhideToolbarG9(false);
   resetObjFormTabs();
   showGuestTabs(true);
+}
+
+/**
+ * Nothing has taken the dashboard's place after all: people go on editing it, without the explorer, which leads away without
+ * a question.
+ */
+export function returnToEditing(isNew = stageNumber() === NEW_STAGE): void {
+  page.bDashEditionMode = true;
+  showhideToolbarG9(true);
+  CloseExplorer();
+  showGuestTabs(!isNew);
 }
 
 export function closeSettingsAndPanel(): void {

@@ -1,6 +1,7 @@
 import { cancelNewStage, dcb_AMopenNewStg_stage, saveNewStage } from './firstSave';
 import { continueShowStagesGroup, showGroupsStages, showStagesGroup } from './groups';
 import { continueShowHome, showHome } from './home';
+import { returnToEditing } from './leaving';
 import { addNewStage, callbackAddNewStage } from './newStage';
 
 export const home = {
@@ -10,6 +11,7 @@ export const home = {
   continueShowHome,
   continueShowStagesGroup,
   dcb_AMopenNewStg_stage,
+  returnToEditing,
   saveNewStage,
   showGroupsStages,
   showHome,

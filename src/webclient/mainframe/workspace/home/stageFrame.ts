@@ -2,12 +2,12 @@
 import { page, type StagePage } from '../../../../page';
 import { postForNextPage } from '../../../stage/posts/nextPage';
 import '../../../common/windows/designerWindow';
-import { CloseExplorer } from '../../mainPage/explorerPanel';
 import { frameElement, valuesOf } from '../../mainPage/frames';
 import { showhideToolbarG9 } from '../../mainPage/layoutParts';
 import '../../mainPage/sharedValues';
 import { designerFrame, NEW_STAGE } from '../designedStage';
 import { showGuestTabs } from './guestTabs';
+import { returnToEditing } from './leaving';
 
 export function fieldOfStage(id: string): HTMLInputElement | null {
   return frameElement('mainFrame')?.contentDocument?.querySelector<HTMLInputElement>(`input#${id}`) ?? null;
@@ -50,11 +50,14 @@ export function leadStageTo(address: string, before: EditState): void {
 
 function comeBack(stage: StagePage, nAuxStage: StagePage['nAuxStage'], before: EditState): void {
   const isDesigned = designerFrame() !== undefined; // a save on the way out has ended that already
-  if (isDesigned) stage.nAuxStage = nAuxStage || NEW_STAGE;
-  Object.assign(page, before, isDesigned && { bDashEditionMode: true });
-  showhideToolbarG9(isDesigned);
-  if (isDesigned) CloseExplorer(); // it leads away without a question
-  showGuestTabs(stage.nAuxStage !== NEW_STAGE);
+  Object.assign(page, before);
+  if (isDesigned) {
+    stage.nAuxStage = nAuxStage || NEW_STAGE;
+    returnToEditing();
+  } else {
+    showhideToolbarG9(false);
+    showGuestTabs(true);
+  }
 }
 
 /** A page without the client's scripts, such as one about an error, lies in a folder of it. */

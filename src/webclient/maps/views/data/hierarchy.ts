@@ -1,4 +1,5 @@
 /** The members of a table as a tree: its rows are the leaves, and its subtotals what they hang from. */
+import { group } from 'd3-array';
 import { page } from '../../../../page';
 import { getDataLevel } from '../../../cells/multiDimensionViews';
 import type { SerieData } from '../../../chart/data/seriesData';
@@ -15,7 +16,7 @@ import {
   shownText,
   type ViewPacket,
 } from './grid';
-import type { MapViewItem, MapViewLink } from './items';
+import type { MapViewData, MapViewItem, MapViewLink } from './items';
 
 const ROOT: MapViewItem = {
   i: -1,
@@ -30,69 +31,44 @@ const ROOT: MapViewItem = {
 };
 
 /** The root comes first, then the leaves, then what they hang from. */
-export function hierarchyItems(map: clsMapRegion, table: Grid, packet: ViewPacket): MapViewItem[] {
-  const grid = withOwnGroups(table);
+export function hierarchyData(map: clsMapRegion, grid: Grid, packet: ViewPacket): Pick<MapViewData, 'nodes' | 'links'> {
   const [sizes] = grid.series;
-  if (!sizes) return [{ ...ROOT }];
+  if (!sizes) return { nodes: [{ ...ROOT }], links: [] };
   const alarms = alarmSeries(map, grid, packet) ?? sizes;
   const rows = grid.paths.map((_, row) => row);
   const leaves = rows.filter((row) => !isSubtotal(sizes, row));
   const subtotals = rows.filter((row) => isSubtotal(sizes, row));
-  return [
-    { ...ROOT },
-    ...leafItems(map, withoutEmptyLevels(grid, subtotals), leaves, alarms),
-    ...parentItems(map, grid, { subtotals, leaves, hidesRows: Number(packet.bVisibility) === 1 }, alarms),
-  ];
+  const kinds = { subtotals, leaves, hidesRows: Number(packet.bVisibility) === 1 };
+  const nodes = [{ ...ROOT }, ...leafItems(map, grid, kinds, alarms), ...parentItems(map, grid, kinds, alarms)];
+  return { nodes, links: linksBetween(nodes, grid) };
 }
 
-/** Nobody sees it. */
-const MARK = '\u2060';
-
-/** Paths tell groups apart by their names. Of several with one name, such as two customers, each further one gets a mark. */
-function withOwnGroups(grid: Grid): Grid {
-  const keysOf = new Map<string, string[]>();
-  const levels = grid.levels.map((names, row) => {
-    const path: string[] = [];
-    for (const [level, name] of names.entries()) {
-      const key = grid.keys[level * grid.levels.length + row] ?? '';
-      const group = [...path, name].join('_DSep_');
-      const isGroup = level < names.length - 1 && key !== '' && !key.startsWith('KeyEmpty');
-      const keys = keysOf.get(group) ?? [];
-      if (isGroup && !keys.includes(key)) keysOf.set(group, [...keys, key]);
-      path.push(isGroup ? name + MARK.repeat(keysOf.get(group)?.indexOf(key) ?? 0) : name);
-    }
-    return path;
-  });
-  return withLevels(grid, levels);
-}
-
-function withLevels(grid: Grid, levels: string[][]): Grid {
-  return { ...grid, levels, paths: levels.map((names) => names.join('_DSep_')) };
-}
-
-/** The row that gathers the others has a name on the first level only. It stands in no group, and so beside them. */
-function withoutEmptyLevels(grid: Grid, subtotals: readonly number[]): Grid {
-  const groups = new Set(subtotals.map((row) => grid.levels[row]?.[0]));
-  const levels = grid.levels.map((names) => {
-    const [first = '', ...below] = names;
-    return groups.has(first) || below.some((name) => name.trim()) ? names : [first];
-  });
-  return withLevels(grid, levels);
-}
-
-function leafItems(map: clsMapRegion, grid: Grid, leaves: readonly number[], alarms: SerieData): MapViewItem[] {
+function leafItems(
+  map: clsMapRegion,
+  grid: Grid,
+  { subtotals, leaves, hidesRows }: Rows,
+  alarms: SerieData,
+): MapViewItem[] {
   const [sizes] = grid.series as [SerieData];
+  const groups = new Set(subtotals.map((row) => grid.levels[row]?.[0]));
+  /** The row that gathers what a rule hides is named on the first level only, and stands beside the groups. */
+  const namesOf = (row: number): string[] => {
+    const [first = '', ...below] = grid.levels[row] ?? [];
+    return !hidesRows || groups.has(first) || below.some((name) => name.trim()) ? [first, ...below] : [first];
+  };
   const alarmValues = alarms.dataValues.some(Boolean) ? alarms.dataValues : sizes.dataValues;
   const colourOf = colours(map, alarms);
   const isTreeMap = map.effect === 'TreeMap';
   const items = leaves.map((row, i): MapViewItem => {
-    const path = grid.paths[row] ?? '';
+    const names = namesOf(row);
+    const path = names.join('_DSep_');
     const value = numberOf(sizes.dataValues[row]);
     const isNull = !sizes.dataValues[row];
     return {
       i,
       x: i,
       y: i,
+      row: row + 1,
       sDimKey: path,
       desc: path,
       key: path,
@@ -100,7 +76,7 @@ function leafItems(map: clsMapRegion, grid: Grid, leaves: readonly number[], ala
       val: value,
       value,
       valAlarm: numberOf(alarmValues[row]),
-      title: titleOf(sizes, grid.levels[row] ?? [], sizes.dataTooltip[row] ?? ''),
+      title: titleOf(sizes, names, sizes.dataTooltip[row] ?? ''),
       eas: drillOf(sizes, row),
       color: isTreeMap && !isNull && !map.bViewAlarms ? null : colourOf(row),
     };
@@ -132,7 +108,7 @@ interface Rows {
   hidesRows: boolean;
 }
 
-/** Level by level an item for each group of members that has a subtotal. */
+/** Level by level an item for each group of members that has a subtotal. Several may have one name, as two customers do. */
 function parentItems(
   map: clsMapRegion,
   { series, paths, levels }: Grid,
@@ -141,21 +117,20 @@ function parentItems(
 ): MapViewItem[] {
   const [sizes] = series as [SerieData];
   const leafPaths = leaves.map((row) => paths[row] ?? '');
-  const rowsOf = new Map<string, number>();
-  for (const row of subtotals) {
+  const isRepeated = (row: number) =>
+    paths[row - 1] === paths[row] && sizes.dataTooltip[row - 1] === sizes.dataTooltip[row];
+  const shown = subtotals.filter((row) => !isRepeated(row) && (!hidesRows || hasLeaves(paths[row] ?? '', leafPaths)));
+  const rowsOf = group(shown, (row) => {
     const [, level = ''] = /subtotal_(\d+)\*/.exec(sizes.dataTooltip[row] ?? '') ?? [];
-    const group = (levels[row] ?? []).slice(0, Number(level)).join('_DSep_');
-    const key = `${level}*${group}`;
-    if (!rowsOf.has(key) && (!hidesRows || hasLeaves(paths[row] ?? '', leafPaths))) rowsOf.set(key, row);
-  }
+    return `${level}*${(levels[row] ?? []).slice(0, Number(level)).join('_DSep_')}`;
+  });
   const colourOf = colours(map, alarms);
   const drills = map.effect === 'Wheel' && !page.bMasterFilterSyncAut;
   const depth = levels[0]?.length ?? 0;
   const groups = Array.from({ length: Math.max(0, depth - 1) }, (_, above) =>
-    getDataLevel(levels, above).flatMap((path) => {
-      const row = rowsOf.get(`${above + 1}*${path}`);
-      return row === undefined ? [] : { path, row };
-    }),
+    getDataLevel(levels, above).flatMap((path) =>
+      (rowsOf.get(`${above + 1}*${path}`) ?? []).map((row) => ({ path, row })),
+    ),
   ).flat();
   return groups.map(({ path, row }, place): MapViewItem => {
     const i = leaves.length + place;
@@ -164,6 +139,7 @@ function parentItems(
       i,
       x: i,
       y: i,
+      row: row + 1,
       sDimKey: path,
       desc: path,
       valAlarm: 0,
@@ -200,16 +176,20 @@ function titleOf({ name }: SerieData, names: readonly string[], value: string): 
   return `<b>${[name, ...names, value].join('<br>')}</b>`;
 }
 
-/** Each item hangs from the one whose path is its own without the last step; those of the first level from the root. */
-export function linksBetween(items: readonly MapViewItem[]): MapViewLink[] {
-  const places = new Map<string, number>();
-  items.forEach(({ sDimKey }, place) => {
-    if (typeof sDimKey === 'string' && !places.has(sDimKey)) places.set(sDimKey, place);
-  });
-  return items.flatMap(({ sDimKey }, target) => {
+/**
+ * Each item hangs from the one whose path is its own without the last step; those of the first level from the root. Of
+ * several groups with one name it is the one with the same members.
+ */
+function linksBetween(items: readonly MapViewItem[], { members }: Grid): MapViewLink[] {
+  const places = group(items.keys(), (place) => items[place]?.sDimKey);
+  const keysOf = (row = 0, levels: number) => members[row - 1]?.slice(0, levels).join('_XWSep_');
+  return items.flatMap(({ sDimKey, row }, target) => {
     if (typeof sDimKey !== 'string') return [];
-    const end = sDimKey.lastIndexOf('_DSep_');
-    const source = end === -1 ? 0 : places.get(sDimKey.slice(0, end));
+    const above = sDimKey.split('_DSep_').slice(0, -1);
+    if (above.length === 0) return { source: 0, target };
+    const groups = places.get(above.join('_DSep_')) ?? [];
+    const keys = keysOf(row, above.length);
+    const source = groups.find((place) => keysOf(items[place]?.row, above.length) === keys) ?? groups[0];
     return source === undefined ? [] : { source, target };
   });
 }

@@ -19,7 +19,7 @@ export interface MapViewItem {
   colorBC?: string; // of its alarm, in lists that the server makes
   colorFC?: string;
   col?: number; // of a cell in a heat map, from 1
-  row?: number;
+  row?: number; // of its table, from 1
   children?: MapViewItem[];
 }
 

@@ -57,30 +57,35 @@ test('members hang from their subtotals, also those of one name or of equal sums
   expect([map.valMin, map.valMax]).toEqual([-2, 9]);
 });
 
-test('groups of one name have their own members and sums', () => {
+test('groups of one name have their own members and sums, in whatever order the table has them', () => {
   const rows: Row[] = [
     ['Madrid/Tea', 5],
-    ['Madrid/', '1*5'],
-    ['Madrid/Tea', 7],
-    ['Madrid/', '1*7'],
+    ['Madrid/Total', '1*7'],
+    ['Madrid/Tea', 9],
+    ['Madrid/Total', '1*9'],
+    ['Madrid/Total', '1*4'], // its members are folded away
+    ['Madrid/Milk', 2],
   ];
-  const srcPointsIDKey = ['13', '13', '14', '14', '1', 'KeyEmpty2', '1', 'KeyEmpty4'].join('_XWSSep_');
-  const data = buildViewData(mapOf({ effect: 'Tree' }), packetOf(['Sales'], rows, { srcPointsIDKey }));
+  const srcPointsIDRow = ['13_XWSep_1', '13', '14_XWSep_1', '14', '15', '13_XWSep_2'].map((keys) => `1,3_0\t${keys}`);
+  const packet = packetOf(['Sales'], rows, { srcPointsIDRow: srcPointsIDRow.join('_XWSSep_') });
+  const data = buildViewData(mapOf({ effect: 'Tree' }), packet);
   const groups = getNodeSourceLevel_X(data, 0)?.map(({ val, children }) => [val, children?.map(({ val }) => val)]);
   expect(groups).toEqual([
-    ['5', [5]],
-    ['7', [7]],
+    ['7', [5, 2]],
+    ['9', [9]],
+    ['4', undefined],
   ]);
 });
 
-test('the row that gathers the others stands beside the groups', () => {
+test('the row that gathers what a rule hides stands beside the groups', () => {
   const rows: Row[] = [
     ['North/Tea', 5],
-    ['North/', '1*5'],
+    ['North/Total', '1*5'],
     ['Others/ ', 40],
   ];
-  const members = getNodeSourceLevel_X(buildViewData(mapOf({ effect: 'TreeMap' }), packetOf(['Sales'], rows)), 0);
-  expect(members?.map(({ desc, val, title }) => [desc, val, title])).toEqual([
+  const data = buildViewData(mapOf({ effect: 'TreeMap' }), packetOf(['Sales'], rows, { bVisibility: 1 }));
+  const members = getNodeSourceLevel_X(data, 0)?.map(({ desc, val, title }) => [desc, val, title]);
+  expect(members).toEqual([
     ['Others', 40, '<b>Sales<br>Others<br>40</b>'],
     ['North', 0, '<b>Sales<br>North<br>5</b>'],
   ]);

@@ -2,7 +2,7 @@
 import type { clsMapRegion } from '../../model/map';
 import { gridOf, type ViewPacket } from './grid';
 import { heatMapCells } from './heatMap';
-import { hierarchyItems, linksBetween } from './hierarchy';
+import { hierarchyData } from './hierarchy';
 import type { MapViewData } from './items';
 import { showsAlarms } from './map';
 import { vennData } from './venn';
@@ -18,6 +18,5 @@ export function buildViewData(map: clsMapRegion, packet: ViewPacket | undefined)
   map.bViewAlarms = showsAlarms(map);
   if (map.effect === 'Venn') return { ...data, ...vennData(map, grid, packet) };
   if (map.effect === 'HeatMap') return { ...data, nodes: heatMapCells(map, grid, packet) };
-  const nodes = hierarchyItems(map, grid, packet);
-  return { ...data, nodes, links: linksBetween(nodes) };
+  return { ...data, ...hierarchyData(map, grid, packet) };
 }

@@ -10,6 +10,7 @@ import '../../../stage/lifeCycle/inheritedValues';
 import { GetStageAct } from '../../../stage/lifeCycle/stageNumber';
 import '../../dashboards/keepSettings';
 import { getCheckLang } from '../../mainMenu/languageMenu';
+import { namesOfStart } from '../../mainMenu/ownDashboards';
 import { HavePrivileges } from '../../rights';
 import { buttonMarkup, getCheckBoxConfig, picture, runs, sectionMarkup } from './sections';
 import { transitionRow } from './transitions';
@@ -39,8 +40,7 @@ export function rowOf(name: string, content: string): string {
 function startRow(place: 'Web' | 'Mobile'): string {
   const { ML } = page;
   const start = parentPage()?.[`StageDefault${place}`] ?? NO_DASHBOARD;
-  const names = getDashInfo(start);
-  const [group, name] = names.every(Boolean) ? names : ['', ''];
+  const [group, name] = namesOfStart(start);
   const shown = `<span id="lbl_mm_gpo_dash_def${place}">${escapeMarkup(group)}</span>`;
   const shownName = `<span id="lbl_mm_dash_def${place}">${escapeMarkup(name)}</span>`;
   const text = `<p class="mm_start">${ML[679]}: ${shown}. ${ML.Stage}: ${shownName}.</p>`;

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import * as codes from '../../model/codes';
+import { cJovrelTableColumn } from '../../model/column';
 import { cJovrelTableRow } from '../../model/row';
 import type { cJovrelTable } from '../../model/table';
 import { addRow, tableOf } from '../../model/testTable';
@@ -65,4 +66,24 @@ test('where a column shows what an alarm compares with, rows that are worked out
   for (const index of [1, 2, 3]) table.Table._set_MaskValue(index, 2, 0);
   calculateRows(table);
   expect(textsOfLastRow(table)).toEqual(['Calculated', '70', '', 'as filled']);
+});
+
+test('formulas for single columns stay with these, wherever the values of a row put them', () => {
+  const table = statement({ aColFormulas: { 1: '(ID14) * 2', 2: '5' } });
+  Object.assign(table, { nPosColRowIndicatorTC: 2 });
+  Object.assign(table.aRows[14] ?? {}, { nRowOrder: 1 });
+  for (const _ of ['filled', 'changed', 'changed again']) {
+    table._refresh();
+    expect(table.aCoslIDs).toEqual([4, 3, 1, 2]);
+    expect(textsOfLastRow(table).slice(0, 3)).toEqual(['Calculated', '200', '5']);
+  }
+});
+
+test('links that stand before all columns count, though they are not saved', () => {
+  const table = statement({ aColFormulas: { 2: '5' } });
+  table.aColsIdsOriginal = [...table.aCoslIDs];
+  table.aColumns[5] = Object.assign(new cJovrelTableColumn(), { nId: 5, nType: codes.NFT_Scenario });
+  table.aCoslIDs.unshift(5);
+  calculateRows(table);
+  expect(textsOfLastRow(table).slice(0, 3)).toEqual(['Calculated', '5', '']);
 });

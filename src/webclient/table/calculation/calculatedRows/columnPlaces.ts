@@ -1,15 +1,21 @@
 /** Defined rows may have formulas for single columns, which go by the places of these. */
+import { NFT_Scenario } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { columnsOf } from '../../model/table/columns';
 
-/** The columns that have a place. Clones have places of their own; what they stand for has none. */
+/**
+ * The columns that have a place, as they are saved: a row may show them in the order of its values. Clones have places of
+ * their own; what they stand for has none. Links to stages aren't saved, and stand before or behind all others.
+ */
 export function numberedColumns(table: cJovrelTable): cJovrelTableColumn[] {
-  const saved = new Map(table.filled.columnsAsSaved?.map((id, place) => [id, place]));
-  const placeOf = ({ nId }: cJovrelTableColumn) => saved.get(nId) ?? saved.size;
-  return columnsOf(table)
+  const columns = columnsOf(table);
+  const saved = new Map(table.aColsIdsOriginal.map((id, place) => [id, place]));
+  const placeOfLinks = columns[0]?.nType === NFT_Scenario ? -1 : saved.size;
+  const placeOf = (column: cJovrelTableColumn) => saved.get(column._getOriginalId()) ?? placeOfLinks;
+  return columns
     .filter(({ nOriginalId, bPivoteDate, nPivotKey }) => nOriginalId !== -1 || !(bPivoteDate || nPivotKey > 0))
-    .sort((one, other) => placeOf(one) - placeOf(other));
+    .sort((one, other) => placeOf(one) - placeOf(other) || one.nColumn - other.nColumn);
 }
 
 /**

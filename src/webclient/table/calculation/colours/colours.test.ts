@@ -96,14 +96,15 @@ test('rows are marked when the master filter selects all their members', () => {
   expect(backColours(table, 0)).toBe('M-M-----');
 });
 
-test('members show their pictures', () => {
+test('members show their pictures, and those without one their names', () => {
   const table = shops();
   const column = Object.assign(columnOf(table, 2), { aMembersImg: { kOslo: 'oslo.svg' } });
-  for (const [row, key] of ['', 'a/surveyimages/b.png', 'c.PNG'].entries()) {
-    if (key) table.Table._set_SoloKeyValue(row + 1, 1, key);
-  }
+  table.Table._set_SoloKeyValue(2, 1, 'a/surveyimages/b.png');
+  table.Table._set_Textmatrix(4, 1, '/pictures?of=tea&amp;size=2');
+  table.Table._set_Textmatrix(5, 1, 'Tea.SVG');
   table._SeeDimImage(column);
   const images = table.Table.cells.slice(1).map(({ Col }) => Col[1]?.ImageDimension);
-  expect(images.slice(0, 3)).toEqual(['oslo.svg', '../../a/surveyimages/b.png', 'Total']);
+  const addresses = ['/pictures?of=tea&size=2', 'Tea.SVG'];
+  expect(images.slice(0, 5)).toEqual(['oslo.svg', '../../a/surveyimages/b.png', '', ...addresses]);
   expect(images.at(-1)).toBe('');
 });

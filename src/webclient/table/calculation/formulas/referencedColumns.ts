@@ -65,11 +65,11 @@ export function isPivotTotal({ sPivotKey }: cJovrelTableColumn): boolean {
   return sPivotKey.includes(NFColPivoteTotal) || sPivotKey.includes(NFColTotal);
 }
 
-/** Periods may be named by their text or by their date. The column's own name may have brackets before that. */
+/** Periods may be named by their text or by their date. */
 function cloneFor(table: cJovrelTable, source: string, members: string): cJovrelTableColumn | undefined {
   const clones = columnsOf(table).filter(({ nOriginalId }) => String(nOriginalId) === source);
   const named = (periodsAsText: boolean) =>
-    clones.find((clone) => `[${members}`.endsWith(`[${clone._getCalcPivoteDesc(table.sPivots, periodsAsText).trim()}`));
+    clones.find((clone) => clone._getCalcPivoteDesc(table.sPivots, periodsAsText).trim() === members);
   return named(true) ?? named(false);
 }
 

@@ -9,7 +9,8 @@ export interface Reference {
   members?: string;
 }
 
-const REFERENCE = /^\(([^)]*)\)(\(\+\))?(?:[^[]*\[(.*)\]$)?/s;
+/** The column's name may have brackets, too: the last ones count. */
+const REFERENCE = /^\(([^)]*)\)(\(\+\))?(?:.*\[(.*)\]$)?/s;
 const REFERENCES = /\{(\([^}]*)\}/g;
 
 /** Reads the text between the braces. */

@@ -10,11 +10,14 @@ import type { cJovrelTableColumn } from '../../model/column';
 export interface SortItem {
   /** A subtotal has no value of its own for what its group doesn't have in common. */
   value(row: cBIFLXRow): Sortable | undefined;
+  /** What people see of it: values that look the same count as equal, so that the next item decides. */
+  look?: (row: cBIFLXRow) => string;
   isDescending: boolean;
 }
 
-/** Among the data types of dimensions. */
+/** Among the data types of dimensions and of their keys. */
 const NUMBER = 1;
+const DATE = 2;
 
 /** By a column; `byKey` by the keys of its members instead of their descriptions. */
 export function byColumn(column: cJovrelTableColumn, byKey: boolean, isDescending = false): SortItem {
@@ -29,17 +32,17 @@ export function byMember({ nColumn }: cJovrelTableColumn): SortItem {
 }
 
 /** Rows above the level have no value of their own. */
-export function forLevel(level: number, { isDescending, value }: SortItem): SortItem {
-  return { isDescending, value: (row) => (row.nLevel < level ? undefined : value(row)) };
+export function forLevel(level: number, item: SortItem): SortItem {
+  return { ...item, value: (row) => (row.nLevel < level ? undefined : item.value(row)) };
 }
 
 /** Rows above the level go with the row before them. */
-export function withRowBefore(level: number, { isDescending, value }: SortItem): SortItem {
+export function withRowBefore(level: number, item: SortItem): SortItem {
   let before: Sortable | undefined = '';
   return {
-    isDescending,
+    ...item,
     value(row) {
-      if (row.nLevel >= level) before = value(row);
+      if (row.nLevel >= level) before = item.value(row);
       return before;
     },
   };
@@ -56,7 +59,7 @@ function cellReader(
   if (isPeriod || (byKey && nKeyDataType === NUMBER)) {
     return ({ SoloKeyValue }) => Number.parseInt(SoloKeyValue, 10) || 0;
   }
-  if (byKey) return ({ SoloKeyValue }) => SoloKeyValue;
+  if (byKey || nKeyDataType === DATE) return ({ SoloKeyValue }) => SoloKeyValue; // written dates are in no order either
   if (nDataType === NUMBER) return ({ Text }) => numberOr(plainText(Text).toUpperCase());
   return ({ Text }) => plainText(Text).toUpperCase();
 }
@@ -79,18 +82,39 @@ export function sortByRows<Entry>(
   above = false,
 ): Entry[] {
   const rows = entries.map(rowOf);
-  const keys = items.map(({ value, isDescending }) => ({ values: rows.map(value), isDescending }));
+  const keys = items.map((item): { item: SortItem; values?: (Sortable | undefined)[] } => ({ item }));
   const order = Array.from(rows.keys()).sort((one, other) => {
-    for (const { values, isDescending } of keys) {
+    for (const key of keys) {
+      key.values ??= valuesOf(rows, key.item); // most rows differ in the first ones
+      const { values } = key;
       const value = values[one];
       const otherValue = values[other];
       if (value === otherValue) continue;
       if (value === undefined || otherValue === undefined) return (value === undefined) === above ? -1 : 1;
-      return isDescending ? compareMixed(otherValue, value) : compareMixed(value, otherValue);
+      return key.item.isDescending ? compareMixed(otherValue, value) : compareMixed(value, otherValue);
     }
     return 0;
   });
   return order.flatMap((place) => entries[place] ?? []);
+}
+
+function valuesOf(rows: readonly cBIFLXRow[], { value, look }: SortItem): (Sortable | undefined)[] {
+  const values = rows.map(value);
+  if (!look) return values;
+  const looks = new Map<Sortable, string>();
+  for (const [at, row] of rows.entries()) {
+    const own = values[at];
+    if (own !== undefined && !looks.has(own)) looks.set(own, look(row));
+  }
+  const places = new Map<Sortable | undefined, number>();
+  let place = 0;
+  let before: string | undefined;
+  for (const [own, text] of [...looks].sort(([one], [other]) => compareMixed(one, other))) {
+    if (text !== before) place++;
+    places.set(own, place);
+    before = text;
+  }
+  return values.map((own) => places.get(own));
 }
 
 /** Numbers stand before texts. */

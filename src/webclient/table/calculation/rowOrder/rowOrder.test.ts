@@ -38,9 +38,9 @@ test('rows are sorted within the groups that have subtotals', () => {
   const cases: [settings: Partial<cJovrelTable>, order: string][] = [
     [{}, 'a9 a10 a8 a= B9 B10 B= Total='],
     [{ bShowRowTotalAbove: true }, 'Total= a= a9 a8 a10 B= B9 B10'],
-    [{ nIdOrder: 1 }, 'B10 B9 B= a10 a9 a8 a= Total='],
+    [{ nIdOrder: 1 }, 'B9 B10 B= a8 a9 a10 a= Total='],
     [{ nIdOrder: 2, bOrderDesc: false }, 'a8 a9 a10 a= B9 B10 B= Total='],
-    [{ nIdOrder: 99, bOrderDesc: true }, 'a10 a9 a8 a= B10 B9 B= Total='],
+    [{ nIdOrder: 99, bOrderDesc: true }, 'a8 a9 a10 a= B9 B10 B= Total='],
     [{ sAdvancedOrder: '3_XWS_0_XWS_0_XWSC_1_XWS_0_XWS_0' }, 'a8 a10 a9 a= B10 B9 B= Total='], // equal ones by members
     [{ sAdvancedOrder: '77_XWS_0_XWS_0_XWSC_3_XWS_0_XWS_0_XWSC_2_XWS_0_XWS_0' }, 'a8 a10 a9 a= B10 B9 B= Total='],
   ];
@@ -78,7 +78,41 @@ test('without subtotals all rows are sorted as one list; the table knows where i
 test('hidden subtotals go with the rows before them', () => {
   const table = sales({ bShowRowSubtotal: false, nIdOrder: 1, bOrderDesc: false });
   table._order();
-  expect(order(table)).toBe('a10 a9 a8 a= B10 B9 B= Total=');
+  expect(order(table)).toBe('a8 a9 a10 a= B9 B10 B= Total=');
+});
+
+test('dates are in order, however they are written', () => {
+  const table = tableOf({ nType: codes.NFT_Dimension, nKeyDataType: 2 });
+  for (const [key, text] of [
+    ['2024-03-01', '01/03/2024'],
+    ['2024-01-15', '15/01/2024'],
+  ] as const) {
+    addRow(table, { nLevel: 1 }, text);
+    Object.assign(table.Table.cells.at(-1)?.Col[0] ?? {}, { SoloKeyValue: key });
+  }
+  table._order();
+  expect(table.Table.cells.slice(1).map(({ Col }) => Col[0]?.Text)).toEqual(['15/01/2024', '01/03/2024']);
+});
+
+test('what looks the same in one column is sorted by the next', () => {
+  const value = { nType: codes.NFT_Indicator };
+  const table = tableOf({ nType: codes.NFT_Dimension }, value, value);
+  for (const [name, sold, cost] of [
+    ['a', 10.1, 3],
+    ['b', 10.4, 1],
+    ['c', 9.4, 5],
+    ['d', 10.2, 2],
+  ] as const) {
+    addRow(table, { nLevel: 1 }, name, sold, cost);
+    Object.assign(table.Table.cells.at(-1)?.Col[1] ?? {}, { Text: sold.toFixed(0) });
+  }
+  const names = () => table.Table.cells.slice(1).map(({ Col }) => Col[0]?.Text);
+  table.sAdvancedOrder = '2_XWS_0_XWS_0_XWSC_3_XWS_0_XWS_0';
+  table._AdvSortTableCol();
+  expect(names().join('')).toBe('cbda');
+  table.sAdvancedOrder = '2_XWS_0_XWS_1_XWSC_3_XWS_0_XWS_0';
+  table._AdvSortTableCol();
+  expect(names().join('')).toBe('bdac');
 });
 
 test('groups are sorted by their subtotals, with all their rows', () => {

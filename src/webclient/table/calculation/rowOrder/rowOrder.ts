@@ -2,7 +2,7 @@ import { NFT_Dimension } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { columnsOf } from '../../model/table/columns';
-import { itemOf, type SortColumn, sortByColumns } from './severalColumns';
+import { byMembers, itemsOf, type SortColumn, sortByColumns } from './severalColumns';
 import { sortUnderHeads } from './sortLevels';
 
 /** Sorting the rows as the user chose. Totals keep their places, and subtotals stay beside their groups. */
@@ -18,7 +18,8 @@ export const rowSorting = {
     const order = column
       ? { column, byKey: this.bOrderByKey, isDescending: this.bOrderDesc }
       : first && { column: first, byKey: first.bOrderByKey, isDescending: false };
-    if (order) sortByColumns(this, [order], acrossGroups);
+    if (!order) return;
+    sortByColumns(this, [order], acrossGroups, goesOnByMembers(this, order.column) ? byMembers(this) : []);
   },
 
   /** Sorts by several columns, if the user chose some. Each is its id and two flags: by key, descending. */
@@ -30,13 +31,22 @@ export const rowSorting = {
       return column ? [{ column, byKey: isOn(byKey), isDescending: isOn(isDescending) }] : [];
     });
     if (columns.length === 0) return;
-    if (this.bIndRows) sortUnderHeads(this, columns.map(itemOf), 1);
+    if (this.bIndRows) sortUnderHeads(this, itemsOf(columns), 1);
     else {
       if (columns.length > 1) this._SortDataTable(); // what is equal in all of them goes by its members
       sortByColumns(this, columns, acrossGroups);
     }
   },
 };
+
+/**
+ * Whether rows with the same member in the sort column go by their other members. Tables that begin with their months keep
+ * them in the order of the data.
+ */
+function goesOnByMembers(table: cJovrelTable, column: cJovrelTableColumn): boolean {
+  const first = columnsOf(table).find((one) => one._IsDimensionDesc());
+  return !table.bTDRowInd && column._IsDimensionDesc() && first?.nType === NFT_Dimension;
+}
 
 /** A flag that is missing is on. */
 function isOn(flag = '1'): boolean {

@@ -1,5 +1,5 @@
 import type { cBIFLXRow } from '../../grid/row';
-import { NFT_Dimension, NFT_None, NFT_Period } from '../../model/codes';
+import { NFM_None, NFM_Porcentage, NFT_Dimension, NFT_None, NFT_Period } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { columnsOf, detailLevel, hasGroups } from '../../model/table/columns';
@@ -17,25 +17,30 @@ export interface SortColumn {
   isDescending: boolean;
 }
 
-export function itemOf({ column, byKey, isDescending }: SortColumn): SortItem {
-  return byColumn(column, byKey, isDescending);
+/** Seen as these, a column shows the values that it is sorted by. */
+const SHOWS_ITS_VALUES: readonly number[] = [NFM_None, NFM_Porcentage];
+
+/** Where values look the same in one column, the next decides: "10" may stand for 10.1 and for 10.4. */
+export function itemsOf(columns: readonly SortColumn[]): SortItem[] {
+  return columns.map(({ column, byKey, isDescending }, place) => {
+    const item = byColumn(column, byKey, isDescending);
+    const isLast = place === columns.length - 1;
+    if (isLast || !SHOWS_ITS_VALUES.includes(column.nMask)) return item;
+    return { ...item, look: ({ Col }) => Col[column.nColumn]?.Text ?? '' };
+  });
 }
 
 export const severalColumnsSorting = {
   /** Sorts rows, or all of them, as `sortByColumns`. */
   _orderrows(this: cJovrelTable, columns: readonly SortColumn[], first?: number, last?: number): void {
-    sortByColumns(this, columns, false, outside(this, first, last));
+    sortByColumns(this, columns, false, [], outside(this, first, last));
   },
 
   /** Brings rows, or all of them, into the order of their members, each subtotal beside its group, totals at the end. */
   _SortDataTable(this: cJovrelTable, first?: number, last?: number): void {
     if (this.bTDRowInd && !(this.bShowRowTotalAbove && this.bShowTotal)) return;
-    const describing = columnsOf(this).filter((column) => DESCRIBING.includes(column.nType));
-    const items = describing.flatMap((column, place) => {
-      const item = byColumn(column, column.bOrderByKey);
-      return [item, byMember(column)].map((one) => forLevel(place + 1, one));
-    });
     placeTotals(this, first, last);
+    const items = byMembers(this);
     sortBetween(
       this,
       (rows) => sortByRows(rows, (row) => row, items, this.bShowRowTotalAbove),
@@ -44,28 +49,39 @@ export const severalColumnsSorting = {
   },
 };
 
+/** By the members in all columns, from the first on. */
+export function byMembers(table: cJovrelTable): SortItem[] {
+  const describing = columnsOf(table).filter((column) => DESCRIBING.includes(column.nType));
+  return describing.flatMap((column, place) => {
+    const item = byColumn(column, column.bOrderByKey || column.bIsDimTime);
+    return [item, byMember(column)].map((one) => forLevel(place + 1, one));
+  });
+}
+
 /**
  * Sorts the rows by the first column, what is equal there by the next. Details stay within the groups that have subtotals,
- * unless they are to be sorted across these.
+ * unless they are to be sorted across these. What is equal in all columns goes by the last items.
  */
 export function sortByColumns(
   table: cJovrelTable,
   columns: readonly SortColumn[],
   acrossGroups = false,
+  lastItems: readonly SortItem[] = [],
   keepsPlace?: (row: cBIFLXRow) => boolean,
 ): void {
   const groups = acrossGroups ? [] : groupingDimensions(table);
   const details = detailLevel(table);
   const items = groups.flatMap((column, place) => {
     const chosen = columns.find((one) => one.column === column);
-    const item = itemOf(chosen ?? { column, byKey: column.bOrderByKey, isDescending: false });
+    const item = byColumn(column, chosen?.byKey ?? column.bOrderByKey, chosen?.isDescending);
     return [item, byMember(column)].map((one) => forLevel(place + 1, one));
   });
   const others = columns.filter(({ column }) => !groups.includes(column));
   const isLoose = groups.length === 0 && !table.bShowRowTotalAbove; // no group holds hidden subtotals
   const forDetails = isLoose ? withRowBefore : forLevel;
-  items.push(...others.map((column) => forDetails(details, itemOf(column))));
+  items.push(...itemsOf(others).map((item) => forDetails(details, item)));
   if (items.length === 0) return;
+  items.push(...lastItems);
   sortBetween(table, (rows) => sortByRows(rows, (row) => row, items, table.bShowRowTotalAbove), keepsPlace);
 }
 

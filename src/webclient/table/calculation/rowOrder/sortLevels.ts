@@ -11,9 +11,6 @@ import { sortBetween } from './placing';
 
 type ColumnOrder = Pick<cJovrelTableColumn, 'bApplyOrder' | 'bOrderByKey' | 'bOrderDesc'>;
 
-/** Among the data types of keys. */
-const DATE = 2;
-
 /** Tables whose rows stand under others: under the defined rows of a chronological table, or in value ranges. */
 export const levelSorting = {
   /** Sorts every level by the sort column, each row among its neighbours. What stands under a row goes with it. */
@@ -35,8 +32,7 @@ export const levelSorting = {
     const column = this.aColumns[id];
     if (!column) return;
     for (const { bApplyOrder, bOrderByKey, bOrderDesc } of orders) {
-      const byKey = bOrderByKey || column.nKeyDataType === DATE; // dates as people write them are in no order
-      if (bApplyOrder) this._orderrows([{ column, byKey, isDescending: bOrderDesc }]);
+      if (bApplyOrder) this._orderrows([{ column, byKey: bOrderByKey, isDescending: bOrderDesc }]);
     }
   },
 };

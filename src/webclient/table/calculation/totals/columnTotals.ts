@@ -160,9 +160,7 @@ export function totalsOf(table: cJovrelTable, column: cJovrelTableColumn): Colum
   const isSum = nTotalType === codes.NFA_Sum;
   const isSeenAs = nMask !== codes.NFM_None && !addsUpValues(column);
   const followsRows = table.bShowTotalVis || column.bShowTotalVis;
-  const hidesPeriods =
-    table.filled.bHaveColVisibility && columnsById(table).some((one) => one.nType === codes.NFT_Period);
-  const isFromData = isSum && !isSeenAs && !hidesPeriods && (!followsRows || countsShownRows(table));
+  const isFromData = isSum && !isSeenAs && (!followsRows || countsShownRows(table));
   const format = numberMarkup(codes.SHARE_MASKS.includes(nMask) ? table.PorcFormat : column.sFormat);
   return {
     isFromData,

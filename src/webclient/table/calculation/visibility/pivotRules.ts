@@ -13,13 +13,15 @@ export const pivotRules = {
     const columns = columnsOf(this);
     for (const column of columns) if (!column._IsDimensionDesc(true)) showByPivots(this, column);
     if (!this.filled.bInheritVisibility) return;
-    const clones = firstClones(columns);
+    const clones = decidingClones(columns);
     const sources = columns.filter(({ nOriginalId }) => nOriginalId === -1);
     let hasInherited = false;
-    for (const { nId, nVisibility, PersonalizedFilterType, PersonalizedFilterValue } of sources) {
-      const clone = nVisibility === codes.NFV_All ? undefined : clones.get(nId);
+    for (const source of sources) {
+      const { nVisibility, PersonalizedFilterType, PersonalizedFilterValue, PersonalizedFilterUseAverage } = source;
+      const clone = nVisibility === codes.NFV_All ? undefined : clones.get(source.nId);
       if (!clone) continue;
-      Object.assign(clone, { nVisibility, PersonalizedFilterType, PersonalizedFilterValue });
+      const filter = { PersonalizedFilterType, PersonalizedFilterValue, PersonalizedFilterUseAverage };
+      Object.assign(clone, { nVisibility, ...filter });
       hasInherited = true;
     }
     const ruled = hasInherited ? undefined : sources.find(hasMemberRules);
@@ -35,11 +37,12 @@ function showByPivots({ aColumns, filled }: cJovrelTable, column: cJovrelTableCo
   }
 }
 
-/** By the id of their source. */
-function firstClones(columns: readonly cJovrelTableColumn[]): Map<ColumnId, cJovrelTableColumn> {
+/** By the id of their source, the clone that sums up all others, or else the first. */
+function decidingClones(columns: readonly cJovrelTableColumn[]): Map<ColumnId, cJovrelTableColumn> {
   const clones = new Map<ColumnId, cJovrelTableColumn>();
   for (const column of columns) {
-    if (column.nOriginalId !== -1 && !clones.has(column.nOriginalId)) clones.set(column.nOriginalId, column);
+    const isSum = column.sPivotKey.includes(codes.NFColTotal);
+    if (column.nOriginalId !== -1 && (isSum || !clones.has(column.nOriginalId))) clones.set(column.nOriginalId, column);
   }
   return clones;
 }

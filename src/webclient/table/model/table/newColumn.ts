@@ -15,5 +15,4 @@ export function setColumns(table: cJovrelTable, columns: readonly cJovrelTableCo
   table.aColumns = Object.fromEntries(columns.map((column) => [column.nId, column]));
   table.aCoslIDs = columns.map(({ nId }) => nId);
   table.aColsIdsOriginal = columns.flatMap(({ nId, nOriginalId }) => (nOriginalId === -1 ? [nId] : []));
-  table.filled.columnsAsSaved = null; // they are saved in this order from now on
 }

@@ -1,0 +1,60 @@
+/**
+ * In a small chart, what stands around the plot gives way until that has a third of the width and of the height: first
+ * the room that nothing needs, then legends, then the names of the categories.
+ */
+import type { Construction } from '../construction/construction';
+import { legendWidth, lowerLegend, narrowLegend } from '../definition/legends';
+import type { oLegend } from '../model/legend';
+import { neededAbove, neededBelow } from './margins';
+import { lowerNames, narrowNames, widthOfShownNames } from './roomOfNames';
+import { drawnHeight, drawnWidth } from './rooms';
+
+/** Of the width or the height, for all but the plot. */
+export const MOST_AROUND = 2 / 3;
+/** Even so, names can be told from each other. */
+const LEAST_SHARE = 0.3;
+
+export function leaveRoomForPlot(construction: Construction): void {
+  if (construction.chart.sSparklingType) return;
+  narrowTexts(construction);
+  lowerTexts(construction);
+}
+
+/** Legends, and the names of lying bars, lose the same share of their widths. */
+function narrowTexts(construction: Construction): void {
+  const { chart, bHasGantt } = construction;
+  const excess = chart.marginLeft + chart.marginRight - MOST_AROUND * drawnWidth(construction);
+  const legends = shownLegends(construction, 'vertical');
+  const ofNames = bHasGantt ? widthOfShownNames(chart) : 0;
+  const taken = legends.reduce((sum, legend) => sum + legendWidth(legend), ofNames);
+  if (excess <= 0 || taken === 0) return;
+  const share = Math.max(1 - excess / taken, LEAST_SHARE);
+  for (const legend of legends) {
+    chart[legend.position === 'left' ? 'marginLeft' : 'marginRight'] -= (1 - share) * legendWidth(legend);
+    narrowLegend(legend, share);
+  }
+  if (ofNames === 0) return;
+  narrowNames(chart, share * ofNames);
+  chart.marginLeft -= (1 - share) * ofNames;
+}
+
+function lowerTexts(construction: Construction): void {
+  const { chart } = construction;
+  const excess = () => Math.max(chart.marginTop + chart.marginBottom - MOST_AROUND * drawnHeight(construction), 0);
+  if (excess() === 0) return;
+  chart.marginTop -= Math.min(Math.max(chart.marginTop - neededAbove(construction), 0), excess());
+  chart.marginBottom -= Math.min(Math.max(chart.marginBottom - neededBelow(construction), 0), excess());
+  for (const legend of shownLegends(construction, 'horizontal')) {
+    if (excess() === 0) return;
+    const former = legend.common.heightCalculated;
+    lowerLegend(legend, former - excess(), chart);
+    chart[legend.position === 'top' ? 'marginTop' : 'marginBottom'] -= former - legend.common.heightCalculated;
+  }
+  if (excess() > 0) chart.marginBottom -= lowerNames(construction, excess());
+}
+
+function shownLegends({ chart }: Construction, layout: oLegend['layout']): oLegend[] {
+  return [chart.Legend, chart.legendPoint].flatMap((legend) =>
+    legend?.enabled && legend.layout === layout ? legend : [],
+  );
+}
