@@ -91,7 +91,7 @@ export function clickedInField(field: string): [source: string, made: ClickedCho
   return cube && dimensions ? clickedIn({ cube, levels: dimensions.join() }) : [];
 }
 
-function clickedIn(dimensions: Dimensions): [source: string, made: ClickedChoice][] {
+export function clickedIn(dimensions: Dimensions): [source: string, made: ClickedChoice][] {
   return [...clicked].filter(([, { choice }]) => isSameDimension(choice, dimensions));
 }
 

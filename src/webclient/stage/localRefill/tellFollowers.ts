@@ -16,6 +16,7 @@ import {
   type ClickedChoice,
   choicesToFollow,
   clickedChoiceOf,
+  clickedIn,
   endClickedChoice,
   endReplacedChoices,
   isOfSeveralRows,
@@ -51,15 +52,14 @@ export function tellFollowers(
   // Afterwards: a dimension filter that follows has gone back to all members, and told that as a choice.
   keepClickedChoice(source, { choice, options, followers });
   if (clickedChoiceOf(source)) askForMissingDimensions(source, choice, followers);
-  else followRowsTogether(followers);
+  else followRowsTogether(choice, followers);
   return areComplete;
 }
 
 /** Where earlier clicks count again, each dimension does so by itself: several rows say anew which members belong together. */
-function followRowsTogether(followers: readonly string[]): void {
-  const earlier = choicesToFollow();
-  if (!earlier.some(([, { choice }]) => isOfSeveralRows(choice))) return;
-  for (const [source, { choice, options, followers: reached }] of earlier) {
+function followRowsTogether(changed: Choice, followers: readonly string[]): void {
+  if (!clickedIn(changed).some(([, { choice }]) => isOfSeveralRows(choice))) return;
+  for (const [source, { choice, options, followers: reached }] of choicesToFollow()) {
     const behind = reached.filter((id) => !/^(?:DIM|TXT)/.test(id) && followers.includes(id));
     refillFollowers(source, { kind: 'choice', choice }, options, behind);
   }
