@@ -85,6 +85,42 @@ test.skipIf(!executablePath).each(['/', '/projects/demo/JOVREL_STAGE_12.php'])(
   },
 );
 
+test.skipIf(!executablePath).each(['/projects/demo/JOVREL_STAGE_60.php', '/'])(
+  'in Firefox a dashboard comes again as people left it: loaded anew, by Back and by Forward (%s)',
+  async (path) => {
+    const [page, errors] = await openPage(server.address + path, 1280, 800);
+    const stage = `(document.getElementById('mainFrame')?.contentWindow ?? window)`;
+    const textOf = (selector: string) => page.evaluate(`${stage}.document.querySelector('${selector}')?.textContent`);
+    const shows = (...expected: (string | undefined)[]) =>
+      expect
+        .poll(() => Promise.all(['#CELL1', '#BTTD1 tr[aria-current] td'].map(textOf)).catch(() => []))
+        .toEqual(expected);
+    const press = (name: string) =>
+      page.evaluate(
+        `[...${stage}.document.querySelectorAll(':not(svg *)')].findLast((each) => each.textContent === '${name}').click()`,
+      );
+    if (path === '/') {
+      await shows('246,549 €', undefined);
+      await page.evaluate(`Stage('JOVREL_STAGE_60.php')`);
+    }
+    await shows('246,549', undefined);
+    await press('Asturias');
+    await shows('6,983', 'Asturias');
+    await press('‹');
+    await shows('5,764', 'Asturias');
+    await page.evaluate('isLeft = true; location.reload()');
+    await expect.poll(() => page.evaluate(`'isLeft' in window`).catch(() => true)).toBe(false);
+    await shows('5,764', 'Asturias');
+    await press('One choice at a time');
+    await shows('296,030', undefined);
+    await page.evaluate('history.back()');
+    await shows('5,764', 'Asturias');
+    await page.evaluate('history.forward()');
+    await shows('296,030', undefined);
+    expect(errors).toEqual([]);
+  },
+);
+
 test.skipIf(!executablePath)('in Firefox data that come in several pieces are whole', async () => {
   const [page, errors] = await openPage(`${server.address}/projects/demo/JOVREL_STAGE_69.php`, 1280, 800);
   await page.waitForFunction(() => document.querySelector('#MAP2')?.textContent?.includes('Restaurants'));

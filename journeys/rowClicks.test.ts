@@ -156,7 +156,7 @@ test('on the road each choice takes the place of the one before, and can be take
   expect(journey.errors).toEqual([]);
 });
 
-test('a table that was drilled into while a row filtered it comes back without that row', async () => {
+test('a table that was drilled into while a row filtered it comes back with that row, which people can take back', async () => {
   journey = await startJourney('/');
   const { page } = journey;
   const dashboard = page.frameLocator('#mainFrame');
@@ -169,12 +169,13 @@ test('a table that was drilled into while a row filtered it comes back without t
   await dashboard.getByRole('heading', { name: 'Regions filter products' }).waitFor();
   await row('TD1', 'Madrid').click();
   await row('TD2', 'Cocoa').click();
-  await expect
-    .poll(() => cocoa.textContent())
-    .toBe(sold(`${members(region, 'Madrid')} AND ${members(product, 'Cocoa')}`));
+  const ofMadrid = sold(`${members(region, 'Madrid')} AND ${members(product, 'Cocoa')}`);
+  await expect.poll(() => cocoa.textContent()).toBe(ofMadrid);
   await dashboard.getByText('One choice at a time').click();
   await dashboard.getByRole('heading', { name: 'One choice at a time' }).waitFor();
   await page.goBack();
   await dashboard.getByRole('heading', { name: 'Regions filter products' }).waitFor();
+  await expect.poll(() => cocoa.textContent()).toBe(ofMadrid);
+  await row('TD1', 'Total').click();
   await expect.poll(() => cocoa.textContent()).toBe(sold(members(product, 'Cocoa')));
 });

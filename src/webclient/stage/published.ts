@@ -47,6 +47,7 @@ import { submitAppCache } from './insideApp/navigation';
 import { leaveToNextPage } from './insideApp/nextPageOfStage';
 import { setServicesCube } from './insideApp/replaceLoadingSign';
 import { StageMO } from './lifeCycle/browserTitle';
+import { clicksHere } from './lifeCycle/clicks';
 import { setjsDir } from './lifeCycle/clientFolder';
 import { LoadVarsStage, setParentDashVars } from './lifeCycle/inheritedValues';
 import { Initialize } from './lifeCycle/initialize';
@@ -207,6 +208,7 @@ export const stage = {
   checkCapturableTables,
   checkLoadingComp,
   checkPeriodList,
+  clicksHere,
   cleanInput,
   closeAppEAS,
   dcb_askRangeDates_stage,

@@ -71,7 +71,7 @@ test('a table that uses variables is filled once for all that change together, a
   const table = new cJovrelTable();
   Object.assign(window, { setJovrelTable2, oEASJovrelTable: { TD1: table } });
   table.aVariablesCells = { '[a]': LOADING, '[b]': LOADING };
-  page.aVariablesSync = { '[a]': { TD1: 1 }, '[b]': { TD1: 1 } };
+  page.aVariablesSync = { '[a]': { TD1: 1 }, '[b]': { TD1: 1 }, '[of its chart]': { TD1: 1 } };
   table.nDataFromGJD = LOADING;
   setVariable('[a]', 1);
   await Promise.resolve();
@@ -84,6 +84,9 @@ test('a table that uses variables is filled once for all that change together, a
   setVariable('[a]', 3);
   await Promise.resolve();
   expect(setJovrelTable2).toHaveBeenCalledTimes(1);
+  setVariable('[of its chart]', 4);
+  await Promise.resolve();
+  expect(setJovrelTable2).toHaveBeenCalledTimes(2);
 });
 
 test('what people typed is calculated with, and the page posts the values as they are now', () => {

@@ -79,11 +79,11 @@ export function viewVarsSyncComps(_aCell: unknown, variable: string): void {
 /** Tables that a variable has changed, with their columns from before: these are made anew when a table is filled. */
 const changedTables = new Map<string, cJovrelTable['aColumns']>();
 
-/** The variable may have been the last that the table waited for. */
+/** The variable may have been the last that the table waited for. For those of its chart it doesn't wait. */
 function refillTable(id: string, variable: string): void {
   const table = tableWithId(id);
-  if (!table || !(variable in table.aVariablesCells)) return;
-  table.aVariablesCells[variable] = LOADED;
+  if (!table) return;
+  if (variable in table.aVariablesCells) table.aVariablesCells[variable] = LOADED;
   if (!table.nDataFromGJD) return;
   table._checkAllDataFromGJD();
   if (table.nDataFromGJD !== LOADED) return;

@@ -33,7 +33,7 @@ test('an axis takes its settings, and bounds from variables', () => {
   expect(axis).toMatchObject({ formatPer: '#0.0', bMaxCalc: false, dMax: 250, bMinCalc: false, dMin: 50 });
   expect(axis.labels.common.style.fontSize).toBe('12px');
 
-  page.aVariables = {}; // until they have values, the axis follows the data
+  page.aVariablesFilled = { '[goal]': 0, '[floor]': 0 }; // until they have values, the axis follows the data
   setAxisSettings(axis, 'calibri-.ttf|9|0|-1|0_F_1|0|1|0|0||0.5|1|0|0||1|0||0|outside|1||Floor');
   expect(axis).toMatchObject({ bMinCalc: true, dMin: undefined, bMaxCalc: false, dMax: 0.5 });
 });

@@ -87,7 +87,8 @@ export function setAxisSettings(axis: oAxis, definition: string): void {
 
 /** The value of a variable. Until it has one, the bound follows the data. */
 function boundFrom(variable: string): [value: number | undefined, followsData: boolean] {
-  const value = numberIn(page.aVariables?.[`[${variable.toLowerCase()}]`]);
+  const name = `[${variable.toLowerCase()}]`;
+  const value = page.aVariablesFilled?.[name] === 0 ? undefined : numberIn(page.aVariables?.[name]);
   return [value, value === undefined];
 }
 

@@ -23,6 +23,13 @@ const PRODUCTS = [
   ['1 A', '2 y', 30, 5],
   ['2 B', '1 x', 40, 6],
 ];
+const BY_SHOP = { sPivots: '3', aPivots: ['3'], nPivots: 1 };
+const SHOPS = [
+  ['1 A', '1 Shop', 30],
+  ['1 A', '2 Web', 10],
+  ['2 B', '1 Shop', 15],
+  ['2 B', '2 Web', 17],
+];
 const APRIL = { sent: { TempFI: '2024-04-01', TempCompFI: '2024-03-01', TempCompAllPeriods: '2024-03-01' } };
 
 const SECONDS = 3; // of random commands
@@ -100,16 +107,32 @@ const CASES: Case[] = [
   {
     name: 'with pivots, a rule goes by what the whole row comes to, also where no column shows that',
     columns: [REGION, PRICE, SHARE],
-    look: { sPivots: '3', aPivots: ['3'], nPivots: 1 },
-    data: [
-      ['1 A', '1 Shop', 30],
-      ['1 A', '2 Web', 10],
-      ['2 B', '1 Shop', 15],
-      ['2 B', '2 Web', 17],
-    ],
+    look: BY_SHOP,
+    data: SHOPS,
     settings: { aDims: ['1', '3'], aIndKeys: ['12'], aIndTypes: [1] },
     commands: [['Visibility', `2,${codes.NFV_Customized},${codes.NFF_Above}@18`]],
     shown: ['A 30.00 1.33 10.00 0.74', 'All 22.50 1.00 13.50 1.00'],
+  },
+  {
+    name: 'a rule for the column that sums up all pivots still holds when the table no longer has it',
+    columns: [REGION, SALES],
+    look: BY_SHOP,
+    data: SHOPS,
+    settings: { aDims: ['1', '3'], aIndKeys: ['11'] },
+    commands: [['Visibility', `2|2_XWSChr9_${codes.NFColTotal},${codes.NFV_Customized},${codes.NFF_Above}@35`]],
+    shown: ['A 30.00 10.00', 'All 45.00 27.00'],
+  },
+  {
+    name: 'the lowest and then the highest of whole rows',
+    columns: [REGION, SALES],
+    look: BY_SHOP,
+    data: SHOPS,
+    settings: { aDims: ['1', '3'], aIndKeys: ['11'] },
+    commands: [0, 1].map((showsOthers) => [
+      'Visibility',
+      `2,${codes.NFV_Customized},${codes.NFF_First}@1@0@0@0@1@${showsOthers}`,
+    ]),
+    shown: ['A 30.00 10.00', 'Others 15.00 17.00', 'All 45.00 27.00'],
   },
   {
     name: 'the average of a region in thousands',

@@ -1,24 +1,51 @@
 /**
- * A style sheet can tell a server what the page's fields hold: `#key[value^="a"] { background: url(…) }` how a value begins.
- * That an attribute is there tells nothing, and the ones named here hold no values.
+ * A style sheet can tell a server what the page's fields hold: `#key[value^="a"] { background: url(…) }` how a value begins,
+ * `attr(value px)` how large it is. That an attribute is there tells nothing, and the ones named here hold no values.
  */
-const COMPARES_VALUE = /\[(?!(?:type|class|lang|dir|align)[~|^$*]?=)[^[\]"=]*="/i;
+const HOLDS_NONE = '(?:type|class|lang|dir|align|target|rel|role|data-label|data-theme|data-bs-[\\w-]+)';
+const COMPARES_VALUE = new RegExp(`\\[(?!${HOLDS_NONE}[~|^$*]?=)[^[\\]"=]*="`, 'i');
+const COMPARES_NONE = new RegExp(`^\\[(?:[^=]*$|\\s*${HOLDS_NONE}\\s*[~|^$*]?=)`, 'i');
 /** A name that has brackets, `[n\]|value="a"]`, would seem to end there. */
 const ESCAPE = /\\./gs;
-/** `attr(value px)` tells how large a value is. An escape can hide that. */
-const USES_VALUE = /attr\(|\\\w[\w\s\\]*\(/i;
+/** An escape can hide that. */
+const USES_VALUE = new RegExp(`attr\\((?!\\s*${HOLDS_NONE}[\\s,)])|\\\\\\w[\\w\\s\\\\]*\\(`, 'i');
 /** Imports, and what looks like markup, for which the whole sheet would be left out: `<!--` around it, `(width<600px)`. */
-const GOES_WHEN_WRITTEN_ANEW = /@(?:import|[\w-]*\\)|<[/\w!]/i;
+const GOES = /@(?:import|[\w-]*\\)|<[/\w!]/i;
 
-/** A sheet stays as it was written where that is safe, as writing it out anew loses shorthands with variables. */
+const TEXT = /"(?:[^"\\]|\\.)*"|'(?:[^'\\]|\\.)*'/.source;
+const PARTS = [
+  /\/\*.*?\*\/|\\./.source, // these are passed over, and so are texts and addresses
+  TEXT,
+  /url\([^"')]*\)/.source,
+  /<!--|-->|<(?=[/\w!])/.source,
+  `@import(?:${TEXT}|[^"';])*;?`,
+  `\\[(?:${TEXT}|\\\\.|[^\\]"'\\\\])*\\]`,
+  /attr\([^,)]*./.source,
+];
+const PART = new RegExp(PARTS.join('|'), 'gis');
+
+/** All else stays as it was written: written out anew, rules lose shorthands with variables. */
 export function withoutReadingFields(styles: string): string {
+  const left = styles.replace(PART, withoutValues);
   const sheet = new CSSStyleSheet(); // it imports nothing
-  sheet.replaceSync(styles);
+  sheet.replaceSync(left);
   const hasChanged = removeReadingRules(sheet);
   // What reads a value may be missing in the rules, too: a longhand behind a shorthand hides what that was made of.
-  if (!hasChanged && !USES_VALUE.test(styles) && !GOES_WHEN_WRITTEN_ANEW.test(styles)) return styles;
+  if (!hasChanged && !USES_VALUE.test(left) && !GOES.test(left)) return left;
   const rules = Array.from(sheet.cssRules, ({ cssText }) => cssText);
-  return rules.join('\n').replace(/<(?=[/\w!])/g, '\\3c '); // texts have lost their escapes, and could end the sheet
+  return escaped(rules.join('\n')); // texts have lost their escapes, and could end the sheet
+}
+
+/** A selector that would compare a value fits nothing then, and an attribute that isn't there gives none. */
+function withoutValues(part: string): string {
+  if (/^(?:<!--|-->|@)/.test(part)) return '';
+  if (part.startsWith('[')) return COMPARES_NONE.test(part) ? part : ':not(*)';
+  if (/^attr/i.test(part)) return USES_VALUE.test(part) ? `attr(data-bs-none${part.at(-1)}` : part;
+  return part === '<' ? '< ' : escaped(part);
+}
+
+function escaped(styles: string): string {
+  return styles.replace(/<(?=[/\w!])/g, '\\3c ');
 }
 
 /** Begins with the rules inside: what is left of a rule's text then is its own. */

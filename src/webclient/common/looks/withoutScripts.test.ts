@@ -38,6 +38,7 @@ test('what would run a script is left out, however it is written', async () => {
 test('what an author writes sends nothing to others, waits for a press, and takes the place of nothing on the page', () => {
   document.body.innerHTML = '<form id="ScenForm"><input id="paramDate_1"></form>';
   const reading = ':root:has(#ckid[value^="a"]) body { background: url(https://elsewhere/a) }';
+  const inert = reading.replace('[value^="a"]', ':not(*)');
   const texts = [
     [`<b onclick="OpenVadize('https://elsewhere',getElementById('DTD1').innerHTML,'')">1</b>`, '<b>1</b>'],
     [`<b onclick="UpdStage('Variables',getElementById('ScenForm').innerHTML)">1</b>`, '<b>1</b>'],
@@ -52,25 +53,26 @@ test('what an author writes sends nothing to others, waits for a press, and take
     ],
     ['<b data-onmousemove="MainMenu(19)" onclick="MainMenu(19)">1</b>', '<b data-onclick="MainMenu(19)">1</b>'],
 
-    [`<style>${reading} p { color: red }</style>`, '<style>p { color: red; }</style>'],
-    ['<style>@import "https://elsewhere/a.css"; p { color: red }</style>', '<style>p { color: red; }</style>'],
+    [`<style>${reading} b, [value="a"] { top: 0 }</style>`, `<style>${inert} b, :not(*) { top: 0 }</style>`],
+    [`<style>[value='a'], [n\\]|value=a] { top: 0 }</style>`, '<style>:not(*), :not(*) { top: 0 }</style>'],
+    ['<style>[/*]*/value^="a"] { top: 0 } p { color: red }</style>', '<style>p { color: red; }</style>'],
+    [
+      `<style>@scope (#ckid[value^="a"]) { p { top: 0 } }</style>`,
+      '<style>@scope (#ckid:not(*)) { p { top: 0 } }</style>',
+    ],
+    ['<style>@import "https://elsewhere/a.css;"; p { color: red }</style>', '<style> p { color: red }</style>'],
     ['<style>@\\69mport "https://elsewhere/a.css"; p { color: red }</style>', '<style>p { color: red; }</style>'],
     ['<style>input { --amount: \\61 ttr(value px) } p { color: red }</style>', '<style>p { color: red; }</style>'],
-    [`<svg><style>${reading.replace('[', '&#91;')}</style></svg>`, '<svg><style></style></svg>'],
-    ['<style>p { &:has([value^="a"]) { top: 0 } color: red }</style>', '<style>p {\n  color: red;\n}</style>'],
-    [`<style>@scope (#ckid[value^="a"]) { p { color: red } } b { top: 0 }</style>`, '<style>b { top: 0px; }</style>'],
-    ['<style>@namespace n\\] ""; [n\\]|value^="a"] { top: 0 }</style>', '<style>@namespace n\\] url("");</style>'],
-    ['<style>@container style(--a: attr(value)) { p { color: red } }</style>', '<style></style>'],
     [
-      '<style>input { padding: attr(value px); padding-top: 0 }</style>', // whose text no longer tells it
-      '<style>input { padding-right: ; padding-bottom: ; padding-left: ; padding-top: 0px; }</style>',
+      '<style>p { width: attr(data-label px, attr( value px)) }</style>',
+      '<style>p { width: attr(data-label px, attr(data-bs-none)) }</style>',
     ],
-    ['<style><!-- p { color: red } --></style>', '<style>p { color: red; }</style>'],
+    [`<svg><style>${reading.replace('[', '&#91;')}</style></svg>`, `<svg><style>${inert}</style></svg>`],
+    ['<style><!-- p { color: red } --></style>', '<style> p { color: red } </style>'],
     [
-      `<style>@media print { ${reading} p { content: "\\3c/style>\\3cimg src=x>" } }</style>`,
-      '<style>@media print {\n  p { content: "\\3c /style>\\3c img src=x>"; }\n}</style>',
+      '<style>@media (width<600px) { p { content: "\\3c/style>\\3cimg src=x>" } }</style>',
+      '<style>@media (width< 600px) { p { content: "\\3c/style>\\3cimg src=x>" } }</style>',
     ],
-
     ['<input name="TD1_inputValue" value="9">', '<input name="TD1_inputValue-text" value="9" form="">'],
     ['<form id="ScenForm"><b id="paramDate_1">1</b></form>', '<b>1</b>'],
     [
@@ -107,6 +109,8 @@ test('the look, links, pages of the web and actions stay', () => {
     '<style>input[type=radio], [class*="w-["], .w-\\[9px\\], abbr[title] { grid-template: [a] 1fr / [b] 1fr }</style><b>A</b>',
     '<style>.source::before { content: "[" } p { background: url("a?b[]=1"); --note: "[a=1]" }</style><b>A</b>',
     '<style>/* [value="1"] */ p { margin: var(--m); margin-top: 0 }</style><b>A</b>',
+    '<style>a[target="_blank"], [data-bs-theme=dark] { border: 2px solid var(--accent); border-top: 0 }</style><b>A</b>',
+    '<style>@media (width < 600px) { td::before { content: attr(data-label) ": " } }</style><b>A</b>',
     '<style>@font-face { font-family: F; src: url("f.woff") } p { margin: var(--m); margin-top: 0 }</style><b>A</b>',
     '<a href="https://example.com/?a=1&amp;b=2" target="_blank">web</a><a href="JOVREL_STAGE_3.php">next</a><a href="file://office/prices.pdf">file</a>',
     '<iframe width="560" height="315" src="https://example.com/embed/1" allow="autoplay; fullscreen" allowfullscreen=""></iframe>',

@@ -7,10 +7,12 @@ import '../../common/windows/designerWindow';
 import { formWithFields } from '../../common/requests/forms';
 import { postIntoFrame, withdrawPosts } from '../../common/requests/framePosts';
 import { numberOfStage } from '../../common/requests/stagePages';
+import type { Clicks } from '../../stage/lifeCycle/clicks';
+import { type SeenPage, scrollBack } from '../../stage/lifeCycle/seenPage';
 import { DESIGNER_PAGE } from '../../stage/posts/nextPage';
 import { frameElement, stageWith } from './frames';
 import { endChange } from './stageChange';
-import { hasArrived, noteLastChoices, type SeenPage, scrollBack } from './stageHistory';
+import { hasArrived, noteLastChoices } from './stageHistory';
 
 const FRAME = 'mainFrame';
 
@@ -26,6 +28,8 @@ interface StageRequest {
   otherwise?: SeenPage;
   /** How far people had scrolled it. */
   top?: number;
+  /** The rows and regions by which they had filtered it. */
+  clicks?: Clicks | undefined;
   /** What the open dashboard takes back when it stays, oldest first: all that was chosen since the last answer. */
   takesBack: ((reason: string) => void)[];
 }
@@ -41,6 +45,11 @@ export function latestRequest(): StageRequest | undefined {
 
 export function endRequest(): void {
   latest = undefined;
+}
+
+/** For the dashboard that comes. */
+export function clicksOfNextStage(): Clicks | undefined {
+  return latest?.clicks;
 }
 
 /** The form is that of the open dashboard. `stays`: none has come, for the reason that the person is told. */
@@ -68,8 +77,8 @@ export function loadSeenStage(seen: SeenPage, ifNoneComes?: IfNoneComes): void {
 }
 
 /** Brings the page that showed last, whatever it is. */
-export function loadAgain({ address, fields, top }: SeenPage, ifNoneComes?: IfNoneComes): void {
-  request(formWithFields(fields), address, { ...ifNoneComes, isStep: false, top, takesBack: [] });
+export function loadAgain({ address, fields, top, clicks }: SeenPage, ifNoneComes?: IfNoneComes): void {
+  request(formWithFields(fields), address, { ...ifNoneComes, isStep: false, top, clicks, takesBack: [] });
 }
 
 /** People go on before the last request is answered: only the new one counts. */

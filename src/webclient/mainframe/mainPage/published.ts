@@ -35,7 +35,7 @@ import {
   showLayoutToolBar,
   switchLayoust,
 } from './layoutParts';
-import { loadStage } from './nextStage';
+import { clicksOfNextStage, loadStage } from './nextStage';
 import { animateChangingStage, animateCss, endChange, hideanimatedMainFrame } from './stageChange';
 import { Get_UpdateUsageStats, getOperandName, Parent_UpdateUsageStats } from './stageQuestions';
 import {
@@ -70,6 +70,7 @@ export const mainPage = {
   appGetTextLog,
   appOpenFav,
   checkLoadedStage,
+  clicksOfNextStage,
   closeAppEAS,
   endChange,
   getDashboardsInfo,

@@ -7,8 +7,9 @@ import { fieldsOf } from '../../common/requests/forms';
 import { isPosting } from '../../common/requests/framePosts';
 import { isEmptyFrame } from '../../common/requests/hiddenFrames';
 import { readablePage } from '../../common/windows/otherPages';
+import type { SeenPage } from '../../stage/lifeCycle/seenPage';
 import { loadAgain } from './nextStage';
-import { type SeenPage, seenStageIn } from './stageHistory';
+import { seenStageIn } from './stageHistory';
 
 export function watchReloads(frame: HTMLIFrameElement): void {
   let left: SeenPage | undefined;

@@ -13,6 +13,7 @@ import { LONGEST_SILENCE } from '../../common/requests/patience';
 import { readablePage } from '../../common/windows/otherPages';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../data/stageState/userValues';
+import type { SeenPage } from '../../stage/lifeCycle/seenPage';
 import { frameElement, stageWith } from './frames';
 import { endRequest, latestRequest, loadSeenStage, loadStageAfresh } from './nextStage';
 import { watchReloads } from './reloadedPage';
@@ -22,7 +23,6 @@ import {
   noteArrival,
   noteLastChoices,
   noteLeftBehind,
-  type SeenPage,
   type SeenStage,
   seenStage,
   seenStageIn,

@@ -5,16 +5,7 @@
  */
 import { page, type StagePage } from '../../../page';
 import '../../common/pageContext';
-import { type Field, fieldsOf } from '../../common/requests/forms';
-import { stagePage } from '../../common/requests/stagePages';
-
-/** What asks for a page as it was seen. */
-export interface SeenPage {
-  address: string;
-  fields: Field[];
-  /** How far it was scrolled. */
-  top: number;
-}
+import { type SeenPage, seenPageOf } from '../../stage/lifeCycle/seenPage';
 
 /** A dashboard; the browser keeps it with the step. */
 export interface SeenStage extends SeenPage {
@@ -23,9 +14,6 @@ export interface SeenStage extends SeenPage {
   /** Who saw it: somebody else may have signed in since. */
   person: string;
 }
-
-/** What a dashboard's form says of the next one. */
-const OF_NEXT = ['DestStage', 'FILTERS'];
 
 /** The page that has loaded last, whatever it is, and the step that it belongs to. */
 let shown: { page: Document | undefined; step: number } | undefined;
@@ -64,12 +52,9 @@ export function noteLeftBehind(stage: StagePage | undefined): void {
   if (seen) leftBehind.set(seen.step, seen);
 }
 
-export function seenStageIn({ document, location, nAuxStage, scrollY }: StagePage): SeenStage | undefined {
-  const form = document.forms.namedItem('ScenForm');
-  if (!form || !nAuxStage || !/(?:checkstage|JOVREL_STAGE_\w+)\.php$/.test(location.pathname)) return undefined;
-  const fields = fieldsOf(form).map(([name, value]): Field => [name, OF_NEXT.includes(name) ? '' : value]);
-  const address = new URL(stagePage(nAuxStage), location.href).href;
-  return { address, fields, top: scrollY, step: shown?.step ?? 0, person: signedInPerson() };
+export function seenStageIn(stage: StagePage): SeenStage | undefined {
+  const seen = seenPageOf(stage);
+  return seen && { ...seen, step: shown?.step ?? 0, person: signedInPerson() };
 }
 
 /** Each repository has keys of its own. */
@@ -86,17 +71,4 @@ export function isStageStep(state: unknown): state is SeenStage {
 export function seenStage(state: unknown = history.state): SeenStage | undefined {
   if (!isStageStep(state) || state.person !== signedInPerson()) return undefined;
   return leftBehind.get(state.step) ?? state;
-}
-
-/** How long tables may take to make a page as long as it was, in milliseconds. */
-const GROWTH = 10_000;
-
-/**
- * Leads to the place where people have left a page. Browsers do so only for pages that they load by themselves. Whoever
- * scrolls meanwhile goes on from there.
- */
-export function scrollBack(open: Window, top: number, reached = 0, end = performance.now() + GROWTH): void {
-  if (open.scrollY !== reached || performance.now() > end) return;
-  open.scrollTo({ top });
-  if (open.scrollY < top) open.setTimeout(scrollBack, 100, open, top, open.scrollY, end);
 }

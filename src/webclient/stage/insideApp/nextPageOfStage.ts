@@ -13,10 +13,9 @@ import { LOADED } from '../../table/model/arrival';
 import { cJovrelTable } from '../../table/model/table';
 import { columnsOf } from '../../table/model/table/columns';
 import { tableWithId } from '../../table/model/tablesOfPage';
-import { chosenMembers, takeOverChosenRows } from '../../table/rowActions/chosenRows';
 import { onceComplete } from '../dataFrames/awaitedData';
+import { type Clicks, clicksHere, takeOverClicks } from '../lifeCycle/clicks';
 import { isFirstPicture } from '../lifeCycle/thisStage';
-import { type ClickedChoice, clickedChoices, keepClickedChoice, sayInTexts } from '../localRefill/clickedChoices';
 import { allPeriodsField } from '../periods/sending';
 import { awaitsApp, settleChoices } from '../posts/partialUpdates';
 import { sourcesOf } from '../synchronisation/followers';
@@ -31,11 +30,7 @@ declare module '../../../page' {
 }
 page.sLeftByStage ??= '';
 
-interface Left {
-  stage: string;
-  choices: [source: string, made: ClickedChoice][];
-  /** By table, the members of its chosen rows. */
-  rows: Record<string, ReturnType<typeof chosenMembers>>;
+interface Left extends Clicks {
   /** By table. */
   views: Record<string, View>;
   /** Where people have gone from the periods that the page was made for. */
@@ -60,13 +55,11 @@ function leaveChoices(): void {
   const periods = chosenPeriods();
   settleChoices(true); // the next page shows them, and filters have taken the place of what was clicked before
   // A table that the server has changed is as it was designed again, and may lack the chosen dimension.
-  const choices = clickedChoices().filter(([source]) => hasFirstData(source));
-  const left: Left = { stage: String(page.nAuxStage), choices, rows: {}, views: {}, periods };
+  const left: Left = { ...clicksHere(hasFirstData), views: {}, periods };
   for (const tableId of Object.keys(page.aMetaTD)) {
     const table = tableWithId(tableId);
     const definition = fieldWithId(`${tableId}_${page.nAuxStage}`)?.value;
     if (!table || !hasFirstData(tableId)) continue;
-    left.rows[tableId] = chosenMembers(table);
     const { indexTableID, aEscIdEnlReplDim } = table;
     if (definition) left.views[tableId] = { definition, indexTableID, aEscIdEnlReplDim };
   }
@@ -91,16 +84,10 @@ export function takeOverFromLastPage(): void {
   const text = main?.sLeftByStage;
   if (!main || !text || isFirstPicture()) return;
   main.sLeftByStage = '';
-  const { stage, choices, rows, views, periods }: Left = JSON.parse(text);
-  if (stage !== String(page.nAuxStage)) return;
-  for (const [source, made] of choices) {
-    keepClickedChoice(source, made);
-    sayInTexts(made);
-  }
-  for (const [tableId, members] of Object.entries(rows)) {
-    const table = tableWithId(tableId);
-    if (table) takeOverChosenRows(table, members);
-  }
+  const left: Left = JSON.parse(text);
+  if (left.stage !== String(page.nAuxStage)) return;
+  takeOverClicks(left);
+  const { views, periods } = left;
   onceComplete(() => {
     for (const [tableId, view] of Object.entries(views)) takeOverView(tableId, view);
     for (const [field, date] of periods) {

@@ -33,7 +33,7 @@ import { showInMainPage } from './browserTitle';
 import { setjsDir } from './clientFolder';
 import { LoadVarsStage, setParentDashVars } from './inheritedValues';
 import { ShowImg_New_Colab_Analysis } from './newMessages';
-import { takeOwnAddress } from './ownAddress';
+import { makesWayForSeen, noteOwnSteps, takeOverSeenClicks } from './ownHistory';
 import { setComponentList } from './paintedComponents';
 import { startSlideShows } from './slideShows';
 import { introduceToSupport } from './supportWidget';
@@ -60,11 +60,18 @@ takeSwitchesAsTexts('bReload');
 page.bReExecTab ??= false;
 page.nTemplate ??= '';
 
-/** Runs once, when the page has loaded. A step that fails leaves the others alone. */
+/** Runs once, when the page has loaded. */
 export function Initialize(): void {
+  let makesWay = false;
+  attempt({ makesWayForSeen: () => (makesWay = makesWayForSeen(begin)) });
+  if (!makesWay) begin();
+}
+
+/** A step that fails leaves the others alone. */
+function begin(): void {
   const asksForData = !isInPhoneApp() || (page.bGJDOffline && !isInsideOwnStage());
   expectRequests();
-  attempt({ takeOwnAddress, setParentDashVars, setComponentList });
+  attempt({ noteOwnSteps, setParentDashVars, setComponentList });
   if (isInPhoneApp()) page.gbExpress = !isOnlineSubmit();
   window.addEventListener('scroll', StageScroll);
   attempt({ setServicesCube });
@@ -114,7 +121,7 @@ function takeDesignerSettings(): void {
 function fillComponents(): void {
   call(window, { initializeCellsWhatIf: [] });
   call(window, { initializeJovrelTable: [] });
-  if (isInPhoneApp()) attempt({ takeOverFromLastPage });
+  attempt(isInPhoneApp() ? { takeOverFromLastPage } : { takeOverSeenClicks });
   call(window, { GroupFillCells: [] });
   call(window, { initializeCellFill: [] });
   if (!page.bOffline) return;

@@ -55,6 +55,9 @@ function leaveFor(stage: StagePage, address: string, stays: (reason: string) => 
   designer.queueLeaving(keepsChanges, leave, undefined, () => stays(''));
 }
 
+/** Tells the next page that is alone in this window that its address would bring another one. Servers don't get this. */
+export const POSTED = '#posted';
+
 /**
  * Posts the form of a dashboard for it. The main page asks for it where there is one, so that the dashboard stays until the
  * next page has come whole. `stays`: none has come, for the reason that the person is told.
@@ -74,7 +77,7 @@ export function requestNextPage(
   }
   const isLoose = !form.isConnected;
   if (isLoose) document.body.append(form);
-  submitForm(form, '_self', address);
+  submitForm(form, '_self', parent === stage ? address + POSTED : address);
   if (isLoose) form.remove();
   giveUpLater(stage, stays);
 }

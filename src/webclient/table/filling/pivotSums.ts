@@ -1,5 +1,6 @@
 import { hasRowRule } from '../calculation/rowRule';
 import { NFColTotal } from '../model/codes';
+import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
 import type { Pass } from './pass';
@@ -25,7 +26,11 @@ export function fillWithPivotSums(table: cJovrelTable, pass: Pass): void {
 
 /** A rule for a column with pivots picks the rows by what they come to in all of these, also where no column shows that. */
 export function addRowSums(table: cJovrelTable): void {
-  table.filled.hasRowSums = table.nPivots > 0 && !table.bShowColTotal && columnsOf(table).some(hasRowRule);
+  table.filled.hasRowSums = table.nPivots > 0 && !table.bShowColTotal && columnsOf(table).some(goesByRowSums);
+}
+
+function goesByRowSums(column: cJovrelTableColumn): boolean {
+  return hasRowRule(column) || Object.keys(column.aPivColsVis).some((clone) => clone.includes(NFColTotal));
 }
 
 /** The rows are picked. */

@@ -8,7 +8,7 @@ import { isVarKeyValid } from '../model/variables/keys';
 import { setFormats } from './formats';
 import { restoreColumns } from './restoredColumns';
 import { closedBy, sectionsBefore } from './sections';
-import { mayNameVariables, waitForVariablesIn } from './stageVariables';
+import { followVariablesIn, mayNameVariables, waitForVariablesIn } from './stageVariables';
 
 const TAGS = ['#TabMD#', '#ColsMD#', '#RowsMD#', '#VarsMD#', '#CommMD#', '#TCDimFilter#'];
 
@@ -20,9 +20,9 @@ export const restoring = {
     restoreSettings(this, settings);
     restoreColumns(this, columns);
     this.GraphMD = chart;
-    waitForVariablesIn(this, chart);
+    followVariablesIn(this, chart);
     const [, axes = ''] = chart.split(/\|STRIPES\||\|AXIS\|/);
-    waitForVariablesIn(this, axes.replaceAll(/[^|@]+/g, '[$&]')); // these name the variables of their bounds alone
+    followVariablesIn(this, axes.replaceAll(/[^|@]+/g, '[$&]')); // these name the variables of their bounds alone
     restoreRows(this, rows);
     this.aVariables = Object.fromEntries(restoredVariables(variables));
     this.aCommentary = Object.fromEntries(restoredEntries(comments));

@@ -122,9 +122,11 @@ test('a definition that was written and checked by hand', async () => {
   expect(PutHtmlNonChar(table._Save())).toBe(withoutHierarchy);
 });
 
-test('a table follows the variables that its chart is bounded by', () => {
-  Object.assign(window, { aVariables: { '[goal]': 0, '[limit]': 0, '[other]': 0 }, aVariablesSync: {} });
+test('a table follows the variables that its chart is bounded by, without waiting for them', () => {
+  const aVariablesSync = {};
+  Object.assign(window, { aVariables: { '[goal]': 0, '[limit]': 0, '[other]': 0 }, aVariablesSync });
   const table = tableOf({ nType: codes.NFT_Indicator });
   table.GraphMD = '0|[Goal]|255|STRIPES|a.ttf|9|0_F_1|outside|1|Limit|@a.ttf|9|0_F_1|outside|1|||AXIS|Other|GRID|';
-  expect(Object.keys(restored(table._Save()).aVariablesCells)).toEqual(['[goal]', '[limit]']);
+  expect(restored(table._Save()).aVariablesCells).toEqual({});
+  expect(Object.keys(aVariablesSync)).toEqual(['[goal]', '[limit]']);
 });

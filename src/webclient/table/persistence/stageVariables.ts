@@ -1,16 +1,28 @@
-/** Formulas and charts may use the stage's variables: such a table waits for them and follows them. */
+/** Formulas and charts may use the stage's variables: such a table follows them, and waits for those of its formulas. */
 import type { StagePage } from '../../../page';
 import { LOADING } from '../model/arrival';
 import type { cJovrelTable } from '../model/table';
 
 export function waitForVariablesIn(table: cJovrelTable, text: string): void {
-  const known = Object.keys((window as unknown as StagePage).aVariables ?? {});
-  const searched = text.toLowerCase();
-  for (const variable of known) if (searched.includes(variable)) waitForVariable(table, variable);
+  for (const variable of variablesIn(text)) waitForVariable(table, variable);
 }
 
 export function waitForVariable(table: cJovrelTable, variable: string): void {
   table.aVariablesCells[variable] = LOADING;
+  follow(table, variable);
+}
+
+/** A chart can show without them, and one may never come. */
+export function followVariablesIn(table: cJovrelTable, text: string): void {
+  for (const variable of variablesIn(text)) follow(table, variable);
+}
+
+function variablesIn(text: string): string[] {
+  const searched = text.toLowerCase();
+  return Object.keys((window as unknown as StagePage).aVariables ?? {}).filter((name) => searched.includes(name));
+}
+
+function follow(table: cJovrelTable, variable: string): void {
   const { aVariablesSync } = window as unknown as StagePage;
   if (!aVariablesSync) return;
   aVariablesSync[variable] ??= {};

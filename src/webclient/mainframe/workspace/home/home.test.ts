@@ -103,7 +103,11 @@ test('a step that was cancelled does not follow the next save', () => {
 test('a first save that fails leaves the changes unsaved, and nobody leaves them behind meanwhile', async () => {
   design(-1, false);
   let canSave = true;
-  const toolbar = { enableItem: () => (canSave = true), disableItem: () => (canSave = false), isEnabled: () => canSave };
+  const toolbar = {
+    enableItem: () => (canSave = true),
+    disableItem: () => (canSave = false),
+    isEnabled: () => canSave,
+  };
   page.obj_ly_toolbar_mainFrame = toolbar as never;
   home.saveNewStage('GST_4');
   home.dcb_AMopenNewStg_stage('Sales_XWSNewStg_5_XWSNewStg_');

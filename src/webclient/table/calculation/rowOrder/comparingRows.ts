@@ -17,7 +17,7 @@ export interface SortItem {
 
 /** Among the data types of dimensions and of their keys. */
 const NUMBER = 1;
-export const DATE = 2;
+const DATE = 2;
 
 /** By a column; `byKey` by the keys of its members instead of their descriptions. */
 export function byColumn(column: cJovrelTableColumn, byKey: boolean, isDescending = false): SortItem {
@@ -59,7 +59,7 @@ function cellReader(
   if (isPeriod || (byKey && nKeyDataType === NUMBER)) {
     return ({ SoloKeyValue }) => Number.parseInt(SoloKeyValue, 10) || 0;
   }
-  if (byKey) return ({ SoloKeyValue }) => SoloKeyValue;
+  if (byKey || nKeyDataType === DATE) return ({ SoloKeyValue }) => SoloKeyValue; // written dates are in no order either
   if (nDataType === NUMBER) return ({ Text }) => numberOr(plainText(Text).toUpperCase());
   return ({ Text }) => plainText(Text).toUpperCase();
 }
@@ -82,14 +82,16 @@ export function sortByRows<Entry>(
   above = false,
 ): Entry[] {
   const rows = entries.map(rowOf);
-  const keys = items.map((item) => ({ values: valuesOf(rows, item), isDescending: item.isDescending }));
+  const keys = items.map((item): { item: SortItem; values?: (Sortable | undefined)[] } => ({ item }));
   const order = Array.from(rows.keys()).sort((one, other) => {
-    for (const { values, isDescending } of keys) {
+    for (const key of keys) {
+      key.values ??= valuesOf(rows, key.item); // most rows differ in the first ones
+      const { values } = key;
       const value = values[one];
       const otherValue = values[other];
       if (value === otherValue) continue;
       if (value === undefined || otherValue === undefined) return (value === undefined) === above ? -1 : 1;
-      return isDescending ? compareMixed(otherValue, value) : compareMixed(value, otherValue);
+      return key.item.isDescending ? compareMixed(otherValue, value) : compareMixed(value, otherValue);
     }
     return 0;
   });

@@ -81,6 +81,19 @@ test('hidden subtotals go with the rows before them', () => {
   expect(order(table)).toBe('a8 a9 a10 a= B9 B10 B= Total=');
 });
 
+test('dates are in order, however they are written', () => {
+  const table = tableOf({ nType: codes.NFT_Dimension, nKeyDataType: 2 });
+  for (const [key, text] of [
+    ['2024-03-01', '01/03/2024'],
+    ['2024-01-15', '15/01/2024'],
+  ] as const) {
+    addRow(table, { nLevel: 1 }, text);
+    Object.assign(table.Table.cells.at(-1)?.Col[0] ?? {}, { SoloKeyValue: key });
+  }
+  table._order();
+  expect(table.Table.cells.slice(1).map(({ Col }) => Col[0]?.Text)).toEqual(['15/01/2024', '01/03/2024']);
+});
+
 test('what looks the same in one column is sorted by the next', () => {
   const value = { nType: codes.NFT_Indicator };
   const table = tableOf({ nType: codes.NFT_Dimension }, value, value);

@@ -2,7 +2,7 @@ import { NFT_Dimension } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { columnsOf } from '../../model/table/columns';
-import { itemsOf, type SortColumn, sortByColumns, sortByMembers } from './severalColumns';
+import { byMembers, itemsOf, type SortColumn, sortByColumns } from './severalColumns';
 import { sortUnderHeads } from './sortLevels';
 
 /** Sorting the rows as the user chose. Totals keep their places, and subtotals stay beside their groups. */
@@ -19,8 +19,7 @@ export const rowSorting = {
       ? { column, byKey: this.bOrderByKey, isDescending: this.bOrderDesc }
       : first && { column: first, byKey: first.bOrderByKey, isDescending: false };
     if (!order) return;
-    if (goesOnByMembers(this, order.column)) sortByMembers(this);
-    sortByColumns(this, [order], acrossGroups);
+    sortByColumns(this, [order], acrossGroups, goesOnByMembers(this, order.column) ? byMembers(this) : []);
   },
 
   /** Sorts by several columns, if the user chose some. Each is its id and two flags: by key, descending. */

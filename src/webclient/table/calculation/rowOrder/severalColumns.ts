@@ -3,7 +3,7 @@ import { NFM_None, NFM_Porcentage, NFT_Dimension, NFT_None, NFT_Period } from '.
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { columnsOf, detailLevel, hasGroups } from '../../model/table/columns';
-import { byColumn, byMember, DATE, forLevel, type SortItem, sortByRows, withRowBefore } from './comparingRows';
+import { byColumn, byMember, forLevel, type SortItem, sortByRows, withRowBefore } from './comparingRows';
 import { placeRows, sortBetween } from './placing';
 
 /** What rows are members of. */
@@ -33,36 +33,40 @@ export function itemsOf(columns: readonly SortColumn[]): SortItem[] {
 export const severalColumnsSorting = {
   /** Sorts rows, or all of them, as `sortByColumns`. */
   _orderrows(this: cJovrelTable, columns: readonly SortColumn[], first?: number, last?: number): void {
-    sortByColumns(this, columns, false, outside(this, first, last));
+    sortByColumns(this, columns, false, [], outside(this, first, last));
   },
 
   /** Brings rows, or all of them, into the order of their members, each subtotal beside its group, totals at the end. */
   _SortDataTable(this: cJovrelTable, first?: number, last?: number): void {
     if (this.bTDRowInd && !(this.bShowRowTotalAbove && this.bShowTotal)) return;
     placeTotals(this, first, last);
-    sortByMembers(this, outside(this, first, last));
+    const items = byMembers(this);
+    sortBetween(
+      this,
+      (rows) => sortByRows(rows, (row) => row, items, this.bShowRowTotalAbove),
+      outside(this, first, last),
+    );
   },
 };
 
-/** The same, but totals keep their places. */
-export function sortByMembers(table: cJovrelTable, keepsPlace?: (row: cBIFLXRow) => boolean): void {
+/** By the members in all columns, from the first on. */
+export function byMembers(table: cJovrelTable): SortItem[] {
   const describing = columnsOf(table).filter((column) => DESCRIBING.includes(column.nType));
-  const items = describing.flatMap((column, place) => {
-    const { bOrderByKey, bIsDimTime, nKeyDataType } = column;
-    const item = byColumn(column, bOrderByKey || bIsDimTime || nKeyDataType === DATE); // written dates are in no order
+  return describing.flatMap((column, place) => {
+    const item = byColumn(column, column.bOrderByKey || column.bIsDimTime);
     return [item, byMember(column)].map((one) => forLevel(place + 1, one));
   });
-  sortBetween(table, (rows) => sortByRows(rows, (row) => row, items, table.bShowRowTotalAbove), keepsPlace);
 }
 
 /**
  * Sorts the rows by the first column, what is equal there by the next. Details stay within the groups that have subtotals,
- * unless they are to be sorted across these.
+ * unless they are to be sorted across these. What is equal in all columns goes by the last items.
  */
 export function sortByColumns(
   table: cJovrelTable,
   columns: readonly SortColumn[],
   acrossGroups = false,
+  lastItems: readonly SortItem[] = [],
   keepsPlace?: (row: cBIFLXRow) => boolean,
 ): void {
   const groups = acrossGroups ? [] : groupingDimensions(table);
@@ -77,6 +81,7 @@ export function sortByColumns(
   const forDetails = isLoose ? withRowBefore : forLevel;
   items.push(...itemsOf(others).map((item) => forDetails(details, item)));
   if (items.length === 0) return;
+  items.push(...lastItems);
   sortBetween(table, (rows) => sortByRows(rows, (row) => row, items, table.bShowRowTotalAbove), keepsPlace);
 }
 

@@ -6,7 +6,7 @@ import type { ColumnId } from '../../model/ids';
 import type { cJovrelTable } from '../../model/table';
 import { columnsById } from '../../model/table/columns';
 import { branchesOf, rowsOf } from './branches';
-import { byColumn, DATE, type SortItem, sortByRows } from './comparingRows';
+import { byColumn, type SortItem, sortByRows } from './comparingRows';
 import { sortBetween } from './placing';
 
 type ColumnOrder = Pick<cJovrelTableColumn, 'bApplyOrder' | 'bOrderByKey' | 'bOrderDesc'>;
@@ -32,8 +32,7 @@ export const levelSorting = {
     const column = this.aColumns[id];
     if (!column) return;
     for (const { bApplyOrder, bOrderByKey, bOrderDesc } of orders) {
-      const byKey = bOrderByKey || column.nKeyDataType === DATE; // dates as people write them are in no order
-      if (bApplyOrder) this._orderrows([{ column, byKey, isDescending: bOrderDesc }]);
+      if (bApplyOrder) this._orderrows([{ column, byKey: bOrderByKey, isDescending: bOrderDesc }]);
     }
   },
 };

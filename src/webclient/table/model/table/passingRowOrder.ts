@@ -41,7 +41,9 @@ function sortForFilter(table: cJovrelTable, column: cJovrelTableColumn, acrossGr
   if (isSortColumn || column.bApplyOrder || table._getIsSameIDsChr9(column)) {
     table._SortTempCol(column, table.bOrderDesc || column.bOrderDesc ? DESCENDING : ASCENDING, acrossGroups);
   } else if (column.PersonalizedFilterType === NFF_First) {
-    if (table.nIdOrder === -1) Object.assign(table, { nIdOrder: column.nId, bOrderDesc: table.bShowOthers });
+    const isStaying = !table.filled.hasRowSums; // a sum that no column shows goes once the rows are picked
+    if (isStaying && table.nIdOrder === -1)
+      Object.assign(table, { nIdOrder: column.nId, bOrderDesc: table.bShowOthers });
     table._SortTempCol(column, table.bShowOthers ? DESCENDING : ASCENDING, acrossGroups);
   } else {
     const sortColumn = table.aColumns[table.nIdOrder];
