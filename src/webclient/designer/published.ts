@@ -2,7 +2,7 @@
 import { StgParams } from './channel/commands';
 import { queueLeaving } from './channel/leaving';
 import { AddNewCubes, appendInput, appendNewComponent, checkCubes } from './channel/pageUpdates';
-import { isDesignSettled, isSavingDesign } from './channel/queue';
+import { callOffLeaving, isDesignSettled, isSavingDesign } from './channel/queue';
 import './components/metadata';
 import { designedComponents } from './components/published';
 import { DelComponent, deleteOnly, mayDelComp, mayDelCompNotIE } from './deleting/deletion';
@@ -65,6 +65,7 @@ export const designer = {
   appendNewComponent,
   body_keydown,
   body_keyup,
+  callOffLeaving,
   cb_mayAddMisc_wdDragdropToolbar,
   checkCubes,
   dcb_getCompTemplate_webdesigner,

@@ -23,14 +23,15 @@ export function noteVariable({ Rep_name, Rep_bAsVariable }: ElementNode): void {
   variablesOfReport();
 }
 
-/** Formulas know a variable by its name: they follow it. What stands in braces names an element by its id. */
+/** What formulas name: an element by its id, "{(Element2) Amount}", or a variable, "[Sales]" or "[Sales [EU]]". */
+const NAMED = /\{[^}]*\}|\[(?:[^[\]]|\[[^\]]*\])*\]/g;
+
+/** Formulas know a variable by its name: they follow it. */
 export function followVariable({ Rep_name: now, Rep_bAsVariable }: ElementNode, before: string): void {
   if (!Rep_bAsVariable || before === now) return;
   for (const node of document.querySelectorAll<ElementNode>('[sectionId] > *')) {
-    const parts = (node.Rep_formula ?? '').split(/(\{[^}]*\})/);
-    const renamed = parts.map((part) =>
-      part.startsWith('{') ? part : part.replaceAll(`[${before}]`, () => `[${now}]`),
+    node.Rep_formula = (node.Rep_formula ?? '').replace(NAMED, (named) =>
+      named === `[${before}]` ? `[${now}]` : named,
     );
-    node.Rep_formula = renamed.join('');
   }
 }

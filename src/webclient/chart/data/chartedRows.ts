@@ -45,7 +45,7 @@ export function withinMostValues(
 }
 
 /** Views that show how much each row has: the total would count as one more of them, and everything twice. */
-const WITHOUT_TOTALS = ['Grafo', 'TreeMap', 'Venn'];
+const WITHOUT_TOTALS = ['Grafo', 'Tree', 'TreeMap', 'Venn', 'Wheel'];
 
 /** Of these the rows that the definition asks for. */
 export function isCharted({ line, isTotal, isSubtotal }: ChartedRow, setting: ChartSetting): boolean {

@@ -125,9 +125,11 @@ test('a chart can show one row of its table, and views need the subtotals', () =
 test('views that show how much each row has leave out the total, which charts may show', () => {
   const shown = (view: string, table = regions()) =>
     names(packetOf(withEffects(table, { 8: '1' }), -2, true, view))?.join();
-  expect(['', 'HeatMap', 'TreeMap', 'Venn'].map((view) => shown(view))).toEqual([
+  expect(['', 'HeatMap', 'Tree', 'TreeMap', 'Venn', 'Wheel'].map((view) => shown(view))).toEqual([
     'North,South,Total',
     'North,South,Total',
+    'North,South',
+    'North,South',
     'North,South',
     'North,South',
   ]);

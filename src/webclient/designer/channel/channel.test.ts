@@ -123,6 +123,15 @@ test('who goes on while a save is under way stays when that fails', async () => 
   }
 });
 
+test('who has gone on twice is back where they began', async () => {
+  const steps: string[] = [];
+  StgParams('', 'DB', 'Save', 0);
+  for (const way of ['home', 'users']) queueLeaving(false, vi.fn(), undefined, () => steps.push(way));
+  await answer('Out of memory');
+  expect(steps).toEqual(['users', 'home']);
+  closeMessage();
+});
+
 test('a move without an answer is told, and is sent again before the dashboard is saved', async () => {
   StgParams('155_1', 'Move', '20,80,460,240,0', 0);
   for (const sent of [2, 3]) {

@@ -79,11 +79,11 @@ function refuseWaiting(isMeant: (save: Step) => boolean): void {
   for (const save of saves) save.refuse?.();
 }
 
-/** A save has failed. Whoever left meanwhile was not asked about the changes. */
+/** A save has failed. Whoever left meanwhile was not asked about the changes. Each step takes back what holds since then. */
 export function callOffLeaving(): void {
   const leaving = waiting.filter(({ callOff }) => callOff);
   waiting = waiting.filter((step) => !leaving.includes(step));
-  for (const step of leaving) step.callOff?.();
+  for (const step of leaving.reverse()) step.callOff?.();
 }
 
 /** Whether the server knows all that people have done, so that no answer is about to bring the page anew. */

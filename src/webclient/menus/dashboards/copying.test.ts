@@ -1,6 +1,5 @@
 import { expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { ui } from '../../../surroundings/ui/ui';
 import { formWithId } from '../../common/requests/forms';
 import { withdrawPosts } from '../../common/requests/framePosts';
 import { parentPage } from '../../common/windows/parentPage';
@@ -34,9 +33,9 @@ test('the phone app says that there is a copy, and stays on the dashboard', () =
 
 test('in the designer a copy opens once it is settled what becomes of the changes to the original', () => {
   Object.assign(page, { sLogginFrom: 'XYLAR', bDesigner: true });
-  Object.assign(parentPage() ?? window, { bDashEditionMode: true, bDashSaved: false });
-  const ask = vi.spyOn(ui, 'ask').mockReturnValue(undefined as never);
+  const GoStageNotExported = vi.fn(); // of the main page, which brings the question into sight
+  Object.assign(parentPage() ?? window, { bDashSaved: false, GoStageNotExported });
   CopyWait('EXPORTPHPEND', 'ReloadTree::1_XWSep_CveDash::70');
-  expect(ask).toHaveBeenCalledOnce();
+  expect(GoStageNotExported).toHaveBeenCalledExactlyOnceWith(70);
   page.bDesigner = false;
 });

@@ -14,7 +14,6 @@ import '../../common/texts/table';
 import '../../stage/lifeCycle/thisStage';
 import { postIntoUpdateFrame } from '../../stage/posts/updateFrame';
 import { getRenameDash, getReplaceDash, getSetUsers, processInfo, proposedName, splitAtFirst } from './copyQuestions';
-import { GoStageNotExported } from './designing';
 
 const NONE = '-1';
 
@@ -49,8 +48,8 @@ function showCopy({ ReloadTree, CveDash }: Partial<Record<string, string>>): voi
   }
   const main = parentPage();
   if (isDesigning() && main?.bDashSaved === false) {
-    call(main, { refreshTree: [] }); // the explorer lists it, whatever is answered
-    GoStageNotExported(CveDash); // asks what becomes of the changes to this one
+    // The explorer lists it, whatever people answer about the changes to this one.
+    call(main, { refreshTree: [], GoStageNotExported: [Number(CveDash)] });
     return;
   }
   const query = new URLSearchParams({ nStage: CveDash, CompOption: 'DB', CompNewValue: 'Load', TreeReload: '1' });

@@ -71,19 +71,15 @@ test('Formulas go on naming a variable that gets another name', () => {
   const [, amount, price] = section.body.arrElements;
   if (!amount || !price) throw new Error('The section has too few elements.');
   amount.element.Rep_bAsVariable = true;
-  price.element.Rep_formula = '[Amount, net] / {(Element1) [Amount, net]} + [Amount]';
+  const others = '{(Element1) [Amount, net]} + [Amount] + [Plan [Amount, net]]';
+  price.element.Rep_formula = `[Amount, net] / ${others}`;
   formats.EditFormat(amount);
   answer('Net $&_XWSep_0.0');
-  expect(price.element.Rep_formula).toBe('[Net $&] / {(Element1) [Amount, net]} + [Amount]');
+  expect(price.element.Rep_formula).toBe(`[Net $&] / ${others}`);
   amount.element.Rep_bAsVariable = false; // now the name is no more than a title
   formats.EditFormat(amount);
   answer('Sum_XWSep_0.0');
-  expect(price.element.Rep_formula).toBe('[Net $&] / {(Element1) [Amount, net]} + [Amount]');
-  Object.assign(price.element, { Rep_name: 'Sum', Rep_bAsVariable: true });
-  amount.element.Rep_formula = '[Sum] * 2';
-  formats.EditFormula(price, section.body);
-  answer('1_XWSep_Cost_XWSep_1_XWSep_0.0_XWSep_0');
-  expect(amount.element.Rep_formula).toBe('[Cost] * 2');
+  expect(price.element.Rep_formula).toBe(`[Net $&] / ${others}`);
 });
 
 test('A line changes its style and the direction of its colours, each alone', () => {

@@ -9,7 +9,7 @@ import { readName } from '../../table/commands/commandParts';
 import type { ListedElement } from '../charts/elementList';
 import { operandText, readElements } from '../operands';
 import { reportPage } from '../reportPage';
-import { followVariable, variablesOfReport } from '../variables';
+import { variablesOfReport } from '../variables';
 
 type Kept = readonly [element: ReportElement];
 
@@ -39,10 +39,8 @@ export function dcb_editFormulaMenuComp(answer: string, [element]: Kept): void {
   const [, written, Rep_formula = '', Rep_format = '', worksAcrossPivots] = answer.split('_XWSep_');
   const name = readName(written);
   const Rep_bCalcPiv = worksAcrossPivots !== '0';
-  const before = element.element.Rep_name;
   const changed = { Rep_name: name, Rep_caption: name, Rep_formula, Rep_format, Rep_bCalcPiv };
   Object.assign(element.element, { ...changed, textContent: name });
-  followVariable(element.element, before);
   element.SetTitle?.(); // a server's own layout may have no more to tell than the name
 }
 

@@ -11,7 +11,7 @@ import { chooseInDialog, clickOn, controls, heldByForm, saidByControls } from '.
 import { FOLLOWERS, figures, openDashboard, VALUES, WHOLE_DASHBOARD } from './testDashboard';
 import { CLICKED_FIELDS, type Clickable, type Clicked, Expected, eachField, type Field } from './testExpected';
 import { KINDS } from './testKinds';
-import { ALL_MONTHS, type Chosen, MEMBERS, MONTHS, memberIn, soldIn } from './testSales';
+import { ALL_MONTHS, BETWEEN_ROWS, type Chosen, MEMBERS, MONTHS, memberIn, soldIn } from './testSales';
 import { TestServer } from './testServer';
 import { ANSWERS, answerQuestion, isAskedToSave, typeIntoTable } from './testTypedTable';
 
@@ -167,7 +167,11 @@ export async function checkChoices(seed: number, kinds = KINDS): Promise<void> {
     const source = pick(Object.keys(CLICKED_FIELDS) as Clickable[]);
     const isTakenBack = pick([true, false, false, false]);
     const members: Clicked = {};
-    for (const field of CLICKED_FIELDS[source]) members[field] = isTakenBack ? '' : pick(MEMBERS[field]);
+    const rows = source === 'row of both' && !isTakenBack && !typedTable ? pick([1, 2]) : 1;
+    for (const field of CLICKED_FIELDS[source]) {
+      const ofRows = Array.from({ length: rows }, () => (isTakenBack ? '' : pick(MEMBERS[field])));
+      members[field] = ofRows.join(BETWEEN_ROWS);
+    }
     done.push(`click on ${source}: ${isTakenBack ? 'taken back' : Object.values(members).join()}`);
     clickOn[source](members);
     const isReplacing = typedTable === 'page' && FOLLOWERS[source].includes('TD2');

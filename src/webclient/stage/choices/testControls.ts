@@ -1,4 +1,5 @@
 /** How people choose in each control of the dashboard for random series, and what the controls say. */
+import { page } from '../../../page';
 import { fieldWithId, textOf } from '../../common/elements';
 import { SaveDataDivEsc } from '../../filters/dimension/applyTicked';
 import { applyGlobalFilters } from '../../filters/dimension/globalFilters';
@@ -12,7 +13,7 @@ import { execOperand } from '../posts/operands';
 import { termsInField } from '../synchronisation/dimensionFilter';
 import { ALL_MONTHS_FIELD, FIELDS, LISTS, openTables, ROWS_OF_BOTH } from './testDashboard';
 import { type Clickable, type Clicked, eachField, type Field } from './testExpected';
-import { ALL_MONTHS, type Chosen, MEMBERS, memberIn, termOf } from './testSales';
+import { ALL_MONTHS, BETWEEN_ROWS, type Chosen, MEMBERS, memberIn, termOf } from './testSales';
 
 export interface Control {
   field: Field;
@@ -66,11 +67,14 @@ export function chooseInDialog({ region, product }: Readonly<Record<'region' | '
 export const clickOn: Readonly<Record<Clickable, (members: Clicked) => void>> = {
   row: ({ region = '' }) => clickRow('TD1', MEMBERS.region.indexOf(region)),
   'product row': ({ product = '' }) => clickRow('TD3', MEMBERS.product.indexOf(product)),
-  'row of both': ({ region, product }) =>
-    clickRow(
-      'TD5',
-      ROWS_OF_BOTH.findIndex((row) => row[0] === region && row[1] === product),
-    ),
+  'row of both': ({ region = '', product = '' }) => {
+    const products = product.split(BETWEEN_ROWS);
+    const [first = -1, ...others] = region.split(BETWEEN_ROWS).map((each, place) => {
+      return ROWS_OF_BOTH.findIndex((row) => row[0] === each && row[1] === products[place]);
+    });
+    if (others.length > 0) page.chartMultiSelect = [first, ...others].map((row) => row + 1).join();
+    clickRow('TD5', first);
+  },
   map({ region }) {
     const choice = { cube: 3, dimension: 1, key: region || 'XWSREMOVE', name: region || 'All' };
     filterByChoice(choice, { mapId: 'MAP1', cellId: 'CELL2', tellsFollowers: true });

@@ -23,12 +23,21 @@ export function memberIn(filter: string, dimension: Dimension): string {
   return term.split(']')[0] ?? '';
 }
 
+/** Of several rows that were chosen together, each has a region and a product: "A|B" and "x|y". */
+export const BETWEEN_ROWS = '|';
+
 /** As it is written; empty where nothing was sold. The operand is simply a factor. */
 export function soldIn(sales: readonly MonthlySale[], { region, product, month, operand, divisor }: Chosen): string {
+  const regions = region.split(BETWEEN_ROWS);
+  const products = product.split(BETWEEN_ROWS);
+  const areTogether = regions.length > 1 && products.length > 1;
+  const combinations = regions.flatMap((region, row) => {
+    return (areTogether ? products.slice(row, row + 1) : products).map((product) => ({ region, product }));
+  });
   const isCounted = (sale: MonthlySale) =>
-    ['', sale.region].includes(region) &&
-    ['', sale.product].includes(product) &&
-    [ALL_MONTHS, sale.month].includes(month);
+    combinations.some(
+      ({ region, product }) => ['', sale.region].includes(region) && ['', sale.product].includes(product),
+    ) && [ALL_MONTHS, sale.month].includes(month);
   const counted = sales.flatMap((sale) => (isCounted(sale) && sale.sold !== null ? [sale.sold] : []));
   const sum = counted.reduce((one, other) => one + other, 0);
   return counted.length === 0 ? '' : ((sum * Number(operand)) / Number(divisor)).toFixed(2);

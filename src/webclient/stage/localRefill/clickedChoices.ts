@@ -36,7 +36,7 @@ export function keepClickedChoice(source: string, made: ClickedChoice): void {
 /**
  * A choice in a filter ends the clicked ones in its dimension, and so does each one in a master filter. Gives those that have
  * chosen in other dimensions, too, with what they still filter by these, unseen. A master filter shows each dimension by
- * itself.
+ * itself, so there they go on.
  */
 export function endReplacedChoices(
   source: string,
@@ -44,13 +44,32 @@ export function endReplacedChoices(
   followers: readonly string[],
 ): [source: string, made: ClickedChoice][] {
   if (isClicked(source) && !hasMasterFilter() && !page.bHaveMultiFilter) return [];
-  const replaced = clickedIn({ cube, levels: ownLevels(source, levels.split(',')).join() });
-  for (const [other] of replaced) endClickedChoice(other, followers);
+  const dimensions = { cube, levels: ownLevels(source, levels.split(',')).join() };
+  const replaced = clickedIn(dimensions);
+  for (const [other, made] of replaced) {
+    endClickedChoice(other, followers);
+    if (hasMasterFilter() && !clicked.has(other)) keepClickedChoice(other, inOtherDimensions(made, dimensions));
+  }
   return replaced.flatMap(([other, made]) => {
     const isSeen = hasMasterFilter() || new Set(made.choice.levels.split(',')).size === 1;
     const reached = made.followers.filter((id) => !id.startsWith('DIM') && isAmong(followers, id));
     return isSeen ? [] : [[other, { ...made, followers: reached }]];
   });
+}
+
+/** What is left of a clicked choice. Texts say the later one. */
+function inOtherDimensions({ choice, options, followers }: ClickedChoice, dimensions: Dimensions): ClickedChoice {
+  const levels = choice.levels.split(',');
+  const isLeft = (_: unknown, place: number) => {
+    return !isSameDimension({ cube: choice.cube, levels: levels[place] ?? '' }, dimensions);
+  };
+  const left = {
+    filter: choice.filter.split('_XWSep_').filter(isLeft).join('_XWSep_'),
+    names: [choice.names].flat().filter(isLeft),
+    levels: levels.filter(isLeft).join(),
+    cube: choice.cube,
+  };
+  return { choice: left, options, followers: followers.filter((id) => !isText(id)) };
 }
 
 /** People choose on maps and in the rows of tables. */
@@ -72,7 +91,7 @@ export function clickedInField(field: string): [source: string, made: ClickedCho
   return cube && dimensions ? clickedIn({ cube, levels: dimensions.join() }) : [];
 }
 
-function clickedIn(dimensions: Dimensions): [source: string, made: ClickedChoice][] {
+export function clickedIn(dimensions: Dimensions): [source: string, made: ClickedChoice][] {
   return [...clicked].filter(([, { choice }]) => isSameDimension(choice, dimensions));
 }
 
@@ -126,6 +145,13 @@ export function clickedChoices(): [source: string, made: ClickedChoice][] {
 /** Those that new data have to follow, by their source, the earliest first. A master filter sees to that itself. */
 export function choicesToFollow(): [source: string, made: ClickedChoice][] {
   return hasMasterFilter() ? [] : [...clicked];
+}
+
+/** They have chosen in several dimensions together, so each comes once a row. */
+export function isOfSeveralRows({ levels }: Choice): boolean {
+  const ofRows = levels.split(',');
+  const dimensions = new Set(ofRows).size;
+  return dimensions > 1 && ofRows.length > dimensions;
 }
 
 /** Whether this component filters others by this member, "[Region].[Key].[7]", or by any. */

@@ -15,6 +15,7 @@ import { cJovrelTableRow } from '../../table/model/row';
 import { cJovrelTable } from '../../table/model/table';
 import { UpdateHtml } from '../replies/elementUpdates';
 import '../synchronisation/followers';
+import { endClickedChoice } from './clickedChoices';
 import { fillBISyncTo } from './fillBISyncTo';
 import { followChoicesAgain } from './followChoicesAgain';
 import { notePeriodOfNewData } from './ownSteps';
@@ -143,6 +144,20 @@ test('where a click is taken back, filters and earlier clicks count again', () =
   fillBISyncTo('TD1', 'XWSREMOVE', REGION, null, 1, 'All', true, false, 3);
   expect(filters(), 'the second follows no filter of regions').toEqual([`${tea} AND ${both}`, tea]);
   expect(textOf('TXT1')).toBe('North, South');
+});
+
+test('rows that were chosen together count together again once a later click is taken back', () => {
+  page.aBISyncTo = { TD1: 'CELL1', MAP1: 'CELL1' };
+  const cell = loadedCell('CELL1');
+  const south = `${REGION}.[2]`;
+  const rows = [north, `${PRODUCT}.[20]`, south, tea].join('_XWSep_');
+  fillBISyncTo('TD1', rows, [REGION, PRODUCT, REGION, PRODUCT], null, '1,2,1,2');
+  const together = cell.sFilter;
+  fillBISyncTo('MAP1', south, REGION, null, 1);
+  expect(textOf('CELL1')).toBe('40');
+  fillBISyncTo('MAP1', 'XWSREMOVE', REGION, null, 1);
+  expect([textOf('CELL1'), cell.sFilter]).toEqual(['240', together]);
+  endClickedChoice('TD1');
 });
 
 test('a choice reaches the values that follow it, and keeps what else filters them', () => {

@@ -14,9 +14,12 @@ import { type Choice, readChoice } from './choiceInFilters';
 import { type ChosenElsewhere, choicesBehind, withChoicesBehind } from './choicesBehind';
 import {
   type ClickedChoice,
+  choicesToFollow,
   clickedChoiceOf,
+  clickedIn,
   endClickedChoice,
   endReplacedChoices,
+  isOfSeveralRows,
   keepClickedChoice,
 } from './clickedChoices';
 import { resetFilter } from './dependentFilters';
@@ -49,7 +52,17 @@ export function tellFollowers(
   // Afterwards: a dimension filter that follows has gone back to all members, and told that as a choice.
   keepClickedChoice(source, { choice, options, followers });
   if (clickedChoiceOf(source)) askForMissingDimensions(source, choice, followers);
+  else followRowsTogether(choice, followers);
   return areComplete;
+}
+
+/** Where earlier clicks count again, each dimension does so by itself: several rows say anew which members belong together. */
+function followRowsTogether(changed: Choice, followers: readonly string[]): void {
+  if (!clickedIn(changed).some(([, { choice }]) => isOfSeveralRows(choice))) return;
+  for (const [source, { choice, options, followers: reached }] of choicesToFollow()) {
+    const behind = reached.filter((id) => !/^(?:DIM|TXT)/.test(id) && followers.includes(id));
+    refillFollowers(source, { kind: 'choice', choice }, options, behind);
+  }
 }
 
 /** Where several rows were chosen, a dimension comes once a row. */

@@ -9,7 +9,7 @@ import { cJovrelTable } from '../../table/model/table';
 import { endClickedChoice } from '../localRefill/clickedChoices';
 import { followChoicesAgain } from '../localRefill/followChoicesAgain';
 import '../synchronisation/followers';
-import { endHiddenSelection, setMF } from './selecting';
+import { endHiddenSelection, selectInTable, setMF } from './selecting';
 
 const REGION = '[Region].[Key]';
 const PRODUCT = '[Product].[Key]';
@@ -74,17 +74,26 @@ test('where data lack the dimension of a row, they are asked for again, and take
   ]);
 });
 
-test('new data follow rows that were chosen together, and no other combination of their members', () => {
+test('new data follow rows that were chosen together, and no other combination, until a filter takes their place', () => {
   page.bMasterFilter = true;
-  Object.assign(page, { aComponentList: { CELL1: true }, aSyncFilterComp: { CELL1: 1 }, aBISyncTo: {} });
-  const cell = Object.assign(declareCell('CELL1'), { nDataFromGJD: LOADED, compID: 'GCELL1' });
-  const members = [north, tea, `${REGION}.[2]`, `${PRODUCT}.[20]`];
-  setMF('TD3', members.join('_XWSep_'), [REGION, PRODUCT, REGION, PRODUCT], null, '1,2,1,2', [], 3);
-  const chosen = cell.sFilter;
+  const followers = { CELL1: true, CELL2: true };
+  Object.assign(page, { aComponentList: followers, aSyncFilterComp: { CELL1: 1 }, aBISyncTo: { TD3: 'CELL1,CELL2' } });
+  const [cell] = Object.keys(followers).map((id) => {
+    return Object.assign(declareCell(id), { nDataFromGJD: LOADED, compID: `G${id}` });
+  });
+  const filterOfNewData = () => {
+    Object.assign(cell ?? {}, { sFilter: '' });
+    followChoicesAgain(new Set(['CELL1']));
+    return cell?.sFilter;
+  };
+  const filter = [north, tea, `${REGION}.[2]`, `${PRODUCT}.[20]`].join('_XWSep_');
+  const names = [REGION, PRODUCT, REGION, PRODUCT];
+  selectInTable({ source: 'TD3', cube: 3, levels: '1,2,1,2', names, filter }, []);
+  const chosen = cell?.sFilter;
   expect(chosen).toContain(`((${north} AND ${tea}) OR (`);
-  cell.sFilter = '';
-  followChoicesAgain(new Set(['CELL1']));
-  expect(cell.sFilter).toBe(chosen);
+  expect(filterOfNewData()).toBe(chosen);
+  setMF('paramDim_3_1', `${REGION}.[3]`, REGION, null, '1', [], 3);
+  expect(filterOfNewData()).toBe(`${REGION}.[3] AND ${tea} OR ${PRODUCT}.[20]`);
   endClickedChoice('TD3');
 });
 

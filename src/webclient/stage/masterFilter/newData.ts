@@ -6,7 +6,8 @@ import { NO_FILTER } from '../../data/filterText/terms';
 import { hasMasterFilter, type MasterFilterEntry } from '../../data/masterFilter/entries';
 import { isOfStep } from '../localRefill/change';
 import { type Choice, readChoice } from '../localRefill/choiceInFilters';
-import { clickedChoices } from '../localRefill/clickedChoices';
+import { byDimension } from '../localRefill/choicesBehind';
+import { clickedChoices, isOfSeveralRows } from '../localRefill/clickedChoices';
 import { cellsByComponent } from '../localRefill/refillValueCells';
 import { refillFollowers } from '../localRefill/tellFollowers';
 import { followersOf } from '../synchronisation/followers';
@@ -20,10 +21,10 @@ export function tellMasterFilter(renewed: ReadonlySet<string>): void {
   for (const [dimension, entry] of replacedSelections) if (!chosen.has(dimension)) tellEntry(entry, renewed);
   for (const entry of page.aMasterFilter) tellEntry(entry, renewed);
   // It has each dimension by itself, and not which members of several chosen rows belong together.
+  const terms = new Set(page.aMasterFilter.map(([, , term]) => term));
   for (const [source, { choice }] of clickedChoices()) {
-    const levels = choice.levels.split(',');
-    const dimensions = new Set(levels).size;
-    if (dimensions > 1 && levels.length > dimensions) tell(source, choice, reachedBy(source, renewed));
+    const stands = byDimension(choice).every(({ filter }) => terms.has(filter));
+    if (stands && isOfSeveralRows(choice)) tell(source, choice, reachedBy(source, renewed));
   }
 }
 

@@ -67,7 +67,9 @@ function store(): void {
     for (const button of SAVING_BUTTONS) page.obj_ly_toolbar_mainFrame?.enableItem(button);
     page.objMainLayout?.cells('b').progressOff();
   };
+  const designer = pageWith<DesignerPage>(frameElement('mainFrame')?.contentWindow, 'queueLeaving');
   const stayUnsaved = () => {
+    designer?.callOffLeaving();
     page.bDashSaved = false;
     returnToEditing(true);
     finish();
@@ -91,7 +93,6 @@ function store(): void {
       },
     });
   };
-  const designer = pageWith<DesignerPage>(frameElement('mainFrame')?.contentWindow, 'queueLeaving');
   const refuse = () => {
     stayUnsaved();
     tell(page.ML[1000]);

@@ -12,8 +12,9 @@ import { editState, formOfStage, leadStageTo, showStageBusy } from './stageFrame
 
 const FOLLOW_UP = 'gohome';
 
-/** Asks first whether to save what was changed. */
+/** Asks first whether to save what was changed. A new dashboard that is just being saved stays until that has ended. */
 export function showHome(): void {
+  if (stageNumber() === NEW_STAGE && page.obj_ly_toolbar_mainFrame?.isEnabled('save') === false) return;
   if (page.objWDDialog?.close) narrowPanel();
   closeOpenWindow();
   hideAddPopUp();

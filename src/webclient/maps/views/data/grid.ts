@@ -14,15 +14,18 @@ export interface Grid {
   levels: string[][];
   /** By row, the key of its member in the first column. */
   keys: string[];
+  /** By row, the keys of its members from the first level down. */
+  members: string[][];
   series: SerieData[];
 }
 
-export function gridOf({ srcChartData, srcPoints = '', srcPointsIDKey = '' }: ViewPacket): Grid {
+export function gridOf({ srcChartData, srcPoints = '', srcPointsIDKey = '', srcPointsIDRow = '' }: ViewPacket): Grid {
   const paths = srcPoints.split('_XWSSep_');
   return {
     paths,
     levels: paths.map((path) => path.split('_DSep_')),
     keys: srcPointsIDKey.split('_XWSSep_'),
+    members: srcPointsIDRow.split('_XWSSep_').map((row) => (row.split('\t')[1] ?? '').split('_XWSep_')),
     series: typeof srcChartData === 'string' ? readSeriesData(srcChartData) : [],
   };
 }

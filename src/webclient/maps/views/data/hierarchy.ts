@@ -40,9 +40,7 @@ export function hierarchyData(map: clsMapRegion, grid: Grid, packet: ViewPacket)
   const subtotals = rows.filter((row) => isSubtotal(sizes, row));
   const kinds = { subtotals, leaves, hidesRows: Number(packet.bVisibility) === 1 };
   const nodes = [{ ...ROOT }, ...leafItems(map, grid, kinds, alarms), ...parentItems(map, grid, kinds, alarms)];
-  const [first = 0] = subtotals; // they stand above the members of their groups, or below
-  const firstOfGroup = leaves.find((row) => grid.levels[row]?.[0] === grid.levels[first]?.[0]) ?? 0;
-  return { nodes, links: linksBetween(nodes, first < firstOfGroup) };
+  return { nodes, links: linksBetween(nodes, grid) };
 }
 
 function leafItems(
@@ -119,15 +117,13 @@ function parentItems(
 ): MapViewItem[] {
   const [sizes] = series as [SerieData];
   const leafPaths = leaves.map((row) => paths[row] ?? '');
-  const rowsOf = new Map<string, number[]>();
-  for (const row of subtotals) {
+  const isRepeated = (row: number) =>
+    paths[row - 1] === paths[row] && sizes.dataTooltip[row - 1] === sizes.dataTooltip[row];
+  const shown = subtotals.filter((row) => !isRepeated(row) && (!hidesRows || hasLeaves(paths[row] ?? '', leafPaths)));
+  const rowsOf = group(shown, (row) => {
     const [, level = ''] = /subtotal_(\d+)\*/.exec(sizes.dataTooltip[row] ?? '') ?? [];
-    const group = (levels[row] ?? []).slice(0, Number(level)).join('_DSep_');
-    const key = `${level}*${group}`;
-    const known = rowsOf.get(key) ?? [];
-    const isRepeated = known.at(-1) === row - 1; // nothing stands between them
-    if (!isRepeated && (!hidesRows || hasLeaves(paths[row] ?? '', leafPaths))) rowsOf.set(key, [...known, row]);
-  }
+    return `${level}*${(levels[row] ?? []).slice(0, Number(level)).join('_DSep_')}`;
+  });
   const colourOf = colours(map, alarms);
   const drills = map.effect === 'Wheel' && !page.bMasterFilterSyncAut;
   const depth = levels[0]?.length ?? 0;
@@ -181,21 +177,19 @@ function titleOf({ name }: SerieData, names: readonly string[], value: string): 
 }
 
 /**
- * Each item hangs from the one whose path is its own without the last step; those of the first level from the root.
- * The rows of a group stand together, so of several groups with one name it is the next in the table.
+ * Each item hangs from the one whose path is its own without the last step; those of the first level from the root. Of
+ * several groups with one name it is the one with the same members.
  */
-function linksBetween(items: readonly MapViewItem[], isGroupAbove: boolean): MapViewLink[] {
+function linksBetween(items: readonly MapViewItem[], { members }: Grid): MapViewLink[] {
   const places = group(items.keys(), (place) => items[place]?.sDimKey);
-  return items.flatMap(({ sDimKey, row = 0 }, target) => {
+  const keysOf = (row = 0, levels: number) => members[row - 1]?.slice(0, levels).join('_XWSep_');
+  return items.flatMap(({ sDimKey, row }, target) => {
     if (typeof sDimKey !== 'string') return [];
-    const end = sDimKey.lastIndexOf('_DSep_');
-    if (end === -1) return { source: 0, target };
-    const groups = places.get(sDimKey.slice(0, end)) ?? [];
-    const rowOf = (place: number) => items[place]?.row ?? 0;
-    const next = isGroupAbove
-      ? groups.findLast((place) => rowOf(place) < row)
-      : groups.find((place) => rowOf(place) > row);
-    const source = next ?? groups[0];
+    const above = sDimKey.split('_DSep_').slice(0, -1);
+    if (above.length === 0) return { source: 0, target };
+    const groups = places.get(above.join('_DSep_')) ?? [];
+    const keys = keysOf(row, above.length);
+    const source = groups.find((place) => keysOf(items[place]?.row, above.length) === keys) ?? groups[0];
     return source === undefined ? [] : { source, target };
   });
 }

@@ -57,22 +57,25 @@ test('members hang from their subtotals, also those of one name or of equal sums
   expect([map.valMin, map.valMax]).toEqual([-2, 9]);
 });
 
-test.each([false, true])(
-  'groups of one name have their own members and sums, also below their subtotals: %s',
-  (isAbove) => {
-    const groupOf = (...rows: Row[]) => (isAbove ? rows.reverse() : rows);
-    const rows = [
-      ...groupOf(['Madrid/Tea', 5], ['Madrid/Milk', 2], ['Madrid/Total', '1*7']),
-      ...groupOf(['Madrid/Tea', 9], ['Madrid/Total', '1*9']),
-    ];
-    const data = buildViewData(mapOf({ effect: 'Tree' }), packetOf(['Sales'], rows));
-    const groups = getNodeSourceLevel_X(data, 0)?.map(({ val, children }) => [val, children?.map(({ val }) => val)]);
-    expect(groups).toEqual([
-      ['7', isAbove ? [2, 5] : [5, 2]],
-      ['9', [9]],
-    ]);
-  },
-);
+test('groups of one name have their own members and sums, in whatever order the table has them', () => {
+  const rows: Row[] = [
+    ['Madrid/Tea', 5],
+    ['Madrid/Total', '1*7'],
+    ['Madrid/Tea', 9],
+    ['Madrid/Total', '1*9'],
+    ['Madrid/Total', '1*4'], // its members are folded away
+    ['Madrid/Milk', 2],
+  ];
+  const srcPointsIDRow = ['13_XWSep_1', '13', '14_XWSep_1', '14', '15', '13_XWSep_2'].map((keys) => `1,3_0\t${keys}`);
+  const packet = packetOf(['Sales'], rows, { srcPointsIDRow: srcPointsIDRow.join('_XWSSep_') });
+  const data = buildViewData(mapOf({ effect: 'Tree' }), packet);
+  const groups = getNodeSourceLevel_X(data, 0)?.map(({ val, children }) => [val, children?.map(({ val }) => val)]);
+  expect(groups).toEqual([
+    ['7', [5, 2]],
+    ['9', [9]],
+    ['4', undefined],
+  ]);
+});
 
 test('the row that gathers what a rule hides stands beside the groups', () => {
   const rows: Row[] = [
