@@ -53,7 +53,7 @@ test.each(['alone in its window', 'on the main page'])(
   },
 );
 
-test('alone in its window, a dashboard keeps the filter of the link that has opened it', async () => {
+test('alone in its window, a dashboard keeps the filter of the link that has opened it, until another link does', async () => {
   journey = await startJourney(stage(60));
   const { page } = journey;
   const madrid = page.locator('#CELL1', { hasText: '30,392' });
@@ -64,6 +64,8 @@ test('alone in its window, a dashboard keeps the filter of the link that has ope
   await page.reload();
   await madrid.waitFor();
   expect(await page.evaluate(`'isLeft' in window`)).toBe(false);
+  await page.evaluate((address) => location.assign(address), stage(12));
+  await page.locator('#CELL1', { hasText: '246,549' }).waitFor();
 });
 
 test('Back leads to the month before, where the dashboard loads itself again for another one', async () => {

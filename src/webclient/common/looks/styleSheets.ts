@@ -13,16 +13,20 @@ const USES_VALUE = new RegExp(`attr\\((?!\\s*${HOLDS_NONE}[\\s,)])|\\\\\\w[\\w\\
 const GOES = /@(?:import|[\w-]*\\)|<[/\w!]/i;
 
 const TEXT = /"(?:[^"\\]|\\.)*"|'(?:[^'\\]|\\.)*'/.source;
+const ATTRIBUTE = `\\[(?:${TEXT}|\\\\.|[^\\]"'\\\\])*\\]`;
 const PARTS = [
   /\/\*.*?\*\/|\\./.source, // these are passed over, and so are texts and addresses
   TEXT,
   /url\([^"')]*\)/.source,
   /<!--|-->|<(?=[/\w!])/.source,
   `@import(?:${TEXT}|[^"';])*;?`,
-  `\\[(?:${TEXT}|\\\\.|[^\\]"'\\\\])*\\]`,
+  ATTRIBUTE,
+  `:not\\((?:${ATTRIBUTE}|\\\\.|[^()[\\]"'\\\\])*\\)`,
   /attr\([^,)]*./.source,
 ];
 const PART = new RegExp(PARTS.join('|'), 'gis');
+/** No element fits this selector. */
+const NOTHING = ':not(*)';
 
 /** All else stays as it was written: written out anew, rules lose shorthands with variables. */
 export function withoutReadingFields(styles: string): string {
@@ -39,7 +43,8 @@ export function withoutReadingFields(styles: string): string {
 /** A selector that would compare a value fits nothing then, and an attribute that isn't there gives none. */
 function withoutValues(part: string): string {
   if (/^(?:<!--|-->|@)/.test(part)) return '';
-  if (part.startsWith('[')) return COMPARES_NONE.test(part) ? part : ':not(*)';
+  if (part.startsWith('[')) return COMPARES_NONE.test(part) ? part : NOTHING;
+  if (/^:not/i.test(part)) return part.slice(1).replace(PART, withoutValues).includes(NOTHING) ? NOTHING : part;
   if (/^attr/i.test(part)) return USES_VALUE.test(part) ? `attr(data-bs-none${part.at(-1)}` : part;
   return part === '<' ? '< ' : escaped(part);
 }

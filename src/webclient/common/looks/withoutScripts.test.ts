@@ -55,6 +55,7 @@ test('what an author writes sends nothing to others, waits for a press, and take
 
     [`<style>${reading} b, [value="a"] { top: 0 }</style>`, `<style>${inert} b, :not(*) { top: 0 }</style>`],
     [`<style>[value='a'], [n\\]|value=a] { top: 0 }</style>`, '<style>:not(*), :not(*) { top: 0 }</style>'],
+    ['<style>b:not(.c[value="a"]) { top: 0 }</style>', '<style>b:not(*) { top: 0 }</style>'],
     ['<style>[/*]*/value^="a"] { top: 0 } p { color: red }</style>', '<style>p { color: red; }</style>'],
     [
       `<style>@scope (#ckid[value^="a"]) { p { top: 0 } }</style>`,

@@ -35,7 +35,7 @@ export function makesWayForSeen(begin: () => void): boolean {
   if (window !== window.top) return false;
   const handedOver = sessionStorage.getItem(HANDED_OVER) ?? 'null';
   sessionStorage.removeItem(HANDED_OVER);
-  const noted: OwnStep | null = isPosted ? JSON.parse(handedOver) : history.state;
+  const noted: OwnStep | null = isPosted ? JSON.parse(handedOver) : isOpenedAnew() ? null : history.state;
   if (noted?.person !== signedInPerson() || noted.address !== seenPageOf(own)?.address) return false;
   seen = noted;
   if (isPosted || noted.fields.length === 0) return false;
@@ -44,9 +44,16 @@ export function makesWayForSeen(begin: () => void): boolean {
   ShowPogressPage();
   requestNextPage(own, formWithFields([...fields]), location.pathname + location.search, () => {
     seen = undefined;
+    sessionStorage.removeItem(HANDED_OVER);
     begin();
   });
   return true;
+}
+
+/** A link to the address that is open already begins the dashboard anew. Chrome keeps the notes of the step then. */
+function isOpenedAnew(): boolean {
+  const [loading] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
+  return loading?.type === 'navigate';
 }
 
 /** For the browser the page that comes is another one, without this one's notes. */
@@ -78,7 +85,7 @@ function note(): void {
 }
 
 function signedInPerson(): string {
-  return `${page.repository} ${page.username}`;
+  return `${page.repository} ${page.usermail} ${page.username}`;
 }
 
 /** The tables have just been made. */

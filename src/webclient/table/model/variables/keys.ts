@@ -6,7 +6,7 @@ export function isVarKeyValid(key: string): boolean {
   return key.startsWith('@') || /^\[.*\]$/.test(key);
 }
 
-/** Finds the key wherever it stands in a text, in any letter case. In "[Region].[Key].[7]" it is a dimension. */
+/** Finds the key wherever it stands in a text, in any letter case. The parts of "[Region].[Key].[7]" name a member. */
 export function getRegExpVariables(key: string): RegExp {
-  return new RegExp(`${escapePattern(key)}(?!\\.\\[)`, 'gi');
+  return new RegExp(`(?<!\\]\\.)${escapePattern(key)}(?!\\.\\[)`, 'gi');
 }

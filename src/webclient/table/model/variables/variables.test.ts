@@ -23,7 +23,7 @@ test('references without a value count as 0, those to members and the selectors 
   expect(subsVariablesInexis('[x] + {(3) Sales [m]} + [a].[b]} + [A].[b]')).toBe(
     '0.0 + {(3) Sales [m]} + [a].[b]} + [A].[b]',
   );
-  const button = `<style>b[title] { top: 0 }</style><b onclick="setDimFilter('paramDim_3_2','[Rate].[Key].[18]')">`;
+  const button = `<style>b[title] { top: 0 }</style><b onclick="setDimFilter('paramDim_3_2','[Rate].[Key].[18],[Fee].[Name].[Rate]')">`;
   expect(subsVariablesInexis(subsVariables(`${button}[rate] [x]</b>`))).toBe(`${button}0.00 0.0</b>`);
 });
 
