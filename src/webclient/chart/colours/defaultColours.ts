@@ -21,7 +21,7 @@ export function defaultColours(): [first: string[], others: string[]] {
 const FOR_ELEMENTS = COLOURS.split(',').slice(0, 55);
 
 /** For what people choose to see in a chart or a gauge of a report, by its place among the others. */
-export function defaultElementColour(place: number): string {
+function defaultElementColour(place: number): string {
   return FOR_ELEMENTS[place] ?? FOR_ELEMENTS[0] ?? '';
 }
 
