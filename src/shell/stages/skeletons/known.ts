@@ -51,9 +51,9 @@ export function saveStageSkeleton(path: string | undefined): void {
   remember(STORE, JSON.stringify({ ...skeletons.objStagesSkeletons, [stage]: path }));
 }
 
-/** The path of the skeleton of the dashboard that was opened last; none when the server has named none for it. */
+/** The skeleton of the dashboard that was opened last, or else of the first one; none if the server named none. */
 export function getCurrentStageSkeleton(): string | undefined {
-  return skeletons.objStagesSkeletons[stageNumber(opened.XWstageName)];
+  return skeletons.objStagesSkeletons[stageNumber(opened.XWstageName || opened.XWdefaultStage)];
 }
 
 export function resetSkeletonSettings(): void {

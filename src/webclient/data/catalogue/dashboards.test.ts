@@ -9,15 +9,16 @@ beforeEach(() => {
     aEscNames: ['Sales', 'Tea &amp; coffee', 'Costs'],
     aEscGroupNames: ['Shops', '', 'Office'],
     aUserGroups: [4, 5],
-    aEscKeysGP: { 5: [30, 31] },
-    aEscNamesGP: { 5: ['Stock', 'A &amp; B'] },
-    aEscGroupNamesGP: { 5: ['Partners', ''] },
+    aEscKeysGP: { 4: [40], 5: [30, 31] },
+    aEscNamesGP: { 4: ['Rent'], 5: ['Stock', 'A &amp; B'] },
+    aEscGroupNamesGP: { 4: [''], 5: ['Partners', ''] },
   });
 });
 
 test('a dashboard is found in the own groups, then in those of the user groups', () => {
   expect(getDashInfo('13')).toEqual(['Shops', 'Tea & coffee']);
   expect(getDashInfo(31)).toEqual(['Partners', 'A &amp; B']);
+  expect(getDashInfo(40), 'in the group that the list before ends with').toEqual(['Office', 'Rent']);
   expect(getDashInfo(99)).toEqual(['', '']);
   expect(getScsName(13)).toBe('Tea &amp; coffee');
   expect(getScsInf(13)).toBe('ScsKey:13, ScsName:Tea &amp; coffee, ScsGpoKey:1, ScsGpoName:Shops');

@@ -50,10 +50,14 @@ export function getDashInfo(dashboard: Key): [groupName: string, name: string] {
     const name = getMultLanFrase(page.aEscNames[position] ?? '');
     return [groupNameAt(position, page.aEscGroupNames), specialcharstohtml(name)];
   }
+  // A group may go on from one list to the next, and has its name only once.
+  const groupNames = [...page.aEscGroupNames];
   for (const userGroup of page.aUserGroups) {
     const position = positionOf(dashboard, page.aEscKeysGP[userGroup]);
     const name = page.aEscNamesGP[userGroup]?.[position];
-    if (name !== undefined) return [groupNameAt(position, page.aEscGroupNamesGP[userGroup] ?? []), name];
+    const before = groupNames.length;
+    groupNames.push(...(page.aEscGroupNamesGP[userGroup] ?? []));
+    if (name !== undefined) return [groupNameAt(before + position, groupNames), name];
   }
   return ['', ''];
 }

@@ -34,7 +34,7 @@ test('a list of members refills what follows it, or has the server do it', () =>
   setFilterShowHide('SHparamDim_3_2', [TEA], ['Product: Tea']);
   expect([posts, document.getElementById('TXT1')?.textContent]).toEqual([[], 'Product: Tea']);
   page.aBISyncTo = { DIM4: 'TD1Unknown,nothing' };
-  setFilterShowHide('SHparamDim_3_2', ['', 'XWSREMOVE'], ['', '']);
+  setFilterShowHide('SHparamDim_3_2', ['', 'XWSREMOVE'], []);
   expect(posts).toEqual([['JOVREL_STAGE_12_paramDim_3_2.php', '_XWSep_XWSREMOVE', 'All']]);
 });
 

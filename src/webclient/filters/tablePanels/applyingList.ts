@@ -30,7 +30,7 @@ export function setFilterShowHide(
     change: field,
     write() {
       setFieldValue(field, filter);
-      setFieldValue(`Desc${field}`, descriptions.filter(Boolean).join(', ') || page.ML[333]);
+      setFieldValue(`Desc${field}`, descriptions.join(', ') || page.ML[333]);
     },
     refill: () => refillFromList(panelId),
     askServer({ send }) {

@@ -26,7 +26,7 @@ export function SHTF(owner: string, box: HTMLInputElement | null): void {
   }
   const choices = choicesIn(owner, box);
   leaveChosen(owner, choices);
-  if (isList(owner)) setFilterShowHide(owner, choices.map(termOf), choices.map(descriptionOf));
+  if (isList(owner)) setFilterShowHide(owner, choices.map(termOf), choices.map(descriptionOf).filter(Boolean));
 }
 
 addControl((field) => {
