@@ -62,7 +62,12 @@ export interface Construction {
 
   /** The series. */
   bHasGantt: boolean; // the bars lie
+
+  /** The room around the plot that somebody chose. Texts may add to it, but it doesn't give way to the plot. */
+  chosenMargins: Record<(typeof MARGINS)[number], number>;
 }
+
+export const MARGINS = ['marginTop', 'marginRight', 'marginBottom', 'marginLeft'] as const;
 
 export type ValueAxis = 'AxisY' | 'AxisY2';
 
@@ -130,5 +135,6 @@ export function startConstruction(packet: ChartPacket, indexDIV: string): Constr
     aBulletColors: [],
     aPlotLines: [],
     bHasGantt: false,
+    chosenMargins: { marginTop: 0, marginRight: 0, marginBottom: 0, marginLeft: 0 },
   };
 }

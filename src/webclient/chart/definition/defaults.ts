@@ -7,7 +7,7 @@ type Item = number | string;
 type FontItems = [fn?: string, fs?: Item, fc?: Item, fbc?: Item, r?: Item];
 
 const PYRAMID = 'pyr|Style|none|Labels|0|Angle|0|Gap|soft|Ilum|0|Pyramid|';
-const MARGINS = '40@20@30@10';
+export const USUAL_MARGINS = '40@20@30@10';
 
 /** The effects behind the two legends, by the names that a caller may give them other values under. */
 const EFFECTS: Readonly<Record<string, string>> = {
@@ -23,7 +23,7 @@ const EFFECTS: Readonly<Record<string, string>> = {
   AlarmChart: '0',
   BackColorAlarm: '0',
   DefaultColorAlarm: '00FF00',
-  Margenes: MARGINS,
+  Margenes: USUAL_MARGINS,
   Cuadrantes: '0',
   InvertGantt: '0',
   NoPlott: '-1',
@@ -118,7 +118,7 @@ export const definitionPieces = {
   getGrid_Src,
   getIDX_Src: () => '-1|IDX|',
   getLegBox_Src: getSerBox_Src,
-  getMargenes_Src: () => MARGINS,
+  getMargenes_Src: () => USUAL_MARGINS,
   getPIE_Src,
   getPyramid_Src: () => PYRAMID,
   getReg_Src: () => ',@.|REG|',

@@ -4,6 +4,7 @@ import { getMultLanFrase } from '../../common/values/translatedNames';
 import { translateBorderStyle } from '../colours/effectChoice';
 import { decimalColorToHTMLcolor_HC } from '../colours/storedColours';
 import { type Construction, effectsOf, overrideOr } from '../construction/construction';
+import { USUAL_MARGINS } from '../definition/defaults';
 import { EFFECT } from '../definition/effects';
 import { getGenericFontStyle, setAxisFormat, setAxisSettings } from '../definition/fontStyles';
 import { setSerieLegend } from '../definition/legends';
@@ -35,13 +36,16 @@ export function fitIntoPlace(chart: oChart, id: string): void {
 /** Room for what the definition knows of. Later steps add what the texts need. */
 export function takeMargins(construction: Construction): void {
   const { chart, aEffects } = construction;
-  const defined = aEffects[EFFECT.objMargenes] ?? '';
-  const margins = chart.maximizar ? '10@5@5@5' : String(overrideOr(construction, 'Margenes', defined));
+  const defined = String(overrideOr(construction, 'Margenes', aEffects[EFFECT.objMargenes] ?? ''));
+  const margins = chart.maximizar ? '10@5@5@5' : defined;
   const [top = 0, right = 0, bottom = 0, left = 0] = margins
     .split('@')
     .map((margin) => Number.parseInt(margin, 10) || 0);
   Object.assign(chart, { marginTop: top, marginRight: right, marginBottom: bottom, marginLeft: left });
   if (/^(bubble|scatter)/.test(chart.type) && chart.Legend?.enabled) keepHalfForCloud(construction);
+  if (chart.maximizar || defined === USUAL_MARGINS) return;
+  const { marginTop, marginRight, marginBottom, marginLeft } = chart;
+  construction.chosenMargins = { marginTop, marginRight, marginBottom, marginLeft };
 }
 
 function keepHalfForCloud({ chart }: Construction): void {

@@ -6,7 +6,7 @@ import type { oAxis } from '../model/axis';
 import type { oChart } from '../model/chart';
 import { heightOf, widthOf } from '../model/size';
 import { FontWidthPixel, shortenedLines, widest } from '../model/textSizes';
-import { drawnWidth, isSliced, letterHeight, showsCategories } from './rooms';
+import { drawnWidth, isSliced, letterHeight, MOST_AROUND, showsCategories } from './rooms';
 
 /** Between names and their axis. */
 const GAP = 8;
@@ -51,11 +51,16 @@ export function widthOfShownNames({ AxisX, legendPoint }: oChart): number {
   return AxisX.enabled && !legendPoint?.enabled ? FontWidthPixel(widest(AxisX.categories, style), style) : 0;
 }
 
+/** Names beside lying bars are given room by how many letters they have. */
+export function unusedBesideNames(construction: Construction): number {
+  return Math.max(widthOfNames(construction) - widthOfShownNames(construction.chart) - GAP, 0);
+}
+
 export function narrowNames({ AxisX }: oChart, width: number): void {
   AxisX.categories = AxisX.categories.map((name) => shortenedLines(name, width, AxisX.labels.common.style));
 }
 
-/** Names beside lying bars that stay on one line have room for the widest letters, unless the chart's place is narrow. */
+/** Names beside lying bars that stay on one line have room for the widest letters, unless the plot needs it. */
 export function widenForNames(construction: Construction): void {
   const { chart, bHasGantt } = construction;
   const { AxisX, type, legendPoint } = chart;
@@ -63,7 +68,9 @@ export function widenForNames(construction: Construction): void {
   if (type !== 'bar' || !bHasGantt || !enabled || !labels.enabled) return;
   if (legendPoint?.enabled || iRowsCalculated > 2) return;
   const width = FontWidthPixel('M'.repeat(maxDescLng), labels.common.style) + 8;
-  chart.marginLeft = Math.max(chart.marginLeft, Math.min(width, MOST_OF_WIDTH * drawnWidth(construction)));
+  const across = drawnWidth(construction);
+  const most = Math.min(MOST_OF_WIDTH * across, MOST_AROUND * across - chart.marginRight);
+  chart.marginLeft = Math.max(chart.marginLeft, Math.min(width, most));
 }
 
 /** The room of the names below the plot, whose sides stand by now. */

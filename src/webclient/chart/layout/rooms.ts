@@ -6,6 +6,9 @@ import { heightOf, widthOf } from '../model/size';
 import type { oTitle } from '../model/textLook';
 import { FontWidthPixel } from '../model/textSizes';
 
+/** Of the width or the height, for all but the plot. */
+export const MOST_AROUND = 2 / 3;
+
 /** A chart without a size of its own fills its place. */
 export function drawnWidth({ chart, indexDIV }: Construction): number {
   return chart.width || GetElementWithId(indexDIV)?.clientWidth || widthOf(chart);

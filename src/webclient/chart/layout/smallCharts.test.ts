@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { drawing } from '../../../surroundings/drawing/drawing';
+import { constructChart } from '../construction/steps';
 import type { ChartPacket } from '../data/packet';
 import { oCG_SerieData } from '../data/seriesData';
 import { oChartGeneric } from '../definition/chartDefinition';
@@ -12,16 +13,16 @@ const REGIONS = ['Andalucía', 'Comunidad de Madrid', 'Castilla y León', 'Galic
 const AROUND = 8;
 
 /** With a title and turned names. */
-function packetOf(kind: string, series: number, legend: string): ChartPacket {
+function packetOf(kind: string, series: number, legend: string, points = REGIONS): ChartPacket {
   const look = new oChartGeneric(getChartDefault());
   Object.assign(look.objEffects, { MainGallery: kind, aGallery: [kind] });
   look.objEffects[kind === 'pie' ? 'objLegendBox' : 'objSeriesBox'].pos = legend;
   look.objTitles.objTSup.Titulo = 'Sales by region';
   look.objAxis.objAxisX.objFont.rot = '45';
   const data = Array.from({ length: series }, (_, at) =>
-    Object.assign(new oCG_SerieData(), { name: `Product ${at}`, dataValues: REGIONS.map(() => '5') })._strSave(),
+    Object.assign(new oCG_SerieData(), { name: `Product ${at}`, dataValues: points.map(() => '5') })._strSave(),
   );
-  const srcPoints = REGIONS.join('_XWSSep_');
+  const srcPoints = points.join('_XWSSep_');
   return { srcChartGUI: look._strSave(), srcChartData: data.join('&XWSSep&'), srcPoints };
 }
 
@@ -46,3 +47,22 @@ test.each([
     if (side === 'top') expect(title?.letters.y).toBeGreaterThan(y + high - 4);
   },
 );
+
+test('margins that somebody chose stay, and names end before them', () => {
+  document.body.innerHTML = '<div id="D1" style="width:400px;height:300px"></div>';
+  const packet = packetOf('barSide', 1, 'none');
+  const marginsOf = (chosen: string) => {
+    const srcChartGUI = packet.srcChartGUI.replace('40@20@30@10', chosen);
+    const { marginTop, marginBottom } = constructChart({ ...packet, srcChartGUI }, 'D1');
+    return [marginTop, marginBottom];
+  };
+  expect(marginsOf('250@20@40@10')).toEqual([225, 40]); // three quarters at most
+  expect(marginsOf('200@20@200@10')).toEqual([135, 135]); // a plot is left
+});
+
+test('short names beside lying bars stay whole: the room that they leave goes first', () => {
+  document.body.innerHTML = '<div id="D1" style="width:220px;height:200px"></div>';
+  const { plot, xAxis } = drawing.draw(makeHighChart(packetOf('gantt', 2, 'right', ['Madrid', 'Navarra']), 'D1'));
+  expect(xAxis.spec.categories?.toSorted()).toEqual(['Madrid', 'Navarra']);
+  expect(plot.width).toBeGreaterThan(220 * 0.33);
+});

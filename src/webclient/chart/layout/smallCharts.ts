@@ -2,33 +2,36 @@
  * In a small chart, what stands around the plot gives way until that has a third of the width and of the height: first
  * the room that nothing needs, then legends, then the names of the categories.
  */
-import type { Construction } from '../construction/construction';
+import { type Construction, MARGINS } from '../construction/construction';
 import { legendWidth, lowerLegend, narrowLegend } from '../definition/legends';
 import type { oLegend } from '../model/legend';
 import { neededAbove, neededBelow } from './margins';
-import { lowerNames, narrowNames, widthOfShownNames } from './roomOfNames';
-import { drawnHeight, drawnWidth } from './rooms';
+import { lowerNames, narrowNames, unusedBesideNames, widthOfShownNames } from './roomOfNames';
+import { drawnHeight, drawnWidth, MOST_AROUND } from './rooms';
 
-/** Of the width or the height, for all but the plot. */
-export const MOST_AROUND = 2 / 3;
 /** Even so, names can be told from each other. */
 const LEAST_SHARE = 0.3;
 
 export function leaveRoomForPlot(construction: Construction): void {
-  if (construction.chart.sSparklingType) return;
+  const { chart, chosenMargins } = construction;
+  if (chart.sSparklingType) return;
   narrowTexts(construction);
   lowerTexts(construction);
+  for (const margin of MARGINS) chart[margin] = Math.max(chart[margin], chosenMargins[margin]);
 }
 
 /** Legends, and the names of lying bars, lose the same share of their widths. */
 function narrowTexts(construction: Construction): void {
-  const { chart, bHasGantt } = construction;
-  const excess = chart.marginLeft + chart.marginRight - MOST_AROUND * drawnWidth(construction);
+  const { chart, bHasGantt, chosenMargins: chosen } = construction;
+  const most = Math.max(MOST_AROUND * drawnWidth(construction), chosen.marginLeft + chosen.marginRight);
+  const excess = () => Math.max(chart.marginLeft + chart.marginRight - most, 0);
+  if (excess() === 0) return;
   const legends = shownLegends(construction, 'vertical');
   const ofNames = bHasGantt ? widthOfShownNames(chart) : 0;
+  if (ofNames > 0) chart.marginLeft -= Math.min(unusedBesideNames(construction), excess());
   const taken = legends.reduce((sum, legend) => sum + legendWidth(legend), ofNames);
-  if (excess <= 0 || taken === 0) return;
-  const share = Math.max(1 - excess / taken, LEAST_SHARE);
+  if (excess() === 0 || taken === 0) return;
+  const share = Math.max(1 - excess() / taken, LEAST_SHARE);
   for (const legend of legends) {
     chart[legend.position === 'left' ? 'marginLeft' : 'marginRight'] -= (1 - share) * legendWidth(legend);
     narrowLegend(legend, share);
@@ -39,11 +42,14 @@ function narrowTexts(construction: Construction): void {
 }
 
 function lowerTexts(construction: Construction): void {
-  const { chart } = construction;
-  const excess = () => Math.max(chart.marginTop + chart.marginBottom - MOST_AROUND * drawnHeight(construction), 0);
+  const { chart, chosenMargins: chosen } = construction;
+  const most = Math.max(MOST_AROUND * drawnHeight(construction), chosen.marginTop + chosen.marginBottom);
+  const excess = () => Math.max(chart.marginTop + chart.marginBottom - most, 0);
   if (excess() === 0) return;
-  chart.marginTop -= Math.min(Math.max(chart.marginTop - neededAbove(construction), 0), excess());
-  chart.marginBottom -= Math.min(Math.max(chart.marginBottom - neededBelow(construction), 0), excess());
+  const above = Math.max(neededAbove(construction), chosen.marginTop);
+  chart.marginTop -= Math.min(Math.max(chart.marginTop - above, 0), excess());
+  const below = Math.max(neededBelow(construction), chosen.marginBottom);
+  chart.marginBottom -= Math.min(Math.max(chart.marginBottom - below, 0), excess());
   for (const legend of shownLegends(construction, 'horizontal')) {
     if (excess() === 0) return;
     const former = legend.common.heightCalculated;
