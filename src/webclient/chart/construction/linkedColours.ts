@@ -15,9 +15,11 @@ export function linkColours(construction: Construction): void {
   if (!hasRange && Object.keys(chart.aLinkedColors).length < TOO_MANY_LINKS) {
     const items = colouredItems(construction);
     const linked = Number(oPyramid.bLinkColors) === 1 ? linkedColours(chart, items) : [];
-    const colours = items.map((item, at) => memberColour(item, construction) ?? linked[at]);
-    vacateColours(chart, colours);
-    setColours(chart, colours);
+    vacateColours(chart, linked);
+    setColours(chart, linked);
+    const ofMembers = items.map((item) => memberColour(item, construction));
+    exchangeColours(chart, ofMembers);
+    setColours(chart, ofMembers);
   }
   if (page.bHC_Edited_From_Old_Wizard) chart.bColorsUpdated = 1;
 }
@@ -89,6 +91,17 @@ function vacateColours({ aSerColor }: oChart, colours: readonly (SeriesColour | 
   const taken = new Set(colours.map(String));
   for (const [at, colour] of aSerColor.entries()) {
     if (colours[at] === undefined && taken.has(String(colour))) aSerColor[at] = -1;
+  }
+}
+
+/** Others that had the colour of a member get what that leaves: after a filter, all have their own again. */
+function exchangeColours(chart: oChart, colours: readonly (SeriesColour | undefined)[]): void {
+  const { aSerColor } = chart;
+  for (const [at, colour] of colours.entries()) {
+    const former = aSerColor.findIndex((other) => String(other) === String(colour));
+    if (former < 0 || String(colours[former]) === String(colour)) continue;
+    [aSerColor[at], aSerColor[former]] = [aSerColor[former] ?? -1, aSerColor[at] ?? -1];
+    chart.bColorsUpdated = 1;
   }
 }
 
