@@ -30,9 +30,15 @@ test('categories are listed by their numbers, beside the legend of the series', 
 
   const { legend } = draw(model);
   const box = document.getElementById('DTD1_CHART_legendBox') as HTMLElement;
-  expect([box.style.bottom, box.style.height]).toEqual([`${legend?.height}px`, '60px']);
+  expect([box.style.bottom, box.style.width, box.style.height]).toEqual([`${legend?.height}px`, '498px', '60px']);
   const items = [...box.querySelectorAll('li')];
   expect(items.map(({ textContent }) => textContent).slice(0, 2)).toEqual(['1: Jan', '2: Feb']);
+
+  Object.assign(list, { itemWidthMax: 240 });
+  Object.assign(list.common, { bCenter: true, nColsCalculated: 12 });
+  draw(model);
+  const centred = document.getElementById('DTD1_CHART_legendBox') as HTMLElement;
+  expect([centred.style.left, centred.style.width]).toEqual(['129px', '240px']);
 
   Object.assign(list, { position: 'right', layout: 'vertical' });
   list.common.nColsCalculated = 2;
@@ -65,7 +71,7 @@ test('dragging over the small chart chooses the categories of the large one, a c
     ['pointerup', to],
   ] as const)
     overview?.container.dispatchEvent(pointer(type, overview, x));
-  expect(document.getElementById('chartMasterInf')?.textContent).toMatch(/\(5\).*Apr.*Aug/);
+  expect(document.getElementById('chartMasterInf')?.textContent).toMatch(/\(4\).*Apr.*Aug/);
   expect([chart.xAxis.min, chart.xAxis.max]).toEqual([3, 7]);
   expect(chart.xAxis.ticks.map(({ text }) => text)).toEqual(['Apr', 'May', 'Jun', 'Jul', 'Aug']);
   const names = chart.xAxis.ticks[0]?.box;

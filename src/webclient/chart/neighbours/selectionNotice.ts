@@ -11,7 +11,7 @@ export function showSelection({ min, max }: Range, categories: readonly string[]
   const notice = GetElementWithId('chartMasterInf');
   if (!notice) return;
   const [first, last] = [min, max].map((at) => (categories[at] ?? '').replace(/<br *\/?>/gi, ''));
-  notice.textContent = `${page.ML[362]}(${max - min + 1}) :\u00a0\u00a0\u00a0${first}\u00a0\u00a0->\u00a0\u00a0${last}`;
+  notice.textContent = `${page.ML[362]}(${max - min}) :\u00a0\u00a0\u00a0${first}\u00a0\u00a0->\u00a0\u00a0${last}`;
   notice.classList.add(SHOWN);
   notice.style.transform = `scale(${fingerScale()})`;
   notice.style.left = `${chart.offsetLeft + (chart.offsetWidth - notice.offsetWidth) / 2}px`;

@@ -8,10 +8,13 @@ import { maskOf, unitOf } from '../options/valueTexts';
 import { finestStep, isShown, shownFrom } from './finestStep';
 import { hasShares, seriesOn } from './seriesOnAxis';
 
+const MOST_TICKS = 25;
+
 interface Scaling {
   readonly axis: oAxis;
   readonly isShare: boolean; // stacks reach up to 100
   readonly hasGaps: boolean; // some points have no value
+  readonly isBelowZero: boolean; // all others are less
   readonly hasBars: boolean;
   readonly round: typeof readable;
   readonly finest: number; // the smallest step that labels show; 0 without labels
@@ -22,10 +25,12 @@ export function valueScale(axis: oAxis, model: oChart): AxisSpec['scaleFor'] {
   if (model.sSparklingType === 'trend' || Number(model.oPyramid?.timeLine.active) === 1) return undefined;
   const { widerBy, type: kind } = model;
   const own = seriesOn(axis, model);
+  const values = own.flatMap(({ data }) => [data].flat().map((point) => plottedValue(point)));
   const scaling = {
     axis,
     isShare: hasShares(axis, model),
-    hasGaps: own.some(({ data }) => [data].flat().some((point) => plottedValue(point) === null)),
+    hasGaps: values.includes(null),
+    isBelowZero: values.every((value) => value === null || value < 0),
     hasBars: own.some(({ type }) => /column|bar/.test(type ?? kind)),
   };
   if (widerBy !== null) {
@@ -38,12 +43,14 @@ export function valueScale(axis: oAxis, model: oChart): AxisSpec['scaleFor'] {
   };
 }
 
-function scaleFor(data: Range, { axis, isShare, hasGaps, hasBars, round, finest }: Scaling): AxisScale {
+function scaleFor(data: Range, scaling: Scaling): AxisScale {
+  const { axis, isShare, hasGaps, isBelowZero, hasBars, round, finest } = scaling;
   const { bMinCalc, bMaxCalc, dMin = 0, dMax, minAuto, numSep } = axis;
   const size = Math.max(Math.abs(data.min), Math.abs(data.max));
   if (!bMinCalc && !bMaxCalc) {
-    const tickInterval = size / axis.step > 25 ? undefined : axis.step;
-    return { min: dMin, max: dMax, tickInterval, startOnTick: false, endOnTick: false };
+    const tickInterval = size / axis.step > MOST_TICKS ? undefined : axis.step;
+    const max = isBelowZero && data.max <= 0 && !axis.step ? 0 : dMax; // they hang from the end of the axis
+    return { min: dMin, max, tickInterval, startOnTick: false, endOnTick: false };
   }
   const isFree = bMaxCalc && !isShare;
   if (isFree && !bMinCalc && !axis.step && numSep <= 0) return dMin !== 0 && dMin <= data.min ? { min: dMin } : {};
@@ -54,11 +61,12 @@ function scaleFor(data: Range, { axis, isShare, hasGaps, hasBars, round, finest 
   let max = bMaxCalc ? (isShare ? 100 : undefined) : dMax;
   let step: number | undefined = axis.step;
   const ticks = size / step;
-  if (!step || ticks > 25 || (ticks < 1 && isFree))
+  if (!step || ticks > MOST_TICKS || (ticks < 1 && isFree))
     step = isFree ? round(size / 5, true, size <= 100, true) || size / 5 : undefined;
   if (numSep > 0) [step, max] = separate(data.max, min, numSep - 1, isShare, round, finest);
   if (step && min > 0) [min, step] = beginAtStep(min, step, bMinCalc ? size : undefined, numSep > 0, round);
-  else if (step && bMinCalc && !axis.step && numSep <= 0) step = stepFromBelow(min, step, size, round);
+  else if (step && bMinCalc && !axis.step && numSep <= 0)
+    step = stepFromBelow(round(smallest, false), step, size, round);
   if (step && hasGaps && bMinCalc) min = prettyFloor((isShare ? data.min : (minAuto ?? data.min)) / step) * step;
   // an axis that begins at the end of a bar would hide it
   if (hasBars && finest && bMinCalc && min > 0) min = Math.min(min, smallest * 0.999);
@@ -116,9 +124,9 @@ function beginAtStep(
 }
 
 /** A scale that goes some way below 0 has a tick near its start, if that leaves a handy number of them. */
-function stepFromBelow(min: number, step: number, size: number, round: typeof readable): number {
-  const ticks = size / -min;
-  return min <= -100 && ticks > 2 && ticks < 10 ? round(-min, false, false, true) : step;
+function stepFromBelow(start: number, step: number, size: number, round: typeof readable): number {
+  const own = start < -100 ? round(-start, false, false, true) : -start;
+  return size / -start > 2 && size / own <= MOST_TICKS ? own : step;
 }
 
 /** In a cell there is no room for more than the values. */
