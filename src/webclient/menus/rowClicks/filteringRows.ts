@@ -33,7 +33,8 @@ export function filterOthers(table: cJovrelTable, tableId: string, rows: readonl
   const levels = restrictions.map(({ level }) => level).join();
   const descriptions = restrictions.map(({ description }) => description);
 
-  const selection = { source: tableId, cube: table.nCubeKey, levels, names, filter };
+  const isRange = rows.some(({ nLevel }) => nLevel === RANGE_LEVEL);
+  const selection = { source: tableId, cube: table.nCubeKey, levels, names, filter, isRange };
   selectInTable(selection, descriptions);
   // The master filter has its own marks; and what a reply has painted has its rows in other places.
   if (!hasMasterFilter() && !hasOlderRows(tableId)) markChosenRows(table, chosen);

@@ -5,7 +5,6 @@ import '../../common/components/componentMarks';
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import type { Key } from '../../data/catalogue/cubes';
 import { getDimFName } from '../../data/filterText/dimensions';
-import { anyOf } from '../../data/filterText/merging';
 import { NO_FILTER } from '../../data/filterText/terms';
 import type { MasterFilterEntry } from '../../data/masterFilter/entries';
 import { clickedChoices, endClickedChoice } from '../localRefill/clickedChoices';
@@ -22,14 +21,13 @@ export function setCurrentMF(filterId: string, cube: Key, dimensions: Key, filte
   const field = fieldWithId(filterId.startsWith('MAP') ? `paramDim_${cube}_${levels.replaceAll(',', '_')}` : filterId);
   if (!field) return;
   setFieldValue('currentMF', filterId);
-  const terms = filter.split('_XWSep_');
+  const chosen = filter.split('_XWSep_').map((term) => (term === NO_FILTER ? '' : term));
   const inFilter = filterId.startsWith('MAP') ? termsInField(field.id) : []; // the field is that filter's, too
-  const ofRows = levels.split(','); // of several, a dimension comes once a row
-  const entries = [...new Set(ofRows)].filter(Boolean).map((level) => {
-    const chosen = anyOf(ofRows.flatMap((each, place) => (each === level ? terms[place] || NO_FILTER : [])));
-    const term = chosen === NO_FILTER ? inFilter[ofRows.indexOf(level)] || NO_FILTER : chosen;
-    return [cube, level, term].join('_XWSep2_');
-  });
+  const entries = levels
+    .split(',')
+    .flatMap((level, index) =>
+      level ? [cube, level, chosen[index] || inFilter[index] || NO_FILTER].join('_XWSep2_') : [],
+    );
   field.value = `${entries.join('_XWSep_')}_XWSep2_${filterId}`;
   const replacesAll = !page.bMasterFilter && page.bMasterFilterSyncAut && !filterId.includes('paramDim_');
   for (const other of document.querySelectorAll<HTMLInputElement>('input[id^="paramDim_"]')) {

@@ -48,11 +48,15 @@ test('in the master filter, selections add up in the components that it reaches'
     `3_XWSep2_1_XWSep2_${north}_XWSep_3_XWSep2_2_XWSep2_${tea}_XWSep2_MAP2`,
     ',paramDim_3_1,paramDim_3_2',
   ]);
-  const rows = [north, tea, `${REGION}.[2]`, tea].join('_XWSep_');
-  setMF('TD3', rows, [REGION, PRODUCT, REGION, PRODUCT], null, '1,2,1,2', ['North', 'Tea', 'South', 'Tea'], 3);
-  expect(fieldValue('TD3_17_Filter'), 'of several rows, each dimension once').toBe(
-    `3_XWSep2_1_XWSep2_${north} OR ${REGION}.[2]_XWSep_3_XWSep2_2_XWSep2_${tea}_XWSep2_TD3_17_Filter`,
-  );
+  const south = `${REGION}.[2]`;
+  const filter = [north, tea, south, tea].join('_XWSep_');
+  const rows = { source: 'TD3', cube: 3, levels: '1,2,1,2', names: [REGION, PRODUCT, REGION, PRODUCT], filter };
+  const inForm = (...terms: string[]) =>
+    `${terms.map((term, place) => `3_XWSep2_${(place % 2) + 1}_XWSep2_${term}`).join('_XWSep_')}_XWSep2_TD3_17_Filter`;
+  selectInTable(rows, []);
+  expect(fieldValue('TD3_17_Filter'), 'one row after the other').toBe(inForm(north, tea, south, tea));
+  selectInTable({ ...rows, isRange: true }, []);
+  expect(fieldValue('TD3_17_Filter'), 'a range as one row').toBe(inForm(`${north} OR ${south}`, tea));
 });
 
 test('where data lack the dimension of a row, they are asked for again, and take the choice only if it still stands', () => {

@@ -6,6 +6,7 @@ import '../../common/components/componentMarks';
 import { UnSetSelectedRow } from '../../common/looks/rowHighlight';
 import type { Key } from '../../data/catalogue/cubes';
 import { getDimFName } from '../../data/filterText/dimensions';
+import { anyOf } from '../../data/filterText/merging';
 import { NO_FILTER } from '../../data/filterText/terms';
 import { effectiveEntries, hasMasterFilter } from '../../data/masterFilter/entries';
 import { AddMasterFilter } from '../../data/masterFilter/recording';
@@ -59,7 +60,7 @@ function selectInMasterFilter(selection: Selection, descriptions: readonly strin
   const { source, cube, levels, filter } = selection;
   const filterId = filterIdOf(source);
   const choosers = new Set([source, ...page.aMasterFilter.flatMap(([, , , id]) => (id ? componentOf(id) : []))]);
-  setCurrentMF(filterId, cube, levels, filter);
+  noteInForm(selection);
   AddMasterFilter(cube, levels, filter, descriptions.join('_XWSep_'), filterId, setter);
   recordFilters();
   const reached = reachedByMasterFilter(source);
@@ -103,14 +104,27 @@ export function endHiddenSelections(): void {
 
 /** The dimensions count as each component's own, whatever its cube. Those with filters of their own come first. */
 function selectBesideOthers(selection: Selection, descriptions: readonly string[]): string[] {
-  const { source, cube, levels, filter } = selection;
+  const { source } = selection;
   takeBackEarlier(selection);
   const components = new Set([...Object.keys(page.aMultiFilter), ...Object.keys(page.aComponentList)]);
   components.delete(source);
   const showing = { description: inWords(descriptions), isShown: true, isMasterFilter: true };
   refill([...components], { ...selection, cube: 0 }, showing);
-  if (page.bOffline) setCurrentMF(filterIdOf(source), cube, levels, filter);
+  if (page.bOffline) noteInForm(selection);
   return [...components];
+}
+
+/** The form has the members of clicked rows one row after the other, and those of a range as if they were one row's. */
+function noteInForm({ source, cube, levels, filter, isRange }: Selection): void {
+  if (!isRange) {
+    setCurrentMF(filterIdOf(source), cube, levels, filter);
+    return;
+  }
+  const terms = filter.split('_XWSep_');
+  const ofRows = levels.split(',');
+  const once = [...new Set(ofRows)];
+  const members = once.map((level) => anyOf(terms.filter((_, place) => ofRows[place] === level)));
+  setCurrentMF(filterIdOf(source), cube, once.join(), members.join('_XWSep_'));
 }
 
 /** The field of the form that holds the component's selection. */

@@ -19,6 +19,8 @@ export interface Selection {
   names: string | readonly string[];
   /** A term for each dimension, joined by "_XWSep_"; "XWSREMOVE" for none. */
   filter: string;
+  /** The rows are those of one range of values. */
+  isRange?: boolean;
 }
 
 interface Showing {
