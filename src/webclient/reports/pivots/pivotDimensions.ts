@@ -1,17 +1,14 @@
 /** The dimensions whose members make the columns of a section, and the order of these columns. */
 import { page } from '../../../page';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
-import { EASParams } from '../../analysis/requests/sameWindow';
+import { EASParams, holdsWithAnswer } from '../../analysis/requests/sameWindow';
 import type { Key } from '../../data/catalogue/cubes';
 import { sectionOfMenu } from '../../menus/columnDialogs/reportPage';
 import { keysIn } from '../../table/model/keyList';
 
 const NONE = '-1';
 
-/**
- * Adds the dimension, or takes it away when it is there. The columns are the server's to make: the report comes anew. Until
- * then it stays as it was, as no answer may come.
- */
+/** Adds the dimension, or takes it away when it is there. The columns are the server's to make: the report comes anew. */
 export function SetPivotDim(dimension: Key): void {
   const section = sectionOfMenu();
   if (!section) return;
@@ -19,8 +16,8 @@ export function SetPivotDim(dimension: Key): void {
   const key = String(dimension);
   const { sPivots, sPivOrderKeys, bAlone } = divSection;
   Object.assign(divSection, key === NONE ? WITHOUT_PIVOTS : withDimension(divSection, key));
+  holdsWithAnswer(() => Object.assign(divSection, { sPivots, sPivOrderKeys, bAlone }));
   EASParams('', '');
-  Object.assign(divSection, { sPivots, sPivOrderKeys, bAlone });
 }
 
 const WITHOUT_PIVOTS = { sPivots: '', sPivOrderKeys: '', bAlone: false };

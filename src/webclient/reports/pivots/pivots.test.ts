@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { reportLayout } from '../../../surroundings/reportLayout/published';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
+import { requestFailed } from '../../analysis/requests/sameWindow';
 import { watchCommands } from '../../analysis/requests/testCommands';
 import { isPosting } from '../../common/requests/framePosts';
 import { hiddenFrame } from '../../common/requests/hiddenFrames';
@@ -13,22 +14,13 @@ beforeEach(() => {
   section = openTestReport();
 });
 
-test('Dimensions join the columns and leave them with the report that comes; until then it stays as it was', () => {
+test('Dimensions join the columns and leave them, and the report comes anew each time', () => {
   const { divSection } = section;
-  const settings = () => [divSection.sPivots, divSection.sPivOrderKeys, divSection.bAlone];
-  watchCommands();
-  let sent = settings();
-  vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(() => {
-    sent = settings();
-    page.bClicked = false;
-  });
+  const commands = watchCommands();
   Object.assign(page, { bLoading: 1, IsReport: true });
   const choose = (dimension: string | number) => {
-    const before = settings();
     pivots.SetPivotDim(dimension);
-    expect(settings()).toEqual(before);
-    [divSection.sPivots, divSection.sPivOrderKeys, divSection.bAlone] = sent as [string, string, boolean];
-    return sent;
+    return [divSection.sPivots, divSection.sPivOrderKeys, divSection.bAlone];
   };
   expect(choose('3')).toEqual(['3', '', true]);
   pivots.SetOrdPivDim('2_XWSep_1');
@@ -37,6 +29,12 @@ test('Dimensions join the columns and leave them with the report that comes; unt
   expect(choose(13)).toEqual(['', '', false]);
   choose('3');
   expect(choose('-1')).toEqual(['', '', false]);
+  expect(commands).toEqual(Array(6).fill(['', '']));
+
+  choose('3');
+  choose('13');
+  requestFailed(); // or the next try would take them away
+  expect(choose('13')).toEqual(['13', '', true]);
 });
 
 test('The members of each section are asked for in turn, also after one that fails', async () => {
