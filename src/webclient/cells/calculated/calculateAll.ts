@@ -26,9 +26,14 @@ export function CalcCellFill(): void {
   }
 }
 
+/** The members that a text's buttons name, and the selectors of its style sheet, are no variables. */
+const NO_VARIABLES = /(<style\b.*?<\/style|\[[^\]]*\](?:\.\[[^\]]*\])+)/is;
+
 function writeTextsWithVariables(): void {
   for (const [id, text] of Object.entries(page.aHtml)) {
+    const pieces = withShownVariables(text).split(NO_VARIABLES);
+    const markup = pieces.map((piece, place) => (place % 2 === 0 ? subsVariablesInexis(piece) : piece)).join('');
     const element = GetElementWithId(id);
-    if (element) element.innerHTML = withoutScripts(subsVariablesInexis(withShownVariables(text)));
+    if (element) element.innerHTML = withoutScripts(markup);
   }
 }

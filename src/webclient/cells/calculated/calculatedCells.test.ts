@@ -127,3 +127,14 @@ test('texts show variables as people read them, and no markup from them', () => 
   CalcCellFill();
   expect(document.getElementById('TXT1')?.innerHTML).toBe('<b>1,234.50</b> &lt;img&gt; 0.0');
 });
+
+test('the members that a button in a text names are no variables, nor are the selectors of its style sheet', () => {
+  document.body.innerHTML = '<p id="TXT1"></p>';
+  page.aVariables = { '[sales]': 5 };
+  const members = '[Sales].[Key].[18] OR [Fee].[Name].[Sales]';
+  page.aHtml = { TXT1: `<style>b[title] { top: 0 }</style><b title="${members}">[Sales] [gone]</b>` };
+  CalcCellFill();
+  const [sheet, button] = document.querySelectorAll('#TXT1 > *');
+  expect(sheet?.textContent).toContain('b[title]');
+  expect([button?.getAttribute('title'), button?.textContent]).toEqual([members, '5 0.0']);
+});

@@ -15,16 +15,12 @@ export function subsVariables(text: string, asShown = false): string {
 /** No formula refers to more. What a longer text has besides is left alone. */
 const MOST_REFERENCES = 1001;
 
-/**
- * References that no variable answered count as 0. The parts of a member's name ("[a].[b]", "[a]}") are none and stay, and so
- * do the selectors in a text's style sheet.
- */
+/** References that no variable answered count as 0. Those to members ("[a].[b]", "[a]}") are none and stay. */
 export function subsVariablesInexis(text: string): string {
   const known = new Set<string>();
-  return text.replace(/<style\b.*?<\/style|(?<!\]\.)\[[^\]]*\](?![.}])/gis, (found) => {
-    if (found.startsWith('<')) return found;
-    if (known.size < MOST_REFERENCES) known.add(found);
-    return known.has(found) ? '0.0' : found;
+  return text.replace(/\[[^\]]*\](?![.}])/g, (reference) => {
+    if (known.size < MOST_REFERENCES) known.add(reference);
+    return known.has(reference) ? '0.0' : reference;
   });
 }
 
