@@ -96,7 +96,7 @@ test('dragged indicators and dimensions take the ticked ones along', () => {
   expect(dragged(tree, 'Indicators')).toBeUndefined();
 });
 
-test('a dimension or a member that is not ticked is dragged alone, whatever is ticked beside it', () => {
+test('what is ticked is dragged; without any tick, the dimension or member that was pressed', () => {
   const product = { name: 'Product', type: 'CheckBox', key: 'DIM_WC', dragValue: 'DIM,5,7' } as const;
   const region = nodeRow({ name: 'Region', type: 'CheckBox', key: 'DIM_WC', dragValue: 'DIM,5,3' });
   const dimensions = [nodeRow({ ...product, children: [LOADING, ALL, EXCEPT, tea] }), region];
@@ -105,9 +105,10 @@ test('a dimension or a member that is not ticked is dragged alone, whatever is t
   const tree = testTree(open([testRow('Dimensions', 'NoDrag', 'DIMEAS', dimensions), hierarchy]));
   const areas = () => ['A].[A].[1', 'A].[A].[2'].map((name) => dragged(tree, name));
   expect(areas()).toEqual(['_XWSepMFilter_(([A].[A].[1]))', '_XWSepMFilter_(([A].[A].[2]))']);
-  clickBoxes(tree, 'Except', 'A].[A].[1');
-  expect(areas()[1]).toBe('_XWSepMFilter_(([A].[A].[2]))');
   expect([dragged(tree, 'Tea'), dragged(tree, 'Region')]).toEqual(['DimF_5_7_XWSep_M', 'DIM,5,3']);
+  clickBoxes(tree, 'Except', 'A].[A].[1');
+  expect(areas()[1]).toBe('_XWSepMFilter_(([A].[A].[1]))');
+  expect([dragged(tree, 'Tea'), dragged(tree, 'Region')]).toEqual(['DimF_5_7_XWSep_[EXCEPT]', 'DIM,5,7']);
 });
 
 test('the current period is dragged as such, whatever dates are ticked beside it', () => {

@@ -7,7 +7,7 @@ import type { JovrelTreeNode } from '../node/node';
 import { SEPARATOR } from '../node/nodeRow';
 import { ancestry, groupOf } from '../node/relations';
 import { nodeOf } from './elementNodes';
-import { memberFilter, ownFilter } from './filterTerms';
+import { memberFilter } from './filterTerms';
 import type { JovrelTree } from './tree';
 
 /** Drags that begin on a name. Each press makes a source of its own, which carries what is ticked at that moment. */
@@ -40,11 +40,6 @@ export const drags = {
 function draggedValue(tree: JovrelTree, node: JovrelTreeNode): string | undefined {
   const { type, key, parent } = node;
   const own = node.dragValue ?? '';
-  // A dimension or a member without a tick is dragged alone, whatever is still ticked from before.
-  if (node.isTickable() && !node.checked_value) {
-    if (type === 'CheckDrag') return ownFilter(node);
-    if (key === 'DIM_WC' || parent?.key === 'DIM_WC') return own;
-  }
   if (type === 'CheckBox' && key === 'DIM_WC') {
     const dimensions = ancestry(node).find((above) => above.key === 'DIMEAS');
     return node.getDragValueDims(dimensions?.nodes ?? [], true) || own;
@@ -57,7 +52,7 @@ function draggedValue(tree: JovrelTree, node: JovrelTreeNode): string | undefine
   if (carriesSiblings) return node.getDragValueWith();
   if (type === 'CheckDrag' || type === 'CheckAll') {
     const isAll = key.includes('|All') && own.includes(`${SEPARATOR}XWSREMOVE`);
-    return memberFilter(tree, isAll ? [] : (groupOf(node)?.nodes ?? []));
+    return isAll ? memberFilter(tree, []) : memberFilter(tree, groupOf(node)?.nodes ?? [], node);
   }
   if (type === 'CheckBox' && isPeriodDate(node)) {
     const dates = node.getDragValueWith(tree, true);

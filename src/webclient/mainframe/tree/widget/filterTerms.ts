@@ -56,16 +56,15 @@ export const filterTerms = {
   },
 };
 
-/** The ticked members among the nodes as one filter for drops on tables. Without any, it takes the filter away. */
-export function memberFilter(tree: JovrelTree, nodes: readonly JovrelTreeNode[]): string {
+/**
+ * The ticked members among the nodes as one filter for drops on tables. Without any, `pressed` alone is the filter, and
+ * without that one the drop takes the filter away.
+ */
+export function memberFilter(tree: JovrelTree, nodes: readonly JovrelTreeNode[], pressed?: JovrelTreeNode): string {
   const terms: string[] = [];
   tree.get_nodes_checkeds(nodes, terms);
+  if (terms.length === 0 && pressed) terms.push(termOf(pressed));
   return `_XWSepMFilter_${joinedTerms(terms)}`;
-}
-
-/** The same for a single member, ticked or not. */
-export function ownFilter(member: JovrelTreeNode): string {
-  return `_XWSepMFilter_${joinedTerms([termOf(member)])}`;
 }
 
 export function joinedTerms(terms: readonly string[]): string {
