@@ -30,19 +30,17 @@ export function dimensionColumnMenu(table: cJovrelTable, column: cJovrelTableCol
     choice('SHOWKEYS', ML[807], column.bShowKeys),
   ];
   if (column.bURLFile) properties.push(choice('ShowColImages', ML[814], column.bShowColImages));
-  const dimensions = changeDimensionMenu();
-  if (dimensions) entries.push(dimensions);
-  entries.push({ title: ML[101], entries: properties });
+  entries.push(changeDimensionMenu(), { title: ML[101], entries: properties });
   entries.push(SEPARATOR, choice('HIDE', ML[277]), choice('DelCol', ML[193]));
   return withoutLooseSeparators(entries);
 }
 
-/** The dimensions that could stand in the column's place, under their groups. Nothing without any. */
-function changeDimensionMenu(): FinishedMenu | undefined {
+/** The dimensions that could stand in the column's place, under their groups. */
+function changeDimensionMenu(): FinishedMenu {
   const [ordered] = getOrderDims([offeredDimensions()], page.nCube);
   const keys: (Key | MenuKeys)[] = OnlyDimsPresents(PopDimsPresents(ordered, String(page.sDims)));
   const [, labels] = getMenuDescToolBar(keys, page.nCube, EXCHANGE, 0) as [0, MenuLabels];
-  return typeof keys[0] === 'object' && keys[0].length > 0 ? { labels, keys: keys[0] } : undefined;
+  return { labels, keys: typeof keys[0] === 'object' ? keys[0] : [] };
 }
 
 /** Those of the bar above the analysis. Without that, all of the cube. */

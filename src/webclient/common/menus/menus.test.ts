@@ -108,13 +108,15 @@ test('the tap that opens a submenu chooses nothing there, though the submenu may
   expect(shown()).toEqual([['More'], ['B']]);
 });
 
-test('a submenu shows, and its entry is marked, until the pointer enters another row', () => {
-  open([0, ['More', 'B'], 'D'], [['b'], 'd']);
+test('a submenu shows, and its entry is marked, until the pointer enters another row; an empty one never does', () => {
+  open([0, ['More', 'B'], ['None'], 'D'], [['b'], [], 'd']);
   point('More');
   point('B');
   expect(row('More').className).toBe('menuSelected');
-  point('D');
-  expect(shown()).toEqual([['More', 'D']]);
+  for (const next of ['None', 'D']) {
+    point(next);
+    expect(shown()).toEqual([['More', 'None', 'D']]);
+  }
   expect(row('More').className).toBe('');
 });
 

@@ -30,9 +30,10 @@ function enterRow(menu: JovrelMenu, item: Exclude<JovrelMenuItem, { type: 'separ
   menu.selectedItem = item;
 }
 
+/** One without rows, as when nothing is left to add, stays closed. */
 export function openSubmenu(menu: JovrelMenu, item: JovrelMenuItem & { type: 'menu' }): void {
   const row = menu.rowOf(item);
-  if (item.object.isOpen || !menu.div || !row) return;
+  if (item.object.isOpen || item.object.items.length === 0 || !menu.div || !row) return;
   const { right } = menu.div.getBoundingClientRect();
   item.object.popUp(right + window.scrollX, row.getBoundingClientRect().top + window.scrollY);
 }

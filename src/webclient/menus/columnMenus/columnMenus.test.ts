@@ -65,6 +65,8 @@ test('a column can be removed unless a formula needs it, or it is the last indic
   const double = { nType: codes.NFT_Calculated, sName: 'Double', sFormula: '{(4) Margin}*2' };
   table = showTable(REGION, SALES, COSTS, MARGIN, double);
   expect([4, 5].map((id) => menuFor(id).includes('Remove'))).toEqual([false, true]);
+  table = showTable(REGION, { ...SALES, nType: codes.NFT_Indicator_Column }, COSTS, MARGIN);
+  expect([2, 3].map((id) => menuFor(id).includes('Remove'))).toEqual([true, false]);
   table = showTable(REGION, SALES, COSTS);
   expect(menuFor(2)).toContain('Remove');
   table = showTable(REGION, SALES);
@@ -85,6 +87,11 @@ test('only what holds for the table is offered, and what is set is ticked', () =
   expect(menuFor(2)).not.toContain('[Order');
   expect(menuFor(1)).toContain('[Order');
   expect(menuFor(2)).toContain('*Show Pivot Details');
+});
+
+test('where the table shows all dimensions that it may, there is none to exchange one for', () => {
+  page.aDimsKeysOrig = { TD1: [1] };
+  expect(menuFor(1)).toContain('[Change attribute]');
 });
 
 test('rows can be chosen by conditional formats, or without them by alarms', () => {

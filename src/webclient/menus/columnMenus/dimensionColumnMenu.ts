@@ -39,7 +39,7 @@ export function dimensionColumnMenu(table: cJovrelTable, column: cJovrelTableCol
   return withoutLooseSeparators(entries);
 }
 
-/** The dimensions that could stand in the place of one of the table's, under their groups. Nothing without any. */
+/** The dimensions that could stand in the place of one of the table's, under their groups. It may have all of them. */
 export function changeDimensionMenu(tableId: string): FinishedMenu | undefined {
   const possible = page.aDimsKeysOrig[tableId];
   if (!possible) return undefined;
@@ -48,7 +48,7 @@ export function changeDimensionMenu(tableId: string): FinishedMenu | undefined {
   const [ordered] = getOrderDims([possible], cube);
   const keys: (Key | MenuKeys)[] = PopDimsPresents(ordered, dimensionsShown(tableId).join());
   const [, labels] = getMenuDescToolBar(keys, cube, EXCHANGE, 0) as [0, MenuLabels];
-  return typeof keys[0] === 'object' && keys[0].length > 0 ? { labels, keys: keys[0] } : undefined;
+  return { labels, keys: typeof keys[0] === 'object' ? keys[0] : [] };
 }
 
 function properties(table: cJovrelTable, column: cJovrelTableColumn): MenuEntry[] {

@@ -142,8 +142,8 @@ export function progressMenu(column: cJovrelTableColumn): MenuEntry {
   return { title: `${ML[473]} (${ML[903]})`, entries };
 }
 
-/** A table keeps its last indicator, and what its formulas work with. */
+/** A table keeps its last indicator, and what its formulas work with, but for indicators that stand for all rows. */
 export function isRemovable(table: cJovrelTable, { nId, nType }: cJovrelTableColumn): boolean {
   const isLast = nType !== codes.NFT_Calculated && table._getInfoWindow('nInds') <= 1;
-  return !isLast && !isColumnNeeded(table, nId);
+  return !isLast && (nType === codes.NFT_Indicator_Column || !isColumnNeeded(table, nId));
 }

@@ -81,8 +81,7 @@ function dimensionMenu(tableId: string, menu: DimensionMenu): FinishedMenu[] {
     : [givenLabels as Labels | undefined, givenKeys as Keys | undefined];
   keep(menu.kept[0], tableId, labels);
   keep(menu.kept[1], tableId, keys);
-  const isEmpty = keys?.[0].length === 0; // the table has all of them
-  return labels && keys && !isEmpty ? [{ labels: labels[1], keys: keys[0] }] : [];
+  return labels && keys ? [{ labels: labels[1], keys: keys[0] }] : [];
 }
 
 function dimensionLists(tableId: string, possible: readonly Key[], menu: DimensionMenu): [Labels, Keys] {

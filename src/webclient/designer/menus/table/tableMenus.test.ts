@@ -63,9 +63,10 @@ test('a pivot table takes the dimensions that it lacks, as rows or as columns', 
     'ADDCALC',
   ]);
   tell('TD1', { 43: 0, 44: 7, 55: '1,2,3' }); // all periods together make no columns
-  expect(submenu(menuOf(getAddMenu, '155_1'), 'Add')).toEqual(['ADDINDSTD', 'ADDCALC']);
+  const none = [{ Dimension: [] }, { 'Pivot dimension': [] }];
+  expect(submenu(menuOf(getAddMenu, '155_1'), 'Add')).toEqual([...none, 'ADDINDSTD', 'ADDCALC']);
   tell('TD1', { 38: 4, 43: 1, 44: 7, 55: '1,2,3' }); // what makes columns can still be taken back
-  expect(submenu(menuOf(getAddMenu, '155_1'), 'Add')[0]).toEqual({ 'Pivot dimension': ['DPD,', '-1', 'PDD,'] });
+  expect(submenu(menuOf(getAddMenu, '155_1'), 'Add')[1]).toEqual({ 'Pivot dimension': ['DPD,', '-1', 'PDD,'] });
   tell('TD1', { 50: [0, ['Dimension', 'A']], 51: [['DIM,1']], 52: [0, ['Half']] });
   expect(submenu(menuOf(getAddMenu, '155_1'), 'Add')).toEqual([{ Dimension: ['DIM,1'] }, 'ADDINDSTD', 'ADDCALC']);
 });

@@ -17,7 +17,7 @@ import { isPivotTable } from './adding';
  * stays.
  */
 export function remove(type: number, column: DropColumn): Drop {
-  if (isInFormulas(type, sourceId(column))) return refused;
+  if (type !== codes.NFT_Indicator_Column && isInFormulas(type, sourceId(column))) return refused;
   const { ML, nInds } = page;
   const deleted = (title: string): Drop => ({ title, carryOut: () => send('DelCol', String(column)) });
   if (type === WHOLE_TABLE) return { title: ML[42], carryOut: () => send('DelPiv', '') };
