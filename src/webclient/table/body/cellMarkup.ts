@@ -21,13 +21,21 @@ export function styleOf(body: Body, row: BodyRow, column: BodyColumn, { look }: 
 
 /** The text of a cell is markup already: its descriptions were escaped when it was filled. */
 export function contentOf({ table }: Body, row: BodyRow, column: BodyColumn, cell: cBIFLXCell): string {
-  if (column.column.bShowColImages && cell.ImageDimension.trim()) return memberImage(cell, table.imageSize);
+  if (column.column.bShowColImages && hasImage(cell)) return memberImage(cell, table.imageSize);
   const isPath = column.describesRows && column.showsText && table.bIndRows && row.isPreloaded;
   return isPath ? lastOfPath(cell.Text, row.line.nPreLoadedLevel) : cell.Text;
 }
 
 export function indentation(levels: number): string {
   return INDENT.repeat(Math.max(levels, 0));
+}
+
+const ADDRESS = /^(?:https?:|data:|\.{0,2}\/)\S+$|\.(?:gif|png|bmp|jpe?g|ico|svg|webp)$/i;
+
+/** A member without a picture has its description instead, which is seldom an address. */
+export function hasImage({ ImageDimension, Text }: cBIFLXCell): boolean {
+  const isDescription = ImageDimension === plainText(Text);
+  return isDescription ? ADDRESS.test(ImageDimension) : ImageDimension.trim() !== '';
 }
 
 /** Where the picture doesn't come, the name shows. */

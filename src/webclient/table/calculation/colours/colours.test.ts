@@ -96,7 +96,7 @@ test('rows are marked when the master filter selects all their members', () => {
   expect(backColours(table, 0)).toBe('M-M-----');
 });
 
-test('members show their pictures, and those without one their names', () => {
+test('members have the path of their picture, and those without one their description', () => {
   const table = shops();
   const column = Object.assign(columnOf(table, 2), { aMembersImg: { kOslo: 'oslo.svg' } });
   table.Table._set_SoloKeyValue(2, 1, 'a/surveyimages/b.png');
@@ -105,6 +105,6 @@ test('members show their pictures, and those without one their names', () => {
   table._SeeDimImage(column);
   const images = table.Table.cells.slice(1).map(({ Col }) => Col[1]?.ImageDimension);
   const addresses = ['/pictures?of=tea&size=2', 'Tea.SVG'];
-  expect(images.slice(0, 5)).toEqual(['oslo.svg', '../../a/surveyimages/b.png', '', ...addresses]);
+  expect(images.slice(0, 5)).toEqual(['oslo.svg', '../../a/surveyimages/b.png', 'Total', ...addresses]);
   expect(images.at(-1)).toBe('');
 });

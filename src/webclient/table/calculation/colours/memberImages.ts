@@ -5,8 +5,6 @@ import type { cJovrelTable } from '../../model/table';
 import { rowsBelowHeader } from '../detailRows';
 
 const PICTURE = /\.(gif|png|bmp|jpg|jpeg|ico)$/;
-/** As a description may have it, which people write. */
-const ADDRESS = /^(?:https?:|data:|\.{0,2}\/)\S+$|\.(?:gif|png|bmp|jpe?g|ico|svg|webp)$/i;
 
 /** The kind of linked definition whose members are pictures at its own address. */
 const WITH_PICTURES = 9;
@@ -25,10 +23,8 @@ export const memberImages = {
   },
 };
 
-/** Empty: the member has no picture. */
+/** People may have written the address of the picture as the member's description. */
 function pathOfKey({ SoloKeyValue, Text }: cBIFLXCell, address: string): string {
   const path = address + SoloKeyValue;
-  if (PICTURE.test(path)) return path;
-  const description = plainText(Text);
-  return ADDRESS.test(description) ? description : '';
+  return PICTURE.test(path) ? path : plainText(Text);
 }

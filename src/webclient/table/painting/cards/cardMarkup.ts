@@ -1,6 +1,7 @@
 /** The markup of single cards. */
 import { actionAttributes } from '../../../common/actions/painted';
 import { escapeMarkup } from '../../../common/markup';
+import { hasImage } from '../../body/cellMarkup';
 import type { cBIFLXCell } from '../../grid/cell';
 import type { cBIFLXRow } from '../../grid/row';
 import { NFM_Comparative, NFM_GraphTrend, NFM_None, NFT_Scenario } from '../../model/codes';
@@ -74,8 +75,8 @@ function cardMarkup({ width, height }: CardSize, colour: string, rows: string): 
   return `<td class=tableCardPlace><table class=tableCard style="${style}"><tbody>${rows}</tbody></table></td>`;
 }
 
-function memberImage({ ImageDimension }: cBIFLXCell, { image }: CardSize): string {
-  return ImageDimension ? `<img src="${escapeMarkup(ImageDimension)}" style="width:${image}px;">` : EMPTY;
+function memberImage(cell: cBIFLXCell, { image }: CardSize): string {
+  return hasImage(cell) ? `<img src="${escapeMarkup(cell.ImageDimension)}" style="width:${image}px;">` : EMPTY;
 }
 
 function addValue(
