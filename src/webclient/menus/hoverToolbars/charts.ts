@@ -63,8 +63,11 @@ function showToolbar(event: MouseEvent): void {
   const toolbar = makeDivTB();
   page.nSepTB = 0;
   toolbar.id = 'ChartToolBarMenu';
-  toolbar.addEventListener('mouseover', keepToolbar);
-  toolbar.addEventListener('mouseout', SetTimerRemoveChild_oDivTB);
+  if (isForFinger) {
+    // Nothing moves over the chart once a finger has left it.
+    toolbar.addEventListener('mouseover', keepToolbar);
+    toolbar.addEventListener('mouseout', SetTimerRemoveChild_oDivTB);
+  }
   toolbar.style.zIndex = String(page.zIndexTB + 2);
   toolbar.style.left = `${event.pageX + OFFSET.left}px`;
   toolbar.style.top = `${Math.max(event.pageY + OFFSET.top, window.scrollY)}px`;

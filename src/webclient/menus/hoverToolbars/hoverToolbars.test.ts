@@ -114,6 +114,14 @@ test('the toolbar waits a moment for the pointer to reach it', () => {
   expect(document.querySelector('.hoverToolbar, [style*=bg_icons]')).toBeNull();
 });
 
+test('the toolbar of a chart waits for the pointer to come back', () => {
+  vi.useFakeTimers();
+  over('#DTD3_CHART', ShowTBGraph);
+  page.oDivTB?.dispatchEvent(new MouseEvent('mouseout'));
+  vi.advanceTimersByTime(5000);
+  expect(page.oDivTB?.isConnected).toBe(true);
+});
+
 test('only the command of a table says which one the explorer changes', () => {
   vi.spyOn(window, 'open').mockReturnValue(null);
   over('#DTD1 p', showTable);
