@@ -12,7 +12,7 @@ test('a new component comes to the middle of what is visible, or of the open sli
   designer.aCompsInfo = { INFO: { Stage: ['1024x768'], '335_1': slideShow }, SYNC: {}, FILTER: {}, BLOCKED: {} };
   expect(getXYCenterDashboard(300, 150)).toEqual([362, 309]);
   vi.stubGlobal('screen', { availWidth: 768, availHeight: 1024 });
-  expect(getXYCenterDashboard(490, 250), 'wider than what is visible').toEqual([0, 259]);
+  expect(getXYCenterDashboard(490, 250), 'wider than what is visible').toEqual([-71, 259]);
   vi.stubGlobal('parent', { sWDComp: '335_1' });
   expect(getXYCenterDashboard(300, 150)).toEqual([60, 95]);
   expect(getXYCenterDashboard(501, 150), 'wider than the slide show').toEqual([-41, 95]);

@@ -37,27 +37,23 @@ export function getXYCenterDashboard(width: number, height: number): [left: numb
   const components = aCompsInfo?.INFO;
   const selected = (parent as unknown as StagePage).sWDComp ?? '';
   const slideShow = selected.startsWith(SLIDE_SHOW) ? components?.[selected]?.objectdata : undefined;
-  const whole = slideShow ?? stageArea(components?.Stage?.[PLACES.stage.size]);
-  if (!whole) return [0, 0];
-  const seen = slideShow ?? visiblePart(whole);
-  return [whole.left + centred(width, seen.width, whole.width), whole.top + centred(height, seen.height, whole.height)];
+  const area = slideShow ?? visibleStage(components?.Stage?.[PLACES.stage.size]);
+  return area ? [area.left + centred(width, area.width), area.top + centred(height, area.height)] : [0, 0];
 }
 
-/** What is larger than the whole sticks out on both sides. What fits isn't cut because the screen is small. */
-function centred(length: number, seen: number, whole: number): number {
-  const start = Math.floor(seen / 2 - length / 2);
-  return length > whole ? start : Math.max(start, 0);
+/** What is larger than the area sticks out on both sides. */
+function centred(length: number, area: number): number {
+  return Math.floor(area / 2 - length / 2);
 }
 
-function stageArea(size: unknown): Box | null {
+function visibleStage(size: unknown): Box | null {
   const [width, height] = String(size ?? '')
     .split('x')
     .map(Number);
-  return width && height ? { left: 0, top: 0, width, height } : null;
-}
-
-function visiblePart({ width, height }: Box): Pick<Box, 'width' | 'height'> {
+  if (!width || !height) return null;
   return {
+    left: 0,
+    top: 0,
     width: Math.min(width, screen.availWidth - BARS.width),
     height: Math.min(height, screen.availHeight - BARS.height),
   };

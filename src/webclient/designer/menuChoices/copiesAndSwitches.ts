@@ -1,10 +1,9 @@
 /** Copies, and what is turned on and off: choices that reach all selected components. */
-import { type DesignerPage, page } from '../../../page';
+import type { DesignerPage } from '../../../page';
 import { FT_MAP } from '../../common/components/componentTypes';
 import { getFT_Component } from '../../common/components/designedIds';
 import { isDesigning } from '../../common/pageKind';
 import { isSet, keepTableSetting, tableSetting } from '../../data/stageState/tableSettings';
-import '../../menus/hoverToolbars/toolbar';
 import { typeIn } from '../layout/components';
 import { getMapReg_TableID } from '../maps/feedingTable';
 import { type Choice, change, changeDesign, type MenuComponent, tableOf } from './changeComponent';
@@ -83,7 +82,10 @@ function turnTable(component: string): string {
   return table;
 }
 
-/** The main selection comes first. A menu that was opened for a component beside the selection is for that alone. */
+/**
+ * The main selection comes first. It stands for the component of the menu, which a press selects; only the toolbar of a
+ * table opens a menu without that, for its table alone.
+ */
 function selectedWith({ element, id }: MenuComponent, target: string): string {
   const { oMovingObject, aMovingObject = {} } = window as unknown as DesignerPage;
   if (!oMovingObject?.divOrig) return target;
@@ -92,6 +94,6 @@ function selectedWith({ element, id }: MenuComponent, target: string): string {
     frame?.divOrig && !frame.compHint ? getFT_Component(frame.divOrig.id) : [],
   );
   const selected = [...new Set([main, ...others])];
-  const wasMenuOpenedHere = page.oComponentMenu === element;
-  return wasMenuOpenedHere && !selected.includes(id) ? target : selected.join(BETWEEN_COMPONENTS);
+  const isOfToolbar = element.id === `D${tableOf({ id })}`;
+  return isOfToolbar && !selected.includes(id) ? target : selected.join(BETWEEN_COMPONENTS);
 }

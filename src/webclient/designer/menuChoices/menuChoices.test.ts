@@ -80,12 +80,13 @@ test.each([
   expect(choose(id, key)).toEqual([command]);
 });
 
-test('what is selected takes on a setting together, unless the menu belongs to another component', () => {
+test('what is selected takes on a setting together, unless the toolbar of another table asks for it', () => {
   select('155_1', '20_1', '115_4');
   Object.assign(page.aMovingObject.DivDash_XWSep_115_4 ?? {}, { compHint: true });
   expect(choose('155_1', 'COPY')).toEqual(['155_1_XWSepId_20_1 COPY ']);
-  page.oComponentMenu = at('120_2');
-  expect(choose('120_2', 'SETBLOCKED')).toEqual(['120_2 SETBLOCKED ']);
+  expect(choose('120_2', 'SETBLOCKED')).toEqual(['155_1_XWSepId_20_1 SETBLOCKED ']);
+  at('155_2').insertAdjacentHTML('beforeend', '<div id="DTD2"></div>');
+  expect(choose('DTD2', 'ShowAlarms')).toEqual(['155_2 ShowAlarms ']);
 });
 
 test('a map shows and hides the table that feeds it', () => {

@@ -121,6 +121,9 @@ test('a first save that fails leaves the changes unsaved, and nobody leaves them
   answers.srcdoc = 'No room left';
   await expect.poll(() => page.bDashSaved).toBe(false);
   expect([explorer().style.visibility, callOffLeaving.mock.calls.length]).toEqual(['hidden', 1]);
+  canSave = false; // as the server's page may have it where nothing has changed
+  home.showHome();
+  expect(asked()).toBe(2); // the first one told of the failure
 
   const told = answering(page.ML[69]);
   Object.assign(stage(), { queueLeaving: (_: boolean, _save: () => void, refuse: () => void) => refuse() });
