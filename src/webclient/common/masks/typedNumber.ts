@@ -36,6 +36,9 @@ export function whyUnreadable(text: string): string {
 /** What people, or the table that they copy from, put between thousands in any language. */
 const BLANKS_BETWEEN_GROUPS = /(?<=\d)\s(?=\d{3}(?!\d))/g;
 
+/** In another language than the page's, but they can mean nothing else: "1.290,5" and "1.290.000". */
+const GROUPED_ELSEWHERE = /^[+-]?\d{1,3}(?:([.,])\d{3})+(?:\1\d{3}|(?!\1)[.,]\d*)$/;
+
 const SIGN_OF_MONEY_AHEAD = /^([+-]?)\s*\p{Sc}\s*/u;
 const NUMBER_AHEAD = /^[+-]?[\d.,]*\d(?:e[+-]?\d+)?/i;
 
@@ -46,6 +49,7 @@ const NUMBER_AHEAD = /^[+-]?[\d.,]*\d(?:e[+-]?\d+)?/i;
 export function readAnyNumber(text: string): number {
   const plain = text.trim().replace(BLANKS_BETWEEN_GROUPS, '').replace(SIGN_OF_MONEY_AHEAD, '$1');
   const [typed = ''] = NUMBER_AHEAD.exec(plain) ?? [];
-  const digits = GROUPED.test(typed) ? typed.replaceAll(DIGIT_GROUPING_SYMBOL, '') : typed;
+  const groupedBy = GROUPED.test(typed) ? DIGIT_GROUPING_SYMBOL : GROUPED_ELSEWHERE.exec(typed)?.[1];
+  const digits = groupedBy ? typed.replaceAll(groupedBy, '') : typed;
   return Number.parseFloat(digits.replace(',', '.')) || 0;
 }
