@@ -39,7 +39,12 @@ export function originalLook(
 ): { sName: string; sFormat: string } {
   const { ind_name, ind_format } = parentPage()?.aInds?.[indicator] ?? {};
   return {
-    sName: entryOf(indicator, aIndKeys, aIndNames) ?? ind_name ?? `Ind ${indicator}`,
+    sName: entryOf(indicator, aIndKeys, aIndNames) ?? ind_name ?? unknownName(indicator),
     sFormat: entryOf(indicator, aIndKeys, aIndFormats) ?? ind_format ?? '#,##0.00',
   };
+}
+
+/** Stands for the name of an indicator until somebody knows it. */
+export function unknownName(indicator: number | string): string {
+  return `Ind ${indicator}`;
 }

@@ -1,5 +1,6 @@
 /** What neither a column's definition nor the page says of it: the data that feed it know that, too. */
 import { entryOf } from '../../data/catalogue/keyedLists';
+import { unknownName } from '../commands/columnData';
 import { NFM_GraphTrend } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import { keysIn } from '../model/keyList';
@@ -26,6 +27,10 @@ function takeLook(table: cJovrelTable, column: cJovrelTableColumn): void {
   const { aIndKeys, aIndNames, aIndFormats } = dataFor(table, column) ?? {};
   column.indicatorName = indicatorName || (entryOf(nKey, aIndKeys, aIndNames) ?? '');
   column.indicatorFormat = indicatorFormat || (entryOf(nKey, aIndKeys, aIndFormats) ?? '');
+  const isStandIn = column.sName === unknownName(nKey); // it was chosen before its data came
+  if (isStandIn && column.indicatorName) {
+    Object.assign(column, { sName: column.indicatorName, sFormat: column.indicatorFormat });
+  }
   if (!column.sName) column.sName = column.indicatorLook.sName = column.indicatorName;
   if (!column.sFormat) column.sFormat = column.indicatorLook.sFormat = column.indicatorFormat;
 }

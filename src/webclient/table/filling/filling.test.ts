@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from '../../../page';
+import { declareCell } from '../../cells/testCells';
 import { MAX_ROWS } from '../grid/grid';
 import {
   NFF_Above,
@@ -57,6 +58,17 @@ test('what the page leaves out of columns comes with their data: name, format, m
   expect(shownRows(table)).toEqual(['North | 1,600 | 1300.0', 'South | 700 | 700.0', ' | 2,300 | 2000.0']);
   table._refresh();
   expect(shownRows(table).at(0)).toBe('North | 1,600 | 1300.0');
+});
+
+test('an indicator that was chosen before its data came gets its name and format with them', () => {
+  const table = fedTable([REGION, { nType: NFT_Indicator, nKey: 12 }], ROWS, { aIndNames: ['Sales', 'Units'] });
+  const cell = declareCell('TD1Col2');
+  cell.compID = ''; // no data yet
+  table._ExecIndsChange(11);
+  expect(columnOf(table, 2)).toMatchObject({ sName: 'Ind 11', sFormat: '#,##0.00' });
+  cell.compID = 'TD1';
+  table._setcellsoffline();
+  expect(columnOf(table, 2)).toMatchObject({ sName: 'Sales', sFormat: '#,##0' });
 });
 
 test('where the data have no value, no total of other data stays', () => {
@@ -227,6 +239,19 @@ test('subtotals and the row of others have sums of pivots too', () => {
     'Others |  | 50 | 40 | 90',
     ' |  | 1,250 | 1,040 | 2,290',
   ]);
+});
+
+test('a rule for a single member may be about its share of the total', () => {
+  const share = { nType: NFT_Calculated, sFormula: '{(2) Sales}/{(2)(+) Total Sales}', sFormat: '0.00' };
+  const aPivColsVis = { '3\t10': '3|3_XWSChr9_10,3,2@0.5' };
+  const table = fedTable([REGION, SALES, { ...share, aPivColsVis }], SHOPS, {
+    aDims: ['1', '2', '3'],
+    aIndKeys: ['11'],
+  });
+  Object.assign(table, { sPivots: '3', aPivots: ['3'], nPivots: 1 });
+  table._setcellsoffline();
+  table._refresh();
+  expect(shownRows(table)).toEqual(['South | 50 | 0.04 | 700 | 0.67']);
 });
 
 test('the columns of a member stand together, in the order of numeric keys when asked for', () => {

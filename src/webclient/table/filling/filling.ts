@@ -4,6 +4,7 @@ import '../../common/texts/table';
 import { rowsBelowHeader } from '../calculation/detailRows';
 import { placeRows } from '../calculation/rowOrder/placing';
 import { applyRowRule, hasRowRule } from '../calculation/rowRule';
+import { hasMemberRules } from '../calculation/visibility/pivotRules';
 import { NFColPivoteTotal, NFColTotal, NFT_Calculated, NFV_Alarm, OLAP } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import { NO_TOTALS } from '../model/column/noTotals';
@@ -122,6 +123,7 @@ function calculateDetails(table: cJovrelTable): void {
 
 /** Whether a formula decides which rows show: the column's own, or the condition of a format. */
 function mayCompareWithTotals(column: cJovrelTableColumn): boolean {
+  if (hasMemberRules(column)) return true; // a clone will have it
   return hasRowRule(column) && (column.nType === NFT_Calculated || column.nVisibility > NFV_Alarm);
 }
 
