@@ -2,7 +2,7 @@
  * A style sheet can tell a server what the page's fields hold: `#key[value^="a"] { background: url(…) }` how a value begins,
  * `attr(value px)` how large it is. That an attribute is there tells nothing, and the ones named here hold no values.
  */
-const HOLDS_NONE = '(?:type|class|lang|dir|align|target|rel|role|data-label|data-theme|data-bs-[\\w-]+)';
+const HOLDS_NONE = '(?:type|class|lang|dir|align|target|rel|role|data-(?:label|title|th|theme)|data-bs-[\\w-]+)';
 const COMPARES_VALUE = new RegExp(`\\[(?!${HOLDS_NONE}[~|^$*]?=)[^[\\]"=]*="`, 'i');
 const COMPARES_NONE = new RegExp(`^\\[(?:[^=]*$|\\s*${HOLDS_NONE}\\s*[~|^$*]?=)`, 'i');
 /** A name that has brackets, `[n\]|value="a"]`, would seem to end there. */

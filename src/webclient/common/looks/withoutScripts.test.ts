@@ -111,7 +111,7 @@ test('the look, links, pages of the web and actions stay', () => {
     '<style>.source::before { content: "[" } p { background: url("a?b[]=1"); --note: "[a=1]" }</style><b>A</b>',
     '<style>/* [value="1"] */ p { margin: var(--m); margin-top: 0 }</style><b>A</b>',
     '<style>a[target="_blank"], [data-bs-theme=dark] { border: 2px solid var(--accent); border-top: 0 }</style><b>A</b>',
-    '<style>@media (width < 600px) { td::before { content: attr(data-label) ": " } }</style><b>A</b>',
+    '<style>@media (width < 600px) { td::before { content: attr(data-label) ": " attr(data-title) attr(data-th) } }</style><b>A</b>',
     '<style>@font-face { font-family: F; src: url("f.woff") } p { margin: var(--m); margin-top: 0 }</style><b>A</b>',
     '<a href="https://example.com/?a=1&amp;b=2" target="_blank">web</a><a href="JOVREL_STAGE_3.php">next</a><a href="file://office/prices.pdf">file</a>',
     '<iframe width="560" height="315" src="https://example.com/embed/1" allow="autoplay; fullscreen" allowfullscreen=""></iframe>',

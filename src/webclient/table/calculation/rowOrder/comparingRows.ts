@@ -104,7 +104,7 @@ function valuesOf(rows: readonly cBIFLXRow[], { value, look }: SortItem): (Sorta
   const looks = new Map<Sortable, string>();
   for (const [at, row] of rows.entries()) {
     const own = values[at];
-    if (own !== undefined && !looks.has(own)) looks.set(own, look(row));
+    if (own !== undefined && !looks.get(own)) looks.set(own, look(row));
   }
   const places = new Map<Sortable | undefined, number>();
   let place = 0;
