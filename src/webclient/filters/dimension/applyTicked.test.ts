@@ -199,12 +199,15 @@ test('without a server, what follows only the filter that went back to all membe
   document.body.insertAdjacentHTML(
     'beforeend',
     `<input id="paramDim_3_1" value="${north}"><input id="DescparamDim_3_1"><i id="DIM4_MD_K"></i><i id="DIM4_MD_C">3</i>
-    <i id="DIM4_MD_D">1</i><i id="DIM4_MD_I">paramDim_3_1</i><i id="DIM4_MD_N">All - Region</i><p id="TXT4">North</p>`,
+    <i id="DIM4_MD_D">1</i><i id="DIM4_MD_I">paramDim_3_1</i><i id="DIM4_MD_N">All - Region</i><p id="TXT4">North</p>
+    <i id="DIM4_MD_F">${FIELD}</i>`,
   );
-  Object.assign(page, { bOffline: true, aBISyncTo: { DIM1: 'TXT1', DIM4: 'TXT4' } });
+  const value = Object.assign(declareCell('CELL1', { sFilter: `${coffee} AND ${north}` }), { nDataFromGJD: 1 });
+  Object.assign(page, { bOffline: true, aBISyncTo: { DIM1: 'TXT1', DIM4: 'TXT4,CELL1' } });
   (document.getElementById('Data1_1') as HTMLInputElement).checked = true;
   SaveDataDivEsc(1, FIELD, 1, 0, '4');
   expect([textIn('TXT1'), textIn('TXT4')]).toEqual(['Tea & biscuits', 'All - Region']);
+  expect(value.sFilter, 'what went along with its choice goes, too').toBe('');
 });
 
 test('data that the server has filtered come back with their choice, unless the period is another one', () => {

@@ -19,6 +19,7 @@ import { filterWithField } from '../../stage/synchronisation/dimensionFilter';
 import { followersOf } from '../../stage/synchronisation/followers';
 import { checkInDashEditionMode, HideDataDiv } from './dropDownList';
 import { reloadFrame } from './frame';
+import { getAllFiltersDimsSync } from './parentChoices';
 import { refillFromPage, sendMarked } from './propagation';
 import { showFilter } from './shownFilter';
 import type { FilterNumber } from './tickBoxes';
@@ -86,7 +87,10 @@ export function SaveDataDivEsc(
 function tellOthers(source: string, fields: readonly string[]): void {
   for (const { field, choice, description } of choicesInFields()) {
     const filterId = fields.includes(field) ? filterWithField(field) : undefined;
-    if (filterId && !followersOf(source).includes(filterId)) tellChoice(filterId, choice, { description });
+    if (!filterId || followersOf(source).includes(filterId)) continue;
+    // The choices that it depends on went along with its own, and nobody would tell when they change again.
+    const [, names, levels] = getAllFiltersDimsSync(filterId, NO_FILTER, String(choice.names), choice.levels);
+    tellChoice(filterId, { ...choice, filter: NO_FILTER, names: [names].flat(), levels }, { description });
   }
 }
 

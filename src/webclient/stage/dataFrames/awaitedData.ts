@@ -105,9 +105,12 @@ export function onceComplete(run: () => void): void {
 
 const awaitedData = (id: string): string => `data ${id}`;
 
-/** Calculated values wait for all others. */
+/** Calculated values wait for all others, and tables for the variables that are among them. */
 function withCalculated(ids: readonly string[]): readonly string[] {
-  return ids.some((id) => id.startsWith('CELL')) ? [...ids, ...page.aCalcCells.map(({ sId }) => sId)] : ids;
+  if (!ids.some((id) => id.startsWith('CELL'))) return ids;
+  const missing = Object.keys(page.aVariablesSync).filter((variable) => page.aVariablesFilled[variable] === 0);
+  const using = missing.flatMap((variable) => Object.keys(page.aVariablesSync[variable] ?? {}));
+  return [...new Set([...ids, ...page.aCalcCells.map(({ sId }) => sId), ...using])];
 }
 
 /** An answer has come. If it has not handed over its data by now, something went wrong; it may still do so later. */

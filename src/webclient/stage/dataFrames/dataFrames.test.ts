@@ -95,6 +95,16 @@ test('data that come together with others leave no message of the request that h
   expect([failed(), document.querySelector('#div_loading_comps')?.textContent]).toEqual([[], '']);
 });
 
+test('a table whose formula uses a value that failed says that it is from before', async () => {
+  Object.assign(page, { aVariablesSync: { '[sales]': { TD1: 1 } }, aVariablesFilled: { '[sales]': 0 } });
+  hiddenFrame('frameAppCacheGC9').srcdoc = '<p>The server failed.';
+  request('GC9', '1', 'CELL1');
+  await expect.poll(() => document.getElementById('DTD1')?.dataset.failed).toBeTruthy();
+  page.aVariablesSync = {};
+  updateLoadingComponent(false, 'GC9');
+  expect(document.querySelector('[data-failed]')).toBeNull();
+});
+
 test('data wait for all others to follow what people have clicked, also for those that never come', async () => {
   Object.assign(page, { oEASJovrelTable: { TD1: { sMAP_ID: 'MapReg1' } } });
   document.body.insertAdjacentHTML('beforeend', '<div id="MAP1"></div>');

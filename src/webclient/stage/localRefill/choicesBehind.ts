@@ -18,6 +18,7 @@ import { followersOf } from '../synchronisation/followers';
 import type { Propagation } from './change';
 import { type Choice, choiceIn } from './choiceInFilters';
 import { choicesToFollow, isClicked, isClickedChoice } from './clickedChoices';
+import { hasOwnFilter } from './refillTables';
 
 export interface ChosenElsewhere {
   choice: Choice;
@@ -62,7 +63,8 @@ export function withChoicesBehind(
   behind: readonly ChosenElsewhere[],
 ): Propagation {
   const { change } = propagation;
-  const reaching = behind.filter(({ followers }) => reaches(followers, component));
+  const ids = hasOwnFilter(component, propagation) ? [component] : [component, componentOf(component)];
+  const reaching = behind.filter(({ followers = ids }) => ids.some((id) => followers.includes(id)));
   if (reaching.length === 0 || change.kind !== 'choice') return propagation;
   const { choice } = change;
   const terms = choice.filter.split(SEPARATOR);
@@ -72,10 +74,6 @@ export function withChoicesBehind(
   const words = Array.from(counting.values(), ({ description }) => description).join(', ');
   const description = isTakenBack ? words : propagation.description;
   return { ...propagation, change: { ...change, choice: { ...choice, filter: filter.join(SEPARATOR) } }, description };
-}
-
-function reaches(followers: readonly string[] | undefined, component: string): boolean {
-  return followers === undefined || [component, componentOf(component)].some((id) => followers.includes(id));
 }
 
 /** One for each dimension; also what a link has passed on to a dashboard that has no filter for it. */

@@ -263,6 +263,17 @@ test('a table is filtered as a whole or by column, and painted once', () => {
   expect(setJovrelTable2.mock.calls).toEqual([['TD1'], ['TD1']]);
 });
 
+test('a column whose clicked row is taken back leaves it to its table what filters both', () => {
+  const own = Object.assign(new cJovrelTableColumn(), { nType: NFT_Indicator, indicatorCubeKey: 3 });
+  const table = loadedTable('TD1', { aColumns: { 3: own } });
+  document.body.insertAdjacentHTML('beforeend', `<i id="DIM1_MD_I">paramDim_3_2</i><input id="paramDim_3_2">`);
+  page.aBISyncTo = { DIM1: 'TD1', TD2: 'TD1Col3' };
+  Object.assign(document.getElementById('paramDim_3_2') ?? {}, { value: tea });
+  choose(tea);
+  for (const clicked of [`${PRODUCT}.[20]`, 'XWSREMOVE']) fillBISyncTo('TD2', clicked, PRODUCT, null, 2);
+  expect([table.sFilter, own.sFilter]).toEqual([tea, '']);
+});
+
 test('what people type into a table is stored for the members that it shows', () => {
   loadedTable('TD1', { bCapturable: true, sFilter: tea });
   Object.assign(page, { aMetaTD: { TD1: Object.assign([], { 28: `a|||${tea}` }) }, aBISyncTo: { DIM1: 'TD1' } });

@@ -27,9 +27,8 @@ export function refillTable(follower: string, cells: readonly cCellFill[], propa
   const table = tableWithId(tableId);
   if (!table) return true;
   if (table.nDataFromGJD !== LOADED) return false;
-  const { change, isShown, isMasterFilter, tables } = propagation;
-  const isColumn = columnId !== '' && !isMasterFilter && !table.bIndRows;
-  const outcome = isColumn
+  const { change, isShown, tables } = propagation;
+  const outcome = hasOwnFilter(follower, propagation)
     ? changeColumn(table, table.aColumns[columnId], change)
     : changeTable(tableId, table, cells, propagation);
   if (outcome !== 'changed') return outcome === 'unchanged';
@@ -37,6 +36,12 @@ export function refillTable(follower: string, cells: readonly cCellFill[], propa
   // A chronological table never takes a choice without showing it.
   if (isShown || (table.bIndRows && change.kind === 'choice')) tables.add(tableId);
   return true;
+}
+
+/** A column, "TD1Col3", has one beside its table's. Master filters and chronological tables know only whole tables. */
+export function hasOwnFilter(follower: string, { isMasterFilter }: Propagation): boolean {
+  const [tableId = '', columnId = ''] = follower.split('Col');
+  return columnId !== '' && !isMasterFilter && !tableWithId(tableId)?.bIndRows;
 }
 
 function changeColumn(table: cJovrelTable, column: cJovrelTableColumn | undefined, change: Change): Outcome {

@@ -60,10 +60,14 @@ export function onceCommandsAreDone(run: () => void): void {
 }
 
 /** The same with these fields filled, only for this post. What the page has changed ahead of the answer can be taken back. */
-export function postFields(fields: Readonly<Record<string, string>>, address: string, takeBack?: () => void): void {
+export function postFields(
+  fields: Readonly<Record<string, string>>,
+  address: string,
+  { takeBack, goes }: { takeBack?: () => void; goes?: PostTerms['goes'] } = {},
+): void {
   const failed = (message: string) => {
     takeBack?.();
     tell(message);
   };
-  sendWith(fields, () => postIntoUpdateFrame(address, { expects: 'change', failed }));
+  sendWith(fields, () => postIntoUpdateFrame(address, { expects: 'change', goes, failed }));
 }

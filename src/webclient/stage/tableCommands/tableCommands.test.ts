@@ -1,8 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
+import { withdrawPosts } from '../../common/requests/framePosts';
 import { NFT_Indicator } from '../../table/model/codes';
 import { setTableWithId } from '../../table/model/tablesOfPage';
 import { tableOf } from '../../table/model/testTable';
+import { execOperand } from '../posts/operands';
+import { GetTargetName } from '../posts/updateFrame';
 import { EASParamsNW } from './analysisPage';
 import { commandTable } from './commandsForServer';
 import { setTBDragDrop } from './dropContext';
@@ -39,6 +42,18 @@ test('a command goes to the server with its table, and leaves the form as it was
   commandTable('TD2', 'SubDim', '4'); // not on the page
   expect(posts).toEqual(['../../eassolo.php EASTD=TD1 TD1Option=SubDim TD1Value=4']);
   expect(document.querySelector<HTMLInputElement>('#TD1Option')?.value).toBe('');
+});
+
+test('a command that waited behind a choice without an answer asks for what shows, not for that choice', async () => {
+  const operand = document.createElement('input');
+  document.getElementById('ScenForm')?.append(Object.assign(operand, { id: 'pOPE2', name: 'pOPE2', value: '5' }));
+  Object.assign(page, { bLoading: 1, bMaySincFilters: true, bApplyFilters: 0, aBISyncTo: {} });
+  execOperand('pOPE2', '7', 'Mean');
+  commandTable('TD1', 'SubDim', '4');
+  (document.getElementById(GetTargetName()) as HTMLIFrameElement).srcdoc = 'Out of memory';
+  await expect.poll(() => posts.at(-1)).toMatch(/^\.\.\/\.\.\/eassolo\.php .*pOPE2=5$/);
+  document.querySelector<HTMLElement>('dialog button')?.click();
+  withdrawPosts(GetTargetName());
 });
 
 test('in the designer a command changes the design of the component', () => {
