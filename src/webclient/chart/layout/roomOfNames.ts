@@ -53,7 +53,7 @@ export function widthOfShownNames({ AxisX, legendPoint }: oChart): number {
 
 /** Names beside lying bars are given room by how many letters they have. */
 export function unusedBesideNames(construction: Construction): number {
-  return Math.max(widthOfNames(construction) - widthOfShownNames(construction.chart) - GAP, 0);
+  return widthOfNames(construction) - widthOfShownNames(construction.chart) - GAP;
 }
 
 export function narrowNames({ AxisX }: oChart, width: number): void {
