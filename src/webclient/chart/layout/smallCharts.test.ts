@@ -63,8 +63,8 @@ test('margins that somebody chose stay, and names end before them, but not earli
 });
 
 test('short names beside lying bars stay whole: the room that they leave goes first', () => {
-  document.body.innerHTML = '<div id="D1" style="width:220px;height:200px"></div>';
+  document.body.innerHTML = '<div id="D1" style="width:200px;height:200px"></div>';
   const { plot, xAxis } = drawing.draw(makeHighChart(packetOf('gantt', 2, 'right', ['Madrid', 'Navarra']), 'D1'));
   expect(xAxis.spec.categories?.toSorted()).toEqual(['Madrid', 'Navarra']);
-  expect(plot.width).toBeGreaterThan(220 * 0.33);
+  expect(plot.width).toBeGreaterThan(200 * 0.33);
 });

@@ -5,8 +5,8 @@
 import { type Construction, MARGINS, type Margin } from '../construction/construction';
 import { legendWidth, lowerLegend, narrowLegend } from '../definition/legends';
 import type { oLegend } from '../model/legend';
-import { neededAbove, neededBelow } from './margins';
-import { lowerNames, narrowNames, unusedBesideNames, widthOfShownNames } from './roomOfNames';
+import { neededAbove, neededBelow, neededBesideBars } from './margins';
+import { lowerNames, narrowNames, widthOfShownNames } from './roomOfNames';
 import { drawnHeight, drawnWidth, MOST_AROUND } from './rooms';
 
 /** Even so, names can be told from each other. */
@@ -25,9 +25,13 @@ function narrowTexts(construction: Construction): void {
   const { chart, bHasGantt } = construction;
   const excess = () => excessOf(construction, 'marginLeft', 'marginRight', drawnWidth(construction));
   if (excess() === 0) return;
+  if (bHasGantt) {
+    const [left, right] = neededBesideBars(construction);
+    takeSpare(construction, 'marginLeft', left, excess());
+    takeSpare(construction, 'marginRight', right, excess());
+  }
   const legends = shownLegends(construction, 'vertical');
   const ofNames = bHasGantt && isFilled(construction, 'marginLeft') ? widthOfShownNames(chart) : 0;
-  if (ofNames > 0) chart.marginLeft -= Math.min(unusedBesideNames(construction), excess());
   const taken = legends.reduce((sum, legend) => sum + legendWidth(legend), ofNames);
   if (excess() === 0 || taken === 0) return;
   const share = Math.max(1 - excess() / taken, LEAST_SHARE);
@@ -41,13 +45,11 @@ function narrowTexts(construction: Construction): void {
 }
 
 function lowerTexts(construction: Construction): void {
-  const { chart, chosenMargins: chosen } = construction;
+  const { chart } = construction;
   const excess = () => excessOf(construction, 'marginTop', 'marginBottom', drawnHeight(construction));
   if (excess() === 0) return;
-  const above = Math.max(neededAbove(construction), chosen.marginTop);
-  chart.marginTop -= Math.min(Math.max(chart.marginTop - above, 0), excess());
-  const below = Math.max(neededBelow(construction), chosen.marginBottom);
-  chart.marginBottom -= Math.min(Math.max(chart.marginBottom - below, 0), excess());
+  takeSpare(construction, 'marginTop', neededAbove(construction), excess());
+  takeSpare(construction, 'marginBottom', neededBelow(construction), excess());
   for (const legend of shownLegends(construction, 'horizontal')) {
     if (excess() === 0) return;
     const former = legend.common.heightCalculated;
@@ -61,6 +63,12 @@ function lowerTexts(construction: Construction): void {
 function excessOf({ chart, chosenMargins }: Construction, one: Margin, other: Margin, size: number): number {
   const most = Math.max(MOST_AROUND * size, chosenMargins[one] + chosenMargins[other]);
   return Math.max(chart[one] + chart[other] - most, 0);
+}
+
+/** Takes room that neither the texts there need, nor somebody has chosen. */
+function takeSpare({ chart, chosenMargins }: Construction, margin: Margin, needed: number, most: number): void {
+  const spare = chart[margin] - Math.max(needed, chosenMargins[margin]);
+  chart[margin] -= Math.min(Math.max(spare, 0), most);
 }
 
 /** Texts that leave some of a chosen margin free would give way for nothing. */
