@@ -27,11 +27,7 @@ function takeLook(table: cJovrelTable, column: cJovrelTableColumn): void {
   const { aIndKeys, aIndNames, aIndFormats } = dataFor(table, column) ?? {};
   column.indicatorName = indicatorName || (entryOf(nKey, aIndKeys, aIndNames) ?? '');
   column.indicatorFormat = indicatorFormat || (entryOf(nKey, aIndKeys, aIndFormats) ?? '');
-  const isStandIn = column.sName === unknownName(nKey); // it was chosen before its data came
-  if (isStandIn && column.indicatorName) {
-    Object.assign(column, { sName: column.indicatorName, sFormat: column.indicatorFormat });
-  }
-  if (!column.sName) column.sName = column.indicatorLook.sName = column.indicatorName;
+  if (!column.sName) column.sName = column.indicatorLook.sName = column.indicatorName || unknownName(nKey);
   if (!column.sFormat) column.sFormat = column.indicatorLook.sFormat = column.indicatorFormat;
 }
 

@@ -67,6 +67,7 @@ test('an indicator that was chosen before its data came gets its name and format
   table._ExecIndsChange(11);
   expect(columnOf(table, 2)).toMatchObject({ sName: 'Ind 11', sFormat: '#,##0.00' });
   cell.compID = 'TD1';
+  table._restoreFromMD();
   table._setcellsoffline();
   expect(columnOf(table, 2)).toMatchObject({ sName: 'Sales', sFormat: '#,##0' });
 });
