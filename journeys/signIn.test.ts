@@ -107,3 +107,11 @@ test('what the login page and the servers do can also be done by name', async ()
   );
   await alert('You do not have permission to use');
 });
+
+test('who looks for a fault decides when the app starts', async () => {
+  await app.addInitScript('debugging = true');
+  await app.reload();
+  await press('About');
+  await press('OK');
+  await loginPage().waitFor();
+});

@@ -1,3 +1,4 @@
+import { page } from '../page';
 import { logFailure } from '../webclient/common/log';
 import { device } from './device';
 import { noteLastOrigin } from './foundation/origins';
@@ -24,6 +25,7 @@ import { deleteStageCache } from './stages/kept/deleteCache';
 import { forgetRequest } from './stages/opened';
 import { OC_summonXWeas, OC_summonXWstage } from './stages/opening/nativeRequests';
 import { mayLeaveStage } from './stages/typedValues';
+import { waitingStart } from './tabs/about';
 import { addCommands, doMenuAction } from './tabs/runCommands';
 import { showTabBar } from './tabs/tabBar';
 import { provideTabCommands } from './tabs/tabCommands';
@@ -45,7 +47,8 @@ export async function onDeviceReady(): Promise<void> {
   } catch (error) {
     return giveUp(error);
   }
-  await fsXWresumeBooting();
+  if (page.debugging) waitingStart.goOn = fsXWresumeBooting;
+  else await fsXWresumeBooting();
 }
 
 async function giveUp(error: unknown): Promise<void> {

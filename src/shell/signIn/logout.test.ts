@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { device } from '../device';
 import { language } from '../messages/texts';
+import { fnXWenqueueRequest, XWrequestQueue } from '../queue/requests';
 import { lastRequest, noteOpened } from '../stages/opened';
 import { openTestApp } from '../stages/testApp';
 import { setTabBarVisibility } from '../tabs/tabBar';
@@ -30,4 +31,13 @@ test('what was chosen in the last filter does not stay on the device', async () 
   noteOpened('JOVREL_STAGE_12.php?FILTERS=[Customer].[Ana]');
   logOut().catch(() => {});
   await vi.waitFor(() => expect(lastRequest()).toBeNull());
+});
+
+test('a logout ends also where the queue waits for what people have just opened', async () => {
+  openTestApp();
+  noteOpened('JOVREL_STAGE_12.php');
+  fnXWenqueueRequest({ type: 1, urlAssigned: 5, accessoryText: 'Queued', detailTextLabel: '' });
+  await vi.waitFor(() => expect(XWrequestQueue.length).toBe(1));
+  logOut().catch(() => {});
+  await vi.waitFor(() => expect(XWrequestQueue.length).toBe(0), 10_000);
 });

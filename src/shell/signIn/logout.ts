@@ -10,7 +10,7 @@ import { endTurn, takeTurn } from '../queue/turns';
 import { allRemembered } from '../remember';
 import { remembered } from '../servers/selectors';
 import { resetToDefaultSettings } from '../services/stageReport';
-import { forgetOpened, forgetRequest } from '../stages/opened';
+import { forgetOpened, forgetRequest, goBackToShown } from '../stages/opened';
 import { emptyFrames } from '../stages/opening/showing';
 import { removeSkeletonFrame } from '../stages/skeletons/display';
 import { resetSkeletonSettings } from '../stages/skeletons/known';
@@ -75,6 +75,7 @@ export async function logOutContinue(): Promise<void> {
     rememberUser(account.userName);
     remembered.VQprojectName = account.project || remembered.VQprojectName;
   }
+  goBackToShown(); // the queue waits for what is on its way
   await emptyQueue();
   clearXWintervals();
   resetRecovery();

@@ -10,6 +10,9 @@ import { rptWidthsHeights } from '../screen';
 import { mode } from '../signIn/mode';
 import { appVersion, nAppBuild } from '../version';
 
+/** While somebody looks for a fault, the app's start waits here for the first "About". */
+export const waitingStart: { goOn?: () => unknown } = {};
+
 /** While somebody looks for a fault, it also does what the login page's button does. */
 export async function tabAboutTapped(): Promise<void> {
   if (page.debugging) {
@@ -21,6 +24,12 @@ export async function tabAboutTapped(): Promise<void> {
 
 /** Before anybody has signed in there may be no server to tell about. */
 export async function dashboardsAbout(): Promise<void> {
+  const { goOn } = waitingStart;
+  if (goOn) {
+    waitingStart.goOn = undefined;
+    goOn();
+    return;
+  }
   if (page.debugging) network.TurnOffMyNet = !network.TurnOffMyNet;
   const { appJovrelMode } = mode;
   const state = (await ableToContact(server.XWserverItem)) ? 'Online' : 'Unable to contact';

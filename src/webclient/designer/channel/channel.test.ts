@@ -4,7 +4,7 @@ import { parentPage } from '../../common/windows/parentPage';
 import '../components/metadata';
 import { StgParams } from './commands';
 import { goOnWithCommands, leaveCommandsBehind, queueLeaving } from './leaving';
-import { type CommandCall, enqueue, isDesignSettled } from './queue';
+import { type CommandCall, enqueue, isDesignSettled, isSavingDesign } from './queue';
 
 const FIELDS = ['CompId', 'CompOption', 'CompNewValue', 'bReload', 'dashsgroupkey', 'scrollAtAddComp'];
 const main = parentPage() as MainPage;
@@ -196,12 +196,14 @@ test.each([
   expect(posts.length + moves.length).toBe(2);
   const firstSave = vi.fn((end: () => void) => end());
   queueLeaving(true, firstSave, () => {}); // it can wait again
+  expect(isSavingDesign()).toBe(true);
   if (option === 'Move') answerMove(new Response());
   else await answer();
   await expect.poll(() => options().at(-1)).toBe('HIDE');
   await answer();
   await answer();
   expect(firstSave).toHaveBeenCalled();
+  expect(isSavingDesign()).toBe(false);
 });
 
 test('who leaves while the page comes anew goes at once, and a first save is asked for again', async () => {

@@ -91,9 +91,10 @@ export function isDesignSettled(): boolean {
   return Boolean(page.bLoading) && !current && waiting.length === 0;
 }
 
-/** Whether a save is on its way. Until the answer it may still be lost. */
+/** Whether a save waits or is on its way. Until the answer it may still be lost. */
 export function isSavingDesign(): boolean {
-  return current?.refuse !== undefined && !page.bLoading;
+  const isUnanswered = current?.refuse !== undefined && !page.bLoading;
+  return isUnanswered || waiting.some(({ refuse }) => refuse);
 }
 
 /** `isStillOverdue`: what is overdue has just been sent again, in vain. */

@@ -4,15 +4,16 @@ import { FT_MAP } from '../../common/components/componentTypes';
 import { getFT_Component } from '../../common/components/designedIds';
 import { isDesigning } from '../../common/pageKind';
 import { isSet, keepTableSetting, tableSetting } from '../../data/stageState/tableSettings';
+import { isTable } from '../layout/committing/metadata';
 import { typeIn } from '../layout/components';
 import { getMapReg_TableID } from '../maps/feedingTable';
 import { type Choice, change, changeDesign, type MenuComponent, tableOf } from './changeComponent';
 
+/** In the menu of every component. The toolbar of the workspace asks for them, too, whatever menu was open before. */
+const FOR_EVERY_COMPONENT = ['SETBLOCKED', 'COPY', 'Duplicate'];
+
 const KEYS = [
-  // Every component.
-  'SETBLOCKED',
-  'COPY',
-  'Duplicate',
+  ...FOR_EVERY_COMPONENT,
   // Tables.
   'SumCols',
   'ShowAlarms',
@@ -71,7 +72,16 @@ function changeSelection(component: MenuComponent, option: string): void {
     return;
   }
   const target = option === 'ShowHideTable' ? turnTable(component.id) : component.id;
-  if (target) changeDesign(selectedWith(component, target), option);
+  if (!target) return;
+  const selected = selectedComponents();
+  const isForTableAlone =
+    isOfToolbar(component) && !FOR_EVERY_COMPONENT.includes(option) && !selected.includes(component.id);
+  changeDesign(isForTableAlone ? target : selected.join(BETWEEN_COMPONENTS) || target, option);
+}
+
+/** The toolbar of a table doesn't select it, as a press does, and opens its menus for an element inside. */
+function isOfToolbar({ element, id }: MenuComponent): boolean {
+  return isTable(typeIn(id)) && element.id !== id;
 }
 
 /** The page knows at once whether the table shows. Of a map it is the one that feeds it; answers with its component. */
@@ -82,18 +92,12 @@ function turnTable(component: string): string {
   return table;
 }
 
-/**
- * The main selection comes first. It stands for the component of the menu, which a press selects; only the toolbar of a
- * table opens a menu without that, for its table alone.
- */
-function selectedWith({ element, id }: MenuComponent, target: string): string {
+/** The main selection comes first. */
+function selectedComponents(): string[] {
   const { oMovingObject, aMovingObject = {} } = window as unknown as DesignerPage;
-  if (!oMovingObject?.divOrig) return target;
-  const main = getFT_Component(oMovingObject.divOrig.id);
+  if (!oMovingObject?.divOrig) return [];
   const others = Object.values(aMovingObject).flatMap((frame) =>
     frame?.divOrig && !frame.compHint ? getFT_Component(frame.divOrig.id) : [],
   );
-  const selected = [...new Set([main, ...others])];
-  const isOfToolbar = element.id === `D${tableOf({ id })}`;
-  return isOfToolbar && !selected.includes(id) ? target : selected.join(BETWEEN_COMPONENTS);
+  return [...new Set([getFT_Component(oMovingObject.divOrig.id), ...others])];
 }

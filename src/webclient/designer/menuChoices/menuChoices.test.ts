@@ -87,6 +87,7 @@ test('what is selected takes on a setting together, unless the toolbar of anothe
   expect(choose('120_2', 'SETBLOCKED')).toEqual(['155_1_XWSepId_20_1 SETBLOCKED ']);
   at('155_2').insertAdjacentHTML('beforeend', '<div id="DTD2"></div>');
   expect(choose('DTD2', 'ShowAlarms')).toEqual(['155_2 ShowAlarms ']);
+  expect(choose('DTD2', 'COPY'), 'by the workspace').toEqual(['155_1_XWSepId_20_1 COPY ']);
 });
 
 test('a map shows and hides the table that feeds it', () => {

@@ -16,7 +16,7 @@ import { showGuestTabs } from './guestTabs';
 import { continueShowHome, showHome } from './home';
 import { returnToEditing } from './leaving';
 import { asGroupShown, groupKeyOf, SEPARATOR } from './newStageValues';
-import { editState, fieldOfStage, fillStage, firstSave, formOfStage, leadStageTo, showStageBusy } from './stageFrame';
+import { editState, fieldOfStage, fillStage, formOfStage, leadStageTo, showStageBusy } from './stageFrame';
 
 const SAVING_BUTTONS = ['save', 'preview'];
 /** A hidden frame of the designer's page, or of this one. */
@@ -63,9 +63,7 @@ function store(): void {
   if (!form) return;
   const ofStage = form.ownerDocument.querySelector<HTMLIFrameElement>(`iframe:is(#${ANSWERS}, [name=${ANSWERS}])`);
   const filled = copyOfForm(form);
-  firstSave.isUnderWay = true;
   const finish = () => {
-    firstSave.isUnderWay = false;
     for (const button of SAVING_BUTTONS) page.obj_ly_toolbar_mainFrame?.enableItem(button);
     page.objMainLayout?.cells('b').progressOff();
   };

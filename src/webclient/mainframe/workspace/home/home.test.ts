@@ -10,6 +10,7 @@ const submit = vi.spyOn(HTMLFormElement.prototype, 'submit').mockReturnValue();
 const StgParams = vi.fn();
 const loadStage = vi.fn();
 const callOffLeaving = vi.fn();
+const isSavingDesign = vi.fn(() => false);
 const queueLeaving = (_: boolean, leave: (stayed: () => void) => void) => leave(() => {});
 
 const stage = () => document.querySelector('iframe')?.contentWindow as Window & { nAuxStage: number | null };
@@ -21,7 +22,8 @@ const posts = () =>
 
 /** A dashboard is being designed. */
 function design(nAuxStage: number, bDashSaved: boolean): void {
-  Object.assign(stage(), { GetElementWithId: () => {}, jsDir: '', StgParams, callOffLeaving, queueLeaving, nAuxStage });
+  const channel = { StgParams, callOffLeaving, isSavingDesign, queueLeaving };
+  Object.assign(stage(), { GetElementWithId: () => {}, jsDir: '', ...channel, nAuxStage });
   Object.assign(page, { bDashEditionMode: true, bDashSaved, nGroupStageExpand: 'GST_4' });
 }
 
@@ -102,13 +104,6 @@ test('a step that was cancelled does not follow the next save', () => {
 
 test('a first save that fails leaves the changes unsaved, and nobody leaves them behind meanwhile', async () => {
   design(-1, false);
-  let canSave = true;
-  const toolbar = {
-    enableItem: () => (canSave = true),
-    disableItem: () => (canSave = false),
-    isEnabled: () => canSave,
-  };
-  page.obj_ly_toolbar_mainFrame = toolbar as never;
   home.saveNewStage('GST_4');
   home.dcb_AMopenNewStg_stage('Sales_XWSNewStg_5_XWSNewStg_');
   expect([field('idStageName').value, page.nGroupStageExpand, page.bDashSaved]).toEqual(['Sales', 'GST_5', true]);
@@ -116,12 +111,12 @@ test('a first save that fails leaves the changes unsaved, and nobody leaves them
   const answers = stage().document.getElementById('frameUpdateSave') as HTMLIFrameElement;
   explorer().style.visibility = 'visible'; // it had led to the save, and would lead away without a question
   const asked = answering();
+  isSavingDesign.mockReturnValueOnce(true);
   home.showHome();
   expect([asked(), led()]).toEqual([0, []]);
   answers.srcdoc = 'No room left';
   await expect.poll(() => page.bDashSaved).toBe(false);
   expect([explorer().style.visibility, callOffLeaving.mock.calls.length]).toEqual(['hidden', 1]);
-  canSave = false; // as the server's page may have it where nothing has changed
   home.showHome();
   expect(asked()).toBe(2); // the first one told of the failure
 
@@ -134,7 +129,6 @@ test('a first save that fails leaves the changes unsaved, and nobody leaves them
   answers.remove(); // then the main page has it
   home.dcb_AMopenNewStg_stage('Sales_XWSNewStg_5_XWSNewStg_');
   expect(posts()).toEqual(Array(2).fill('frameUpdateSave addnewstage.php'));
-  page.obj_ly_toolbar_mainFrame = null;
 });
 
 test('a dashboard that comes anew while people name it does not count as saved, and can still be', () => {

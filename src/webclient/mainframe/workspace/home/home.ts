@@ -8,13 +8,13 @@ import { designerFrame, NEW_STAGE, stageNumber } from '../designedStage';
 import { hideAddPopUp } from '../toolbar';
 import { closeOpenWindow, narrowPanel } from './designerDialog';
 import { askToSave, closeSettingsAndPanel, leaveEditing } from './leaving';
-import { editState, firstSave, formOfStage, leadStageTo, showStageBusy } from './stageFrame';
+import { editState, formOfStage, leadStageTo, showStageBusy } from './stageFrame';
 
 const FOLLOW_UP = 'gohome';
 
 /** Asks first whether to save what was changed. A new dashboard that is just being saved stays until that has ended. */
 export function showHome(): void {
-  if (stageNumber() === NEW_STAGE && firstSave.isUnderWay) return;
+  if (stageNumber() === NEW_STAGE && designerFrame()?.isSavingDesign()) return;
   if (page.objWDDialog?.close) narrowPanel();
   closeOpenWindow();
   hideAddPopUp();

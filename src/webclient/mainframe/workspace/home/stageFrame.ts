@@ -65,9 +65,6 @@ function folderOfClient(stage: Partial<StagePage>): string {
   return typeof stage.GetElementWithId === 'function' ? (stage.jsDir ?? '') : '../';
 }
 
-/** A new dashboard is being saved. It gets its number from the answer. */
-export const firstSave = { isUnderWay: false };
-
 export function showStageBusy(): void {
   page.objMainLayout?.cells('b').progressOn();
 }
