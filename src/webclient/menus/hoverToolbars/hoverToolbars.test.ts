@@ -125,6 +125,9 @@ test('the toolbar of a chart waits for the pointer to come back, unless people s
   document.getElementById('DTD3_CHART')?.dispatchEvent(new MouseEvent('mouseleave'));
   page.oDivTB?.dispatchEvent(new MouseEvent('mouseout'));
   vi.advanceTimersByTime(5000);
+  SetTimerRemoveChild_oDivTB(); // as a table between its buttons does
+  buttons()[1]?.dispatchEvent(new MouseEvent('mouseover', { bubbles: true }));
+  vi.advanceTimersByTime(5000);
   expect(page.oDivTB?.isConnected).toBe(true);
   switchSetting('ucfFLOATING_MENUS');
   expect(page.oDivTB).toBeNull();
