@@ -58,19 +58,19 @@ export function postAnalysis(): void {
   } else submitForm(form, page.sTarget, address);
 }
 
-/** How to take back what the page has changed for its next request. */
-let changes: (() => void)[] = [];
+/** Takes back what the latest request has changed on this page. Its answer is the next page, which has none yet. */
+let takeBack: (() => void) | undefined;
 
-/** The page shows a change before its answer has come. Without one, it is taken back. */
-export function holdsWithAnswer(takeBack: () => void): void {
-  changes.unshift(takeBack);
+/** For a change that holds before its answer has come. */
+export function ifRequestFails(run: () => void): void {
+  takeBack = run;
 }
 
 /** The frames around the page have found out that no answer came: the analysis is as it was and takes commands again. */
 export function requestFailed(): void {
   page.bClicked = false;
-  for (const takeBack of changes) takeBack();
-  changes = [];
+  takeBack?.();
+  takeBack = undefined;
   const table = analysisTable();
   if (table) takeRuleBack(table);
   if (page.IsReport) setFieldValue('editMode', isInEdition() ? '1' : '0'); // the request may have been to change it

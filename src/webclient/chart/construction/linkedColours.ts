@@ -15,11 +15,11 @@ export function linkColours(construction: Construction): void {
   if (!hasRange && Object.keys(chart.aLinkedColors).length < TOO_MANY_LINKS) {
     const items = colouredItems(construction);
     const linked = Number(oPyramid.bLinkColors) === 1 ? linkedColours(chart, items) : [];
-    vacateColours(chart, linked);
-    setColours(chart, linked);
     const ofMembers = items.map((item) => memberColour(item, construction));
-    exchangeColours(chart, ofMembers);
-    setColours(chart, ofMembers);
+    moveColours(chart, ofMembers);
+    const colours = ofMembers.map((colour, at) => colour ?? linked[at]);
+    vacateColours(chart, colours);
+    setColours(chart, colours);
   }
   if (page.bHC_Edited_From_Old_Wizard) chart.bColorsUpdated = 1;
 }
@@ -86,22 +86,24 @@ function memberColour({ id, members }: Item, { table, bIsCrono }: Construction):
     .findLast(Boolean);
 }
 
+/** Members take their colours along when a filter or an order moves them. All others keep theirs, one after the other. */
+function moveColours(chart: oChart, ofMembers: readonly (SeriesColour | undefined)[]): void {
+  const taken = new Set(ofMembers.map(String));
+  const known = new Set(chart.aSerColor.map(String));
+  const moved = chart.aSerColor.filter((colour) => !taken.has(String(colour)));
+  for (const [at, colour] of ofMembers.entries()) {
+    if (colour !== undefined && known.delete(String(colour))) moved.splice(at, 0, colour);
+  }
+  if (String(moved) === String(chart.aSerColor)) return;
+  chart.aSerColor = moved;
+  chart.bColorsUpdated = 1;
+}
+
 /** Others that had these colours, maybe since the rows stood in another order, get new ones. */
 function vacateColours({ aSerColor }: oChart, colours: readonly (SeriesColour | undefined)[]): void {
   const taken = new Set(colours.map(String));
   for (const [at, colour] of aSerColor.entries()) {
     if (colours[at] === undefined && taken.has(String(colour))) aSerColor[at] = -1;
-  }
-}
-
-/** Others that had the colour of a member get what that leaves: after a filter, all have their own again. */
-function exchangeColours(chart: oChart, colours: readonly (SeriesColour | undefined)[]): void {
-  const { aSerColor } = chart;
-  for (const [at, colour] of colours.entries()) {
-    const former = aSerColor.findIndex((other) => String(other) === String(colour));
-    if (former < 0 || String(colours[former]) === String(colour)) continue;
-    [aSerColor[at], aSerColor[former]] = [aSerColor[former] ?? -1, aSerColor[at] ?? -1];
-    chart.bColorsUpdated = 1;
   }
 }
 

@@ -97,9 +97,12 @@ test('members have the same colour in all charts', () => {
   const rows = { srcPointsID: 'N_XWSSep_S', srcPointsIDRow: '1,2_0\tN_XWSep_S_XWSSep_1,2_0\tS_XWSep_N' };
   expect(coloursOf({ series: '7,8', gallery: 'pie#pie' }, rows)).toEqual(['7', '12']);
   expect(coloursOf({ series: '12,8', gallery: 'pie#pie' }, rows)).toEqual(['8', '12']); // nobody else keeps it
-  const alone = { srcPointsID: 'S', srcPointsIDRow: '1_0\tS' };
-  const filtered = coloursOf({ series: '7,12,9', gallery: 'pie#pie' }, alone);
-  expect(coloursOf({ series: filtered.join(), gallery: 'pie#pie' }, rows)).toEqual(['7', '12', '9']);
+  const afterFilters = ['S', 'N,W,S', 'N,S,W'].reduce((series, shown) => {
+    const srcPointsID = shown.replaceAll(',', '_XWSSep_');
+    const srcPointsIDRow = srcPointsID.replace(/(?<=^|_XWSSep_)/g, '1_0\t');
+    return coloursOf({ series, gallery: 'pie#pie' }, { srcPointsID, srcPointsIDRow }).join();
+  }, '7,12,9');
+  expect(afterFilters).toBe('7,12,9');
   page.oJovrelTable.aPivots = ['1'];
   expect(coloursOf({ series: '7,8' }, { srcSerieID: 'N@XWSep@S' })).toEqual(['7', '12']);
 });

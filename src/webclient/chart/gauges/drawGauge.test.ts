@@ -82,9 +82,11 @@ test('a gauge in the cell of a table has its layers made, once, and leaves the n
 
 test('a preview is drawn out of sight, and what no gauge is is not drawn', () => {
   document.body.innerHTML = '';
-  page.oGauges = { GAU2: gauge({ width: 150, Style: 360 }) };
+  page.oGauges = { GAU2: gauge({ width: 150, height: 150, Style: 360 }) };
   expect([EASParamsJS('GAUGE_DYNAMIC', 'GAU2'), EASParamsJS('Gauge', 'GAU9')]).toEqual([true, false]);
   expect(document.getElementById('ktmpl_GAU2')?.getBoundingClientRect().right).toBeLessThan(0);
+  const edge = { offsetLeft: 2, offsetTop: 2, offsetWidth: 150, offsetHeight: 150 };
+  for (const layer of LAYERS) expect(document.getElementById(`${layer}2`)).toMatchObject(edge);
 });
 
 test('a page that draws a preview itself gets the element for it', () => {

@@ -1,5 +1,6 @@
 /** The chart wizard: pages of the server that open with a chart's settings and answer with changed ones. */
 import { page, pageWith, type StagePage } from '../../../page';
+import { isForFinger } from '../../common/device/fingerSize';
 import { isReadDashboard } from '../../common/pageKind';
 import { submitForm } from '../../common/requests/forms';
 import '../../common/pageContext';
@@ -78,5 +79,5 @@ export function set_ToolbarButton(indexDIV: string): void {
   if (!stage?.ShowTBGraph || !isReadDashboard()) return;
   const chart = document.getElementById(indexDIV);
   for (const type of ['pointermove', 'click'] as const) chart?.addEventListener(type, stage.ShowTBGraph);
-  chart?.addEventListener('mouseleave', stage.SetTimerRemoveChild_oDivTB);
+  if (isForFinger) chart?.addEventListener('mouseleave', stage.SetTimerRemoveChild_oDivTB);
 }

@@ -38,7 +38,7 @@ export function ShowTBGraph(event: MouseEvent): void {
     const pointer = pointerIn(event);
     if (isWithin(pointer, CORNER)) showToolbar(event);
     else if (!isWithin(pointer, REACH)) removeChild_oDivTB();
-    if (isWithin(pointer, REACH)) keepToolbar();
+    if (isForFinger && isWithin(pointer, REACH)) keepToolbar();
     const legend = GetElementWithId(`${page.ChartTableID ?? ''}_CHART_legendBox`);
     if (legend) legend.style.zIndex = String(page.zIndexTB + 1); // just below the toolbar
   } catch (error) {

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, type StagePage } from '../../../page';
+import { set_ToolbarButton } from '../../chart/requests/wizard';
 import { Action_TB } from './actions/reportActions';
 import { ShowTBGraph } from './charts';
 import { ShowTBGauge, ShowTBMap } from './gaugesAndMaps';
@@ -116,10 +117,14 @@ test('the toolbar waits a moment for the pointer to reach it', () => {
 
 test('the toolbar of a chart waits for the pointer to come back', () => {
   vi.useFakeTimers();
+  Object.assign(stage, { ShowTBGraph, SetTimerRemoveChild_oDivTB });
+  set_ToolbarButton('DTD3_CHART');
   over('#DTD3_CHART', ShowTBGraph);
+  document.getElementById('DTD3_CHART')?.dispatchEvent(new MouseEvent('mouseleave'));
   page.oDivTB?.dispatchEvent(new MouseEvent('mouseout'));
   vi.advanceTimersByTime(5000);
   expect(page.oDivTB?.isConnected).toBe(true);
+  for (const name of ['ShowTBGraph', 'SetTimerRemoveChild_oDivTB']) Reflect.deleteProperty(window, name);
 });
 
 test('only the command of a table says which one the explorer changes', () => {

@@ -1,7 +1,7 @@
 /** The dimensions whose members make the columns of a section, and the order of these columns. */
 import { page } from '../../../page';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
-import { EASParams, holdsWithAnswer } from '../../analysis/requests/sameWindow';
+import { EASParams, ifRequestFails } from '../../analysis/requests/sameWindow';
 import type { Key } from '../../data/catalogue/cubes';
 import { sectionOfMenu } from '../../menus/columnDialogs/reportPage';
 import { keysIn } from '../../table/model/keyList';
@@ -16,7 +16,7 @@ export function SetPivotDim(dimension: Key): void {
   const key = String(dimension);
   const { sPivots, sPivOrderKeys, bAlone } = divSection;
   Object.assign(divSection, key === NONE ? WITHOUT_PIVOTS : withDimension(divSection, key));
-  holdsWithAnswer(() => Object.assign(divSection, { sPivots, sPivOrderKeys, bAlone }));
+  ifRequestFails(() => Object.assign(divSection, { sPivots, sPivOrderKeys, bAlone }));
   EASParams('', '');
 }
 

@@ -32,9 +32,8 @@ test('Dimensions join the columns and leave them, and the report comes anew each
   expect(commands).toEqual(Array(6).fill(['', '']));
 
   choose('3');
-  choose('13');
-  requestFailed(); // or the next try would take them away
-  expect(choose('13')).toEqual(['13', '', true]);
+  requestFailed(); // or the next try would take it away
+  expect(choose('3')).toEqual(['3', '', true]);
 });
 
 test('The members of each section are asked for in turn, also after one that fails', async () => {

@@ -14,7 +14,7 @@ import { isPivotTable } from './adding';
 
 /**
  * On a header above the names of the columns it takes the dimensions away that make them. What a formula works with
- * stays.
+ * stays, but for indicators that stand for all rows.
  */
 export function remove(type: number, column: DropColumn): Drop {
   if (type !== codes.NFT_Indicator_Column && isInFormulas(type, sourceId(column))) return refused;
