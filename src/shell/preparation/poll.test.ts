@@ -184,8 +184,8 @@ test('a dashboard that shows is not opened once more: only its copy for the devi
   const frame = () => document.querySelector('#XWbackFire');
   const first = frame();
   forgetOpened();
+  recovery.XWerrCode = -1; // also where that was told before
   startPoll();
-  recovery.XWerrCode = -1;
   await seconds(3);
   const second = frame();
   await seconds(116);

@@ -28,7 +28,6 @@ shareValues(patience, 'XWcountDown');
 
 export function startPoll(): void {
   patience.XWcountDown = FIRST_COUNT;
-  recovery.XWerrCode = 0; // what failed before is no fault of this one
   everySecond(listenXWbackfireSignal);
 }
 

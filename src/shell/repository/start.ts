@@ -145,7 +145,7 @@ function takeOver({ skeletonStage, stageVersion, backFire, defaultStage }: Gathe
     Object.assign(skeletons, { isSkeletonSupported: true, urlSkeletonFile: skeletonStage, stageVersion });
   }
   if (!backFire) return;
-  const address = server.XWsourceDirPath + backFire.replace(defaultStage, () => shown);
+  const address = server.XWsourceDirPath + (defaultStage ? backFire.replace(defaultStage, () => shown) : backFire);
   opened.backFireUrl = address + addURLDate(address);
   if (opened.XWdefaultStage || !defaultStage) return;
   beginWith(defaultStage);

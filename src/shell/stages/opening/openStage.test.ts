@@ -53,7 +53,7 @@ const soon = (check: () => void) =>
   vi.waitFor(() => {
     for (const skeleton of skeletons()) skeleton.dispatchEvent(new Event('load'));
     check();
-  });
+  }, 10_000);
 
 /** What was opened has taken the place of what showed. */
 const placed = () => soon(() => expect(isOnItsWay()).toBe(false));

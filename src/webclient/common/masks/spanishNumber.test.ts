@@ -11,6 +11,7 @@ test.each([
   expect(whyUnreadable(text)).toMatch(expected);
 });
 
-test('where there must be a number, points group its digits', () => {
-  expect(['1.290 €', '-7,5 %'].map(readAnyNumber)).toEqual([1290, -7.5]);
+test('where there must be a number, points group its digits, unless it can only be an English one', () => {
+  const typed = ['1.290 €', '-7,5 %', '1,290', '1,290,000', '90,000.5'];
+  expect(typed.map(readAnyNumber)).toEqual([1290, -7.5, 1.29, 1_290_000, 90_000.5]);
 });

@@ -37,7 +37,7 @@ export function whyUnreadable(text: string): string {
 const BLANKS_BETWEEN_GROUPS = /(?<=\d)\s(?=\d{3}(?!\d))/g;
 
 /** In another language than the page's, but they can mean nothing else: "1.290,5" and "1.290.000". */
-const GROUPED_ELSEWHERE = /^[+-]?\d{1,3}(?:([.,])\d{3})+(?:\1\d{3}|(?!\1)[.,]\d*)$/;
+const GROUPED_ELSEWHERE = /^[+-]?[1-9]\d{0,2}([.,])\d{3}(?:\1\d{3})*(?:\1\d{3}|(?!\1)[.,]\d+)$/;
 
 const SIGN_OF_MONEY_AHEAD = /^([+-]?)\s*\p{Sc}\s*/u;
 const NUMBER_AHEAD = /^[+-]?[\d.,]*\d(?:e[+-]?\d+)?/i;

@@ -98,21 +98,24 @@ test('what looks the same in one column is sorted by the next', () => {
   const value = { nType: codes.NFT_Indicator };
   const table = tableOf({ nType: codes.NFT_Dimension }, value, value);
   for (const [name, sold, cost] of [
+    ['e', '', 6], // counts as 0
+    ['f', 0, 8],
+    ['g', 0.2, 7],
     ['a', 10.1, 3],
     ['b', 10.4, 1],
     ['c', 9.4, 5],
     ['d', 10.2, 2],
   ] as const) {
     addRow(table, { nLevel: 1 }, name, sold, cost);
-    Object.assign(table.Table.cells.at(-1)?.Col[1] ?? {}, { Text: sold.toFixed(0) });
+    Object.assign(table.Table.cells.at(-1)?.Col[1] ?? {}, { Text: sold === '' ? '' : sold.toFixed(0) });
   }
   const names = () => table.Table.cells.slice(1).map(({ Col }) => Col[0]?.Text);
   table.sAdvancedOrder = '2_XWS_0_XWS_0_XWSC_3_XWS_0_XWS_0';
   table._AdvSortTableCol();
-  expect(names().join('')).toBe('cbda');
+  expect(names().join('')).toBe('egfcbda');
   table.sAdvancedOrder = '2_XWS_0_XWS_1_XWSC_3_XWS_0_XWS_0';
   table._AdvSortTableCol();
-  expect(names().join('')).toBe('bdac');
+  expect(names().join('')).toBe('bdacegf');
 });
 
 test('groups are sorted by their subtotals, with all their rows', () => {
