@@ -90,7 +90,7 @@ export function SaveDataDivEsc(
  */
 function tellOthers(source: string, changed: string, takenBack: readonly string[]): void {
   const inFields = choicesInFields();
-  const former = inFields.find(({ field }) => field === changed)?.choice;
+  const ofSource = inFields.find(({ field }) => field === changed)?.choice;
   for (const { field, choice, description } of inFields) {
     const filterId = filterWithField(field);
     if (!filterId || followersOf(source).includes(filterId)) continue;
@@ -98,8 +98,8 @@ function tellOthers(source: string, changed: string, takenBack: readonly string[
       // The choices that it depends on went along with its own, and nobody would tell when they change again.
       const [, names, levels] = getAllFiltersDimsSync(filterId, NO_FILTER, String(choice.names), choice.levels);
       tellChoice(filterId, { ...choice, filter: NO_FILTER, names: [names].flat(), levels }, { description });
-    } else if (former && parentFields(filterId).includes(changed)) {
-      const handedOn = { ...former, filter: NO_FILTER };
+    } else if (ofSource && parentFields(filterId).includes(changed)) {
+      const handedOn = { ...ofSource, filter: NO_FILTER };
       const followers = followersOf(filterId).filter((id) => !/^(?:DIM|TXT)/.test(id));
       refillFollowers(filterId, { kind: 'choice', choice: handedOn }, { description }, followers);
     }

@@ -38,7 +38,7 @@ export function EASParams(word: string, value: string, table?: object | null, ch
     const table = tableWithId(tableId);
     if (table && word === 'Visibility') takeRuleBack(table);
   };
-  // It may go before choices that the server is slow to answer, or that people are still to apply: those wait in this table, too.
+  // Choices without an answer yet, or that people are still to apply, wait for that in this table, too.
   const choices = openChoices();
   const goes = (form: HTMLFormElement) => fillAnew(form, choices, []);
   postFields({ [TDOption]: word, [TDValue]: value }, '../../eassolo.php', { takeBack, goes });
