@@ -64,10 +64,11 @@ export interface Construction {
   bHasGantt: boolean; // the bars lie
 
   /** The room around the plot that somebody chose. Texts may add to it, but it doesn't give way to the plot. */
-  chosenMargins: Record<(typeof MARGINS)[number], number>;
+  chosenMargins: Record<Margin, number>;
 }
 
 export const MARGINS = ['marginTop', 'marginRight', 'marginBottom', 'marginLeft'] as const;
+export type Margin = (typeof MARGINS)[number];
 
 export type ValueAxis = 'AxisY' | 'AxisY2';
 

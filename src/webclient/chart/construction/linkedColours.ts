@@ -10,13 +10,15 @@ import type { Construction } from './construction';
 const TOO_MANY_LINKS = 250;
 
 export function linkColours(construction: Construction): void {
-  const { chart, oPyramid } = construction;
+  const { chart, oPyramid, aMetaChart } = construction;
   const hasRange = oPyramid.colorSerIni !== oPyramid.colorSerFin;
   if (!hasRange && Object.keys(chart.aLinkedColors).length < TOO_MANY_LINKS) {
     const items = colouredItems(construction);
     const linked = Number(oPyramid.bLinkColors) === 1 ? linkedColours(chart, items) : [];
     const ofMembers = items.map((item) => memberColour(item, construction));
-    moveColours(chart, ofMembers);
+    // colours that a user chose come back to their places at each drawing
+    const arePlaced = /@.*\|UserColors\|/.test(aMetaChart.colors);
+    if (!arePlaced) moveColours(chart, ofMembers);
     const colours = ofMembers.map((colour, at) => colour ?? linked[at]);
     vacateColours(chart, colours);
     setColours(chart, colours);

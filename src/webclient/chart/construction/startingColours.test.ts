@@ -97,12 +97,14 @@ test('members have the same colour in all charts', () => {
   const rows = { srcPointsID: 'N_XWSSep_S', srcPointsIDRow: '1,2_0\tN_XWSep_S_XWSSep_1,2_0\tS_XWSep_N' };
   expect(coloursOf({ series: '7,8', gallery: 'pie#pie' }, rows)).toEqual(['7', '12']);
   expect(coloursOf({ series: '12,8', gallery: 'pie#pie' }, rows)).toEqual(['8', '12']); // nobody else keeps it
-  const afterFilters = ['S', 'N,W,S', 'N,S,W'].reduce((series, shown) => {
-    const srcPointsID = shown.replaceAll(',', '_XWSSep_');
-    const srcPointsIDRow = srcPointsID.replace(/(?<=^|_XWSSep_)/g, '1_0\t');
-    return coloursOf({ series, gallery: 'pie#pie' }, { srcPointsID, srcPointsIDRow }).join();
-  }, '7,12,9');
-  expect(afterFilters).toBe('7,12,9');
+  const afterFilters = (first: string, filters: readonly string[], user = '') =>
+    filters.reduce((series, shown) => {
+      const srcPointsID = shown.replaceAll(',', '_XWSSep_');
+      const srcPointsIDRow = srcPointsID.replace(/(?<=^|_XWSSep_)/g, '1_0\t');
+      return coloursOf({ series, user, gallery: 'pie#pie' }, { srcPointsID, srcPointsIDRow }).join();
+    }, first);
+  expect(afterFilters('7,12,9', ['S', 'N,W,S', 'N,S,W'])).toBe('7,12,9');
+  expect(afterFilters('7,8,12', ['S', 'N,W,S'], '1@111'), 'the first has its own').toBe('111,8,12');
   page.oJovrelTable.aPivots = ['1'];
   expect(coloursOf({ series: '7,8' }, { srcSerieID: 'N@XWSep@S' })).toEqual(['7', '12']);
 });

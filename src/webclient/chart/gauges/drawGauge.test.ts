@@ -94,8 +94,10 @@ test('a page that draws a preview itself gets the element for it', () => {
   page.oGauges = { GAU2: gauge({ height: 200, backimage: 'steel.png' }) };
   checkDinamicDiv({ srcChartGUI: '0,0,400,300|POS|' }, 'CHART_DYNAMIC', 'one');
   const first = page.divChart;
+  first?.append('a chart');
   checkDinamicDiv({ srcChartGUI: '0,0,150,200', gauge_id: 'GAU2' }, 'GAUGE_DYNAMIC', 'other');
   expect([page.divChart, first?.id, first?.style.width]).toEqual([first, 'other', '150px']);
+  expect(first?.textContent).toBe('');
   expect(heights(2)).toEqual(['100px', '150px', '150px']);
 });
 

@@ -24,17 +24,19 @@ export function drawGauge(id: string): boolean {
   return true;
 }
 
-/** So far the layers of a preview stand from its edge. */
-const IN_PREVIEW = '2px';
-
 /** Where nobody sees it, for the picture of a template. */
 export function drawGaugePreview(id: string): boolean {
   const gauge = page.oGauges[id];
   if (!gauge) return false;
   const home = placePreview(`ktmpl_${id}`, `0,0,${gauge.width},${gauge.height}`);
-  home.replaceChildren();
-  addLayers(home, gauge, home.style.width, IN_PREVIEW);
+  beginPreview(home, gauge);
   return draw(gauge, home);
+}
+
+/** Whatever the element showed before goes. So far the layers stand from its edge. */
+function beginPreview(home: HTMLElement, gauge: oGauge): void {
+  home.replaceChildren();
+  addLayers(home, gauge, home.style.width, '2px');
 }
 
 interface Asked {
@@ -51,7 +53,7 @@ export function checkDinamicDiv({ srcChartGUI = '', gauge_id = '' }: Asked, EASO
       page.divChart = home;
       const gauge = EASOption === 'CHART_DYNAMIC' ? undefined : page.oGauges[gauge_id];
       if (!gauge || !home) return;
-      if (EASOption === 'GAUGE_DYNAMIC') addLayers(home, gauge, home.style.width, IN_PREVIEW);
+      if (EASOption === 'GAUGE_DYNAMIC') beginPreview(home, gauge);
       sizeLayers(gauge, home);
     },
   });

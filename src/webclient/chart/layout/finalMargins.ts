@@ -1,10 +1,10 @@
 /** The last touches to the room around a plot. */
-import { type Construction, MARGINS, versionOf } from '../construction/construction';
+import { type Construction, MARGINS, type Margin, versionOf } from '../construction/construction';
 import type { oChart } from '../model/chart';
 import { drawnHeight, drawnWidth, isSliced, MOST_AROUND } from './rooms';
 
 export function finishMargins(construction: Construction): void {
-  const { chart, indexDIV, table, chosenMargins } = construction;
+  const { chart, indexDIV, table } = construction;
   if (chart.sSparklingType) return;
   const version = versionOf(construction);
   const isInCell = indexDIV.includes('divCELL') && indexDIV.includes('_Trend');
@@ -15,9 +15,8 @@ export function finishMargins(construction: Construction): void {
     chart[margin] = isInCell ? 0 : Math.ceil((chart[margin] * tenths) / 10) + inAnalysis;
   }
   if (isInCell) return;
-  const leavePlot = MARGINS.some((margin) => chosenMargins[margin] > 0) ? leaveSome : leaveThird;
-  [chart.marginTop, chart.marginBottom] = leavePlot(chart.marginTop, chart.marginBottom, drawnHeight(construction));
-  [chart.marginLeft, chart.marginRight] = leavePlot(chart.marginLeft, chart.marginRight, drawnWidth(construction));
+  leavePlot(construction, 'marginTop', 'marginBottom', drawnHeight(construction));
+  leavePlot(construction, 'marginLeft', 'marginRight', drawnWidth(construction));
   if (chart.bIWasParetto) chart.marginTop += 5;
 }
 
@@ -52,19 +51,14 @@ function hasTextsAround({ PieInf, Legend }: oChart): boolean {
   return hidesNames !== '1' && !hasLegend;
 }
 
-type Pair = [one: number, other: number];
-
-function leaveThird(one: number, other: number, size: number): Pair {
-  return within(MOST_AROUND * size, one, other);
-}
-
-/** Where somebody chose them, neither of two takes more than three quarters of a chart, nor both together all of it. */
-function leaveSome(one: number, other: number, size: number): Pair {
-  const most = 0.75 * size;
-  return one + other <= most ? [one, other] : within(0.9 * size, Math.min(one, most), Math.min(other, most));
-}
-
-function within(room: number, one: number, other: number): Pair {
-  const share = Math.min(1, room / (one + other || 1));
-  return [one * share, other * share];
+/** Margins leave the plot a third. Where somebody chose them, each may take three quarters, and both nine tenths. */
+function leavePlot({ chart, chosenMargins }: Construction, one: Margin, other: Margin, size: number): void {
+  let room = MOST_AROUND * size;
+  if (chosenMargins[one] + chosenMargins[other] > 0) {
+    room = 0.9 * size;
+    for (const margin of [one, other]) chart[margin] = Math.min(chart[margin], 0.75 * size);
+  }
+  const share = Math.min(1, room / (chart[one] + chart[other] || 1));
+  chart[one] *= share;
+  chart[other] *= share;
 }

@@ -7,7 +7,7 @@ import type { oChart } from '../model/chart';
 import type { SeriesEntry } from '../model/series';
 import { FontWidthPixel } from '../model/textSizes';
 import { lastBelowDots } from './axisNumbers';
-import { bandOf, heightOfNames, type RoomOfNames, widthOfNames } from './roomOfNames';
+import { bandOf, heightOfNames, type RoomOfNames, unusedBesideNames, widthOfNames } from './roomOfNames';
 import { drawnHeight, hasText, isSliced, letterHeight, letterWidth, showsCategories, widestLabel } from './rooms';
 
 /** What is below the plot depends on how wide its sides leave it. */
@@ -44,6 +44,15 @@ function besideAxes(construction: Construction): [left: number, right: number] {
   const value = widestLabel(AxisY) - FontWidthPixel(' ', AxisY.labels.common.style);
   const lastValue = AxisY.enabled ? value / 2 : 0; // its middle is below the end of the plot
   return [ofNames + ofTitle(AxisY), Math.max(right, lastValue)];
+}
+
+/** The least that the texts beside lying bars can do with. */
+export function neededBesideBars(construction: Construction): [left: number, right: number] {
+  const { chart } = construction;
+  const [left, right] = besideAxes(construction);
+  const names = left - unusedBesideNames(construction);
+  const totals = chart.tempValues.addStack100 ?? 0;
+  return [names + roomOfLegends('left', chart), right + totals + roomOfLegends('right', chart)];
 }
 
 function fitTop(construction: Construction): void {

@@ -53,7 +53,8 @@ export function widthOfShownNames({ AxisX, legendPoint }: oChart): number {
 
 /** Names beside lying bars are given room by how many letters they have. */
 export function unusedBesideNames(construction: Construction): number {
-  return Math.max(widthOfNames(construction) - widthOfShownNames(construction.chart) - GAP, 0);
+  const shown = widthOfShownNames(construction.chart);
+  return shown > 0 ? widthOfNames(construction) - shown - GAP : 0;
 }
 
 export function narrowNames({ AxisX }: oChart, width: number): void {

@@ -48,21 +48,23 @@ test.each([
   },
 );
 
-test('margins that somebody chose stay, and names end before them', () => {
+test('margins that somebody chose stay, and names end before them, but not earlier', () => {
   document.body.innerHTML = '<div id="D1" style="width:400px;height:300px"></div>';
-  const packet = packetOf('barSide', 1, 'none');
-  const marginsOf = (chosen: string) => {
-    const srcChartGUI = packet.srcChartGUI.replace('40@20@30@10', chosen);
-    const { marginTop, marginBottom } = constructChart({ ...packet, srcChartGUI }, 'D1');
+  const withMargins = (chosen: string, packet: ChartPacket) =>
+    constructChart({ ...packet, srcChartGUI: packet.srcChartGUI.replace('40@20@30@10', chosen) }, 'D1');
+  const aroundBars = (chosen: string) => {
+    const { marginTop, marginBottom } = withMargins(chosen, packetOf('barSide', 1, 'none'));
     return [marginTop, marginBottom];
   };
-  expect(marginsOf('250@20@40@10')).toEqual([225, 40]); // three quarters at most
-  expect(marginsOf('200@20@200@10')).toEqual([135, 135]); // a plot is left
+  expect(aroundBars('250@20@40@10')).toEqual([225, 40]); // three quarters at most
+  expect(aroundBars('200@20@200@10')).toEqual([135, 135]); // a plot is left
+  const { AxisX } = withMargins('40@20@30@200', packetOf('gantt', 2, 'right'));
+  expect(AxisX.categories.toSorted()).toEqual(REGIONS.toSorted());
 });
 
 test('short names beside lying bars stay whole: the room that they leave goes first', () => {
-  document.body.innerHTML = '<div id="D1" style="width:220px;height:200px"></div>';
+  document.body.innerHTML = '<div id="D1" style="width:200px;height:200px"></div>';
   const { plot, xAxis } = drawing.draw(makeHighChart(packetOf('gantt', 2, 'right', ['Madrid', 'Navarra']), 'D1'));
   expect(xAxis.spec.categories?.toSorted()).toEqual(['Madrid', 'Navarra']);
-  expect(plot.width).toBeGreaterThan(220 * 0.33);
+  expect(plot.width).toBeGreaterThan(200 * 0.33);
 });

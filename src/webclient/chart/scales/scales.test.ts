@@ -30,6 +30,7 @@ test.each<Case>([
   ['below 0, where nothing is cut off', -57, 1234, automatic, [-60, undefined, 50]],
   ['between fixed bounds', 0, 1234, { ...fixed, dMin: 0, dMax: 1000, step: 100 }, [0, 1000, 100]],
   ['between fixed bounds around 0', -90, -5, { ...fixed, dMin: -100, dMax: 10 }, [-100, 0, undefined]],
+  ['between fixed bounds on both sides of 0', -90, 400, { ...fixed, dMin: -100, dMax: 500 }, [-100, 500, undefined]],
   ['between fixed bounds that all values are below', -90, -5, { ...fixed, dMin: 0, dMax: 100 }, [0, 100, undefined]],
   ['in five parts', 0, 1234, { ...automatic, numSep: 5 }, [0, 1500, 300]],
   ['in one part', 0, 1234, { ...automatic, numSep: 1 }, [0, 2000, 1000]],

@@ -49,7 +49,7 @@ function scaleFor(data: Range, scaling: Scaling): AxisScale {
   const size = Math.max(Math.abs(data.min), Math.abs(data.max));
   if (!bMinCalc && !bMaxCalc) {
     const tickInterval = size / axis.step > MOST_TICKS ? undefined : axis.step;
-    const max = isBelowZero && dMin < 0 && !axis.step ? 0 : dMax; // they hang from the end of the axis
+    const max = isBelowZero && data.max <= 0 && dMin < 0 && !axis.step ? 0 : dMax; // they hang from the end of the axis
     return { min: dMin, max, tickInterval, startOnTick: false, endOnTick: false };
   }
   const isFree = bMaxCalc && !isShare;

@@ -3,6 +3,7 @@ import { page } from '../../../page';
 import { call } from '../../common/attempt';
 import { failureOf } from '../../common/requests/failureText';
 import '../../cells/declaration/declaring';
+import { get_CalCellForID } from '../../cells/lookups';
 import { componentOf } from '../../common/components/componentIds';
 import { clearFailure, endWaiting, markFailed, markWaiting } from '../../common/components/componentMarks';
 import { hideProgressPageMobile } from '../../common/device/mobileProgress';
@@ -105,12 +106,13 @@ export function onceComplete(run: () => void): void {
 
 const awaitedData = (id: string): string => `data ${id}`;
 
-/** Calculated values wait for all others, and tables for the variables that are among them. */
+/** Calculated values wait for all others, and tables for the values that their formulas name. */
 function withCalculated(ids: readonly string[]): readonly string[] {
   if (!ids.some((id) => id.startsWith('CELL'))) return ids;
-  const missing = Object.keys(page.aVariablesSync).filter((variable) => page.aVariablesFilled[variable] === 0);
-  const using = missing.flatMap((variable) => Object.keys(page.aVariablesSync[variable] ?? {}));
-  return [...new Set([...ids, ...page.aCalcCells.map(({ sId }) => sId), ...using])];
+  const calculated = page.aCalcCells.map(({ sId }) => sId);
+  const cells = [...ids.flatMap((id) => get_CalCellForID(id) ?? []), ...page.aCalcCells];
+  const using = cells.flatMap(({ sVarName }) => Object.keys(page.aVariablesSync[`[${sVarName}]`] ?? {}));
+  return [...new Set([...ids, ...calculated, ...using])];
 }
 
 /** An answer has come. If it has not handed over its data by now, something went wrong; it may still do so later. */

@@ -96,13 +96,23 @@ test('data that come together with others leave no message of the request that h
 });
 
 test('a table whose formula uses a value that failed says that it is from before', async () => {
-  Object.assign(page, { aVariablesSync: { '[sales]': { TD1: 1 } }, aVariablesFilled: { '[sales]': 0 } });
-  hiddenFrame('frameAppCacheGC9').srcdoc = '<p>The server failed.';
-  request('GC9', '1', 'CELL1');
-  await expect.poll(() => document.getElementById('DTD1')?.dataset.failed).toBeTruthy();
+  forgetCells();
+  declareCell('CELL1', { sVarName: 'sales' });
+  declareCell('CELL2', { sVarName: 'cost' });
+  page.aVariablesSync = { '[sales]': { TD1: 1 } };
+  const failed = () => Array.from(document.querySelectorAll('[data-failed]'), ({ id }) => id);
+  document.body.insertAdjacentHTML('beforeend', '<span id="CELL2"></span>');
+  for (const [id, cell, marked] of [
+    ['GC9', 'CELL2', ['CELL2']],
+    ['GC10', 'CELL1', ['CELL1', 'DTD1', 'CELL2']],
+  ] as const) {
+    hiddenFrame(`frameAppCache${id}`).srcdoc = '<p>The server failed.';
+    request(id, '1', cell);
+    await expect.poll(failed).toEqual(marked);
+  }
+  for (const id of ['GC9', 'GC10']) updateLoadingComponent(false, id);
+  expect(failed()).toEqual([]);
   page.aVariablesSync = {};
-  updateLoadingComponent(false, 'GC9');
-  expect(document.querySelector('[data-failed]')).toBeNull();
 });
 
 test('data wait for all others to follow what people have clicked, also for those that never come', async () => {

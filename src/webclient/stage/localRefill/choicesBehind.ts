@@ -63,8 +63,10 @@ export function withChoicesBehind(
   behind: readonly ChosenElsewhere[],
 ): Propagation {
   const { change } = propagation;
-  const ids = hasOwnFilter(component, propagation) ? [component] : [component, componentOf(component)];
-  const reaching = behind.filter(({ followers = ids }) => ids.some((id) => followers.includes(id)));
+  const isBesideTable = hasOwnFilter(component, propagation); // what filters its table filters it already
+  const reaching = behind.filter(({ followers }) => {
+    return isBesideTable ? followers?.includes(component) : reaches(followers, component);
+  });
   if (reaching.length === 0 || change.kind !== 'choice') return propagation;
   const { choice } = change;
   const terms = choice.filter.split(SEPARATOR);
@@ -74,6 +76,10 @@ export function withChoicesBehind(
   const words = Array.from(counting.values(), ({ description }) => description).join(', ');
   const description = isTakenBack ? words : propagation.description;
   return { ...propagation, change: { ...change, choice: { ...choice, filter: filter.join(SEPARATOR) } }, description };
+}
+
+function reaches(followers: readonly string[] | undefined, component: string): boolean {
+  return followers === undefined || [component, componentOf(component)].some((id) => followers.includes(id));
 }
 
 /** One for each dimension; also what a link has passed on to a dashboard that has no filter for it. */

@@ -53,7 +53,9 @@ export function endReplacedChoices(
   return replaced.flatMap(([other, made]) => {
     const isSeen = hasMasterFilter() || new Set(made.choice.levels.split(',')).size === 1;
     const reached = made.followers.filter((id) => !id.startsWith('DIM') && isAmong(followers, id));
-    return isSeen ? [] : [[other, { ...made, followers: reached }]];
+    // A choice that reaches a table leaves the filter that a column of it has of its own.
+    const stillFiltered = isSeen ? reached.filter((id) => !followers.includes(id)) : reached;
+    return stillFiltered.length === 0 ? [] : [[other, { ...made, followers: stillFiltered }]];
   });
 }
 

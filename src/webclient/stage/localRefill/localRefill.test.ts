@@ -263,15 +263,27 @@ test('a table is filtered as a whole or by column, and painted once', () => {
   expect(setJovrelTable2.mock.calls).toEqual([['TD1'], ['TD1']]);
 });
 
-test('a column whose clicked row is taken back leaves it to its table what filters both', () => {
+test('a column follows clicked rows beside what filters its table, and keeps neither', () => {
   const own = Object.assign(new cJovrelTableColumn(), { nType: NFT_Indicator, indicatorCubeKey: 3 });
   const table = loadedTable('TD1', { aColumns: { 3: own } });
-  document.body.insertAdjacentHTML('beforeend', `<i id="DIM1_MD_I">paramDim_3_2</i><input id="paramDim_3_2">`);
-  page.aBISyncTo = { DIM1: 'TD1', TD2: 'TD1Col3' };
-  Object.assign(document.getElementById('paramDim_3_2') ?? {}, { value: tea });
+  document.body.insertAdjacentHTML(
+    'beforeend',
+    `<i id="DIM1_MD_I">paramDim_3_2</i><input id="paramDim_3_2" value="${tea}">`,
+  );
+  const click = (term: string) => fillBISyncTo('TD2', term, PRODUCT, null, 2);
+  const coffee = `${PRODUCT}.[20]`;
+  for (const DIM1 of ['TD1', undefined]) {
+    page.aBISyncTo = { DIM1, TD2: 'TD1Col3' };
+    choose(tea);
+    click(coffee);
+    expect(own.sFilter).toBe(coffee);
+    click('XWSREMOVE');
+    expect([table.sFilter, own.sFilter], `the filter reaches ${DIM1}`).toEqual([tea, '']);
+  }
+  page.aBISyncTo.DIM1 = 'TD1';
+  click(coffee);
   choose(tea);
-  for (const clicked of [`${PRODUCT}.[20]`, 'XWSREMOVE']) fillBISyncTo('TD2', clicked, PRODUCT, null, 2);
-  expect([table.sFilter, own.sFilter]).toEqual([tea, '']);
+  expect([table.sFilter, own.sFilter], 'a choice in the filter takes the place of the click').toEqual([tea, '']);
 });
 
 test('what people type into a table is stored for the members that it shows', () => {

@@ -8,8 +8,8 @@ import { formWithId, sendBetween, submitForm } from '../../common/requests/forms
 import { takeRuleBack } from '../../table/commands/visibility';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import '../lifeCycle/thisStage';
-import { fillAnew, openChoices } from '../choices/openChoices';
-import { awaitsData, fieldsForData } from '../posts/partialUpdates';
+import { fillAnew, type OpenChoice, openChoices } from '../choices/openChoices';
+import { fieldsForData } from '../posts/partialUpdates';
 import { postFields } from '../posts/updateFrame';
 import { StageSubmit } from '../posts/wholeStage';
 import { designedComponent } from './designedComponent';
@@ -39,9 +39,12 @@ export function EASParams(word: string, value: string, table?: object | null, ch
     const table = tableWithId(tableId);
     if (table && word === 'Visibility') takeRuleBack(table);
   };
-  // What people choose may be taken back while the command waits for the answer to it.
-  const choices = awaitsData() ? openChoices() : undefined;
-  const goes = (form: HTMLFormElement) => choices && fillAnew(form, choices);
+  // Choices that it waits for may be taken back, and it goes before those that the server is slow to answer.
+  const choices = openChoices();
+  const goes = (form: HTMLFormElement) => {
+    const isDecided = (choice: OpenChoice) => !openChoices().includes(choice);
+    fillAnew(form, choices.filter(isDecided));
+  };
   // What people are still to apply waits for that in this table, too.
   sendBetween(fieldsForData(), () => {
     postFields({ [TDOption]: word, [TDValue]: value }, '../../eassolo.php', { takeBack, goes });

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { withdrawPosts } from '../../common/requests/framePosts';
+import { LONG_SILENCE } from '../../common/requests/patience';
 import { NFT_Indicator } from '../../table/model/codes';
 import { setTableWithId } from '../../table/model/tablesOfPage';
 import { tableOf } from '../../table/model/testTable';
@@ -44,15 +45,24 @@ test('a command goes to the server with its table, and leaves the form as it was
   expect(document.querySelector<HTMLInputElement>('#TD1Option')?.value).toBe('');
 });
 
-test('a command that waited behind a choice without an answer asks for what shows, not for that choice', async () => {
+test('a command asks for what shows, also before or after a choice that gets no answer', async () => {
   const operand = document.createElement('input');
   document.getElementById('ScenForm')?.append(Object.assign(operand, { id: 'pOPE2', name: 'pOPE2', value: '5' }));
   Object.assign(page, { bLoading: 1, bMaySincFilters: true, bApplyFilters: 0, aBISyncTo: {} });
+  const sorted = /^\.\.\/\.\.\/eassolo\.php .*pOPE2=5$/;
   execOperand('pOPE2', '7', 'Mean');
   commandTable('TD1', 'SubDim', '4');
   (document.getElementById(GetTargetName()) as HTMLIFrameElement).srcdoc = 'Out of memory';
-  await expect.poll(() => posts.at(-1)).toMatch(/^\.\.\/\.\.\/eassolo\.php .*pOPE2=5$/);
+  await expect.poll(() => posts.at(-1)).toMatch(sorted);
   document.querySelector<HTMLElement>('dialog button')?.click();
+  withdrawPosts(GetTargetName());
+
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  execOperand('pOPE2', '7', 'Mean');
+  await vi.advanceTimersByTimeAsync(LONG_SILENCE);
+  vi.useRealTimers();
+  commandTable('TD1', 'SubDim', '4');
+  expect(posts.at(-1)).toMatch(sorted);
   withdrawPosts(GetTargetName());
 });
 

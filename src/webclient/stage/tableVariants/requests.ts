@@ -14,6 +14,7 @@ import { NOT_REQUESTED } from '../../table/model/arrival';
 import type { cJovrelTable } from '../../table/model/table';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { sentInformation } from '../../table/persistence/sentInformation';
+import { fillAnew, openChoices } from '../choices/openChoices';
 import { GetTargetName } from '../posts/updateFrame';
 import { onclickTable_CI } from './copies';
 import { showHideEnlTableFilter } from './filterPanels';
@@ -88,8 +89,10 @@ function post(tableId: string, variant: string): void {
   const own = `frameUpd${tableId}`;
   const frame = GetElementWithId(own) ? own : GetTargetName();
   clearFailure([`D${id}`]);
+  const choices = openChoices();
   postIntoFrame(formWithId('ScenForm'), frame, `${page.jsDir}eassolo.php`, {
     expects: 'change',
+    goes: (form) => fillAnew(form, choices),
     answered: () => checkArrival(tableId, variant),
     failed: (message) => checkArrival(tableId, variant, message),
   });

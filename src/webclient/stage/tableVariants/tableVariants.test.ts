@@ -2,12 +2,14 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { StagePage } from '../../../page';
 import { page } from '../../../page';
 import { declareCell, forgetCells } from '../../cells/testCells';
+import { withdrawPosts } from '../../common/requests/framePosts';
 import { LOADED } from '../../table/model/arrival';
 import { NFT_Dimension, NFT_Indicator } from '../../table/model/codes';
 import { cJovrelTable } from '../../table/model/table';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { tableOf } from '../../table/model/testTable';
 import { fillBISyncTo } from '../localRefill/fillBISyncTo';
+import { execOperand } from '../posts/operands';
 import { UpdateAttribute, UpdateHtml, UpdateW_Div } from '../replies/elementUpdates';
 import { replacedCharts } from './charts';
 import { checkTableCreated } from './copies';
@@ -120,6 +122,17 @@ test('when it does not come, the person learns it, the table has its last rows, 
   expect(visible()).toEqual([`DTD1_${PRODUCTS}`, `DTD1_${PRODUCTS}_CHART`]);
   ChangeInd(12, ['TD1']);
   expect(posts.map((post) => post.split(' ').at(-1))).toEqual([PRODUCTS, PRODUCTS, '3_2_0_12', '3_2_0_12']);
+});
+
+test('what is asked for behind a choice that gets no answer comes without that choice', async () => {
+  element('ScenForm').insertAdjacentHTML('beforeend', '<input id="pOPE2" name="pOPE2" value="5">');
+  Object.assign(page, { bLoading: 1, bMaySincFilters: true, bApplyFilters: 0, aBISyncTo: {} });
+  execOperand('pOPE2', '7', 'Mean');
+  ChangeInd(12, ['TD1']);
+  await answer();
+  await expect.poll(() => posts.at(-1)).toBe(`eassolo.php TD1 ChangeDimInd ${COSTS} 5`);
+  document.querySelector<HTMLElement>('dialog button')?.click();
+  withdrawPosts('frameUpdate12');
 });
 
 test('each table waits for its own reply, whatever is chosen in others meanwhile', () => {

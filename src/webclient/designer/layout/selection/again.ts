@@ -1,11 +1,13 @@
 /** Selects a component by its id, and again after its size has changed. */
 import { page } from '../../../../page';
 import { FT_DIMENSION, FT_OPERANDO, FT_OPERANDO_DIVISOR } from '../../../common/components/componentTypes';
+import { getFT_Component } from '../../../common/components/designedIds';
 import { numberIn, typeIn } from '../components';
 import { MovingObject } from '../selectionFrame/movingObject';
 import { selectionKey } from '../selectionState';
-import { frameAsMain } from './pressing';
-import { propertiesPanel, showProperties } from './propertyPages';
+import { frameAsMain, isSelectedBeside } from './pressing';
+import { propertiesPanel, showProperties, showPropertiesOf } from './propertyPages';
+import { releaseaMovObjs } from './releasing';
 import { setSelMultEfect } from './secondaryLook';
 
 /** By type: how the ids of the elements begin that may stand for the component. */
@@ -25,6 +27,15 @@ export function selMovingObject(component: string, showsProperties = false): voi
   if (!showsProperties) return;
   element.scrollIntoView({ block: 'nearest', inline: 'nearest' });
   showProperties(component);
+}
+
+/** What is chosen in a menu goes to the selection. A press has seen to that; a key or the button of a toolbar has not. */
+export function selectForMenu(element: HTMLElement): void {
+  if (page.oMovingObject?.divOrig === element || isSelectedBeside(element)) return;
+  page.bRightClick = true; // the panel doesn't open over the menu
+  releaseaMovObjs(true);
+  selMovingObject(getFT_Component(element.id));
+  showPropertiesOf(element, element);
 }
 
 /**

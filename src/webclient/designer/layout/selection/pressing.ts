@@ -102,7 +102,7 @@ function togglesSelection(...elements: readonly Element[]): boolean {
   return isDashboardLayout() && page.bCtrlPressed && !elements.some(isAlone);
 }
 
-function isSelectedBeside(component: HTMLElement): boolean {
+export function isSelectedBeside(component: HTMLElement): boolean {
   const frame = page.aMovingObject[selectionKey(component)];
   return Boolean(frame && !frame.compHint);
 }

@@ -86,6 +86,16 @@ test('what is selected together moves together; a locked component only shows it
   expect(showPropsLayout).toHaveBeenLastCalledWith('115_9', []);
 });
 
+test('the key for menus selects what it is pressed on, unless that is selected already', () => {
+  openDesigner();
+  press('115_1', '+115_2');
+  const pressKey = (id: string) => at(id).dispatchEvent(new MouseEvent('contextmenu'));
+  pressKey('115_2');
+  expect(selected()).toBe('115_1 115_2');
+  pressKey('115_3');
+  expect([selected(), document.activeElement]).toEqual(['115_3', at('115_3')]);
+});
+
 test('a press that selects takes the keyboard from fields; one on a scroll bar begins no move', () => {
   openDesigner();
   const field = document.createElement('input');

@@ -1,5 +1,5 @@
 /** The way to the start page of the workspace. */
-import { page } from '../../../../page';
+import { type DesignerPage, page, pageWith } from '../../../../page';
 import { call } from '../../../common/attempt';
 import { load_tree } from '../../mainPage/explorerPanel';
 import { valuesOf } from '../../mainPage/frames';
@@ -14,7 +14,8 @@ const FOLLOW_UP = 'gohome';
 
 /** Asks first whether to save what was changed. A new dashboard that is just being saved stays until that has ended. */
 export function showHome(): void {
-  if (stageNumber() === NEW_STAGE && designerFrame()?.isSavingDesign()) return;
+  const designer = pageWith<DesignerPage>(valuesOf('mainFrame'), 'isSavingDesign');
+  if (stageNumber() === NEW_STAGE && designer?.isSavingDesign()) return;
   if (page.objWDDialog?.close) narrowPanel();
   closeOpenWindow();
   hideAddPopUp();
