@@ -58,9 +58,11 @@ export class JovrelMenu {
     this.items.push(item);
   }
 
-  /** The caption says how the entry looks, as all labels do. */
+  /** The caption says how the entry looks, as all labels do. A submenu without rows, as when nothing is left to add, is disabled. */
   appendMenu(caption: string, submenu: JovrelMenu): void {
-    this.append({ type: 'menu', ...readLook(caption), object: submenu });
+    const look = readLook(caption);
+    const bdisabled = look.bdisabled || submenu.items.length === 0;
+    this.append({ type: 'menu', ...look, bdisabled, object: submenu });
   }
 
   appendItem(label: string, key: unknown, checked = false, simage = '', bdisabled = false, stitle = ''): void {

@@ -118,6 +118,7 @@ test('a submenu shows, and its entry is marked, until the pointer enters another
     expect(shown()).toEqual([['More', 'None', 'D']]);
   }
   expect(row('More').className).toBe('');
+  expect(['More', 'None', 'D'].map((label) => row(label).ariaDisabled)).toEqual(['false', 'true', 'false']);
 });
 
 test.each([

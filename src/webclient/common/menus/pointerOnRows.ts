@@ -30,7 +30,7 @@ function enterRow(menu: JovrelMenu, item: Exclude<JovrelMenuItem, { type: 'separ
   menu.selectedItem = item;
 }
 
-/** One without rows, as when nothing is left to add, stays closed. */
+/** One without rows stays closed. */
 export function openSubmenu(menu: JovrelMenu, item: JovrelMenuItem & { type: 'menu' }): void {
   const row = menu.rowOf(item);
   if (item.object.isOpen || item.object.items.length === 0 || !menu.div || !row) return;

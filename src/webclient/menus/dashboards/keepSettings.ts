@@ -10,6 +10,7 @@ import '../../data/stageState/userValues';
 import '../../stage/lifeCycle/inheritedValues';
 import { takeSwitchesAsTexts } from '../../common/values/flags';
 import { GetTargetName } from '../../stage/posts/updateFrame';
+import { removeChild_oDivTB } from '../hoverToolbars/toolbar';
 import { showCheckBox } from '../iconMenu/pages/checkBoxState';
 
 declare module '../../../page' {
@@ -70,6 +71,7 @@ function apply(setting: Switch, value: 0 | 1): void {
   if (box) showCheckBox(box, value === 1);
   if (setting === 'showChartMenu') ShowHideChartMenu();
   if (setting === 'bshowEASToolbar') ShowHideEASToolBar();
+  if (!value) removeChild_oDivTB(); // a chart's toolbar waits for the pointer, which would no longer take it away
 }
 
 /** Shows the buttons of the chart menus, or hides them. */

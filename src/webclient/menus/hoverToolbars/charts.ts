@@ -63,11 +63,9 @@ function showToolbar(event: MouseEvent): void {
   const toolbar = makeDivTB();
   page.nSepTB = 0;
   toolbar.id = 'ChartToolBarMenu';
-  if (isForFinger) {
-    // Nothing moves over the chart once a finger has left it.
-    toolbar.addEventListener('mouseover', keepToolbar);
-    toolbar.addEventListener('mouseout', SetTimerRemoveChild_oDivTB);
-  }
+  toolbar.addEventListener('mouseover', keepToolbar); // the pointer may have crossed a table or period filter under it
+  // Nothing moves over the chart once a finger has left it.
+  if (isForFinger) toolbar.addEventListener('mouseout', SetTimerRemoveChild_oDivTB);
   toolbar.style.zIndex = String(page.zIndexTB + 2);
   toolbar.style.left = `${event.pageX + OFFSET.left}px`;
   toolbar.style.top = `${Math.max(event.pageY + OFFSET.top, window.scrollY)}px`;

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, type StagePage } from '../../../page';
 import { set_ToolbarButton } from '../../chart/requests/wizard';
+import { switchSetting } from '../dashboards/keepSettings';
 import { Action_TB } from './actions/reportActions';
 import { ShowTBGraph } from './charts';
 import { ShowTBGauge, ShowTBMap } from './gaugesAndMaps';
@@ -115,15 +116,21 @@ test('the toolbar waits a moment for the pointer to reach it', () => {
   expect(document.querySelector('.hoverToolbar, [style*=bg_icons]')).toBeNull();
 });
 
-test('the toolbar of a chart waits for the pointer to come back', () => {
+test('the toolbar of a chart waits for the pointer to come back, unless people switch toolbars off', () => {
   vi.useFakeTimers();
+  vi.spyOn(HTMLFormElement.prototype, 'submit').mockReturnValue();
   Object.assign(stage, { ShowTBGraph, SetTimerRemoveChild_oDivTB });
   set_ToolbarButton('DTD3_CHART');
   over('#DTD3_CHART', ShowTBGraph);
   document.getElementById('DTD3_CHART')?.dispatchEvent(new MouseEvent('mouseleave'));
   page.oDivTB?.dispatchEvent(new MouseEvent('mouseout'));
   vi.advanceTimersByTime(5000);
+  SetTimerRemoveChild_oDivTB(); // as a table between its buttons does
+  buttons()[1]?.dispatchEvent(new MouseEvent('mouseover', { bubbles: true }));
+  vi.advanceTimersByTime(5000);
   expect(page.oDivTB?.isConnected).toBe(true);
+  switchSetting('ucfFLOATING_MENUS');
+  expect(page.oDivTB).toBeNull();
   for (const name of ['ShowTBGraph', 'SetTimerRemoveChild_oDivTB']) Reflect.deleteProperty(window, name);
 });
 

@@ -36,16 +36,15 @@ export function columnWithData(table: cJovrelTable, indicator: number | string):
 export function originalLook(
   indicator: number | string,
   { aIndKeys, aIndNames, aIndFormats }: Partial<DataPage> = {},
-): Pick<cJovrelTableColumn, 'sName' | 'sFormat' | 'indicatorLook'> {
+): { sName: string; sFormat: string } {
   const { ind_name, ind_format } = parentPage()?.aInds?.[indicator] ?? {};
-  const sName = entryOf(indicator, aIndKeys, aIndNames) ?? ind_name;
-  const sFormat = entryOf(indicator, aIndKeys, aIndFormats) ?? ind_format ?? '#,##0.00';
-  if (sName !== undefined) return { sName, sFormat, indicatorLook: {} };
-  const standIn = { sName: unknownName(indicator), sFormat };
-  return { ...standIn, indicatorLook: standIn }; // its data will tell
+  return {
+    sName: entryOf(indicator, aIndKeys, aIndNames) ?? ind_name ?? unknownName(indicator),
+    sFormat: entryOf(indicator, aIndKeys, aIndFormats) ?? ind_format ?? '#,##0.00',
+  };
 }
 
-/** Stands for the name of an indicator until its data tell it. */
+/** Stands for the name of an indicator until somebody knows it. */
 export function unknownName(indicator: number | string): string {
   return `Ind ${indicator}`;
 }

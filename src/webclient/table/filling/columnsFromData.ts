@@ -23,16 +23,16 @@ export function completeColumns(table: cJovrelTable): void {
 
 /** The name and the format of its indicator. The definition goes on without them, as the indicator may get others. */
 function takeLook(table: cJovrelTable, column: cJovrelTableColumn): void {
-  const { nKey, indicatorName, indicatorFormat, sName, sFormat, indicatorLook } = column;
+  const { nKey, indicatorName, indicatorFormat } = column;
   const { aIndKeys, aIndNames, aIndFormats } = dataFor(table, column) ?? {};
   column.indicatorName = indicatorName || (entryOf(nKey, aIndKeys, aIndNames) ?? '');
   column.indicatorFormat = indicatorFormat || (entryOf(nKey, aIndKeys, aIndFormats) ?? '');
-  if (!sName || sName === indicatorLook.sName) {
-    column.sName = indicatorLook.sName = column.indicatorName || unknownName(nKey);
+  const isStandIn = column.sName === unknownName(nKey); // it was chosen before its data came
+  if (isStandIn && column.indicatorName) {
+    Object.assign(column, { sName: column.indicatorName, sFormat: column.indicatorFormat });
   }
-  if (!sFormat || sFormat === indicatorLook.sFormat) {
-    column.sFormat = indicatorLook.sFormat = column.indicatorFormat || sFormat;
-  }
+  if (!column.sName) column.sName = column.indicatorLook.sName = column.indicatorName;
+  if (!column.sFormat) column.sFormat = column.indicatorLook.sFormat = column.indicatorFormat;
 }
 
 /** What its value cell asks for. The own period comes last where there are others, which the column is set against. */

@@ -66,8 +66,8 @@ test('an indicator that was chosen before its data came gets its name and format
   cell.compID = ''; // no data yet
   table._ExecIndsChange(11);
   expect(columnOf(table, 2)).toMatchObject({ sName: 'Ind 11', sFormat: '#,##0.00' });
-  expect(table._Save()).not.toContain('Ind 11');
   cell.compID = 'TD1';
+  table._restoreFromMD();
   table._setcellsoffline();
   expect(columnOf(table, 2)).toMatchObject({ sName: 'Sales', sFormat: '#,##0' });
 });

@@ -3,8 +3,7 @@ import { page } from '../../../page';
 import '../../../look/styles/client.css';
 import { NFT_Dimension, NFT_Indicator } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
-import { columnsOf } from '../model/table/columns';
-import { addRow, tableOf } from '../model/testTable';
+import { addRow, columnOf, tableOf } from '../model/testTable';
 import { stageSize } from './stageSize';
 import { measureTable } from './tableWidth';
 
@@ -67,7 +66,8 @@ test('what an analysis is filtered by looks the same when the table is painted a
 
 test('rows are as high as the images of members, until people hide these', () => {
   const table = tableWith({});
-  const column = Object.assign(columnsOf(table)[0] ?? {}, { bShowColImages: true });
+  const column = Object.assign(columnOf(table, 1), { bShowColImages: true });
+  table._SeeDimImage(column);
   const heightOfRows = () => {
     table._paintTable();
     return document.querySelector<HTMLElement>('#BTTD3 tr')?.offsetHeight;
