@@ -147,6 +147,7 @@ test('without the server, who shares the phone begins with a first dashboard of 
     const repository = { ...signIn.repository, userKey };
     return tryToFireInitialStage({ ...signIn, repository }, new AbortController().signal);
   };
+  vi.mocked(device.files.remove).mockResolvedValue(); // the frame gets no real main page here
   const answers = vi.spyOn(device.web, 'callback');
   const firstStages = new Map([
     ['7', 12],
