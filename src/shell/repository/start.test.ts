@@ -147,6 +147,7 @@ test('without the server, who shares the phone begins with a first dashboard of 
     const repository = { ...signIn.repository, userKey };
     return tryToFireInitialStage({ ...signIn, repository }, new AbortController().signal);
   };
+  vi.mocked(device.files.remove).mockResolvedValue(); // the frame gets no real main page here
   const answers = vi.spyOn(device.web, 'callback');
   const firstStages = new Map([
     ['7', 12],
@@ -199,18 +200,24 @@ test.each([
   expect(app.files.has(explorer)).toBe(isKept);
 });
 
-test('on a new phone the main page does not wait for the skeleton of the first dashboard', async () => {
+test('on a new phone the main page does not wait for the skeleton of the first dashboard, which opens nothing after a logout', async () => {
   const app = openTestApp();
   app.answers = { 'transparent.gif': {} };
   const skeletonStage = 'projects/demo/appDashboards/app_JOVREL_STAGE_12.html';
   const reply = { fileList: ['appcache_xylarmain_demo_7.html'], skeletonStage };
   vi.spyOn(device.web, 'callback').mockResolvedValue(reply);
+  let arrive = () => {};
+  const arrival = new Promise<void>((arrived) => (arrive = arrived));
   vi.mocked(device.files.download).mockImplementation(async (_source, target) => {
-    if (target.includes('app_JOVREL')) await new Promise(() => {});
+    if (target.includes('app_JOVREL')) await arrival;
     app.files.add(target);
   });
-  tryToFireInitialStage(signIn, new AbortController().signal);
+  const start = new AbortController();
+  const started = tryToFireInitialStage(signIn, start.signal);
   await vi.waitFor(() => expect(innerFrame()?.src).toContain('/appcache_xylarmain_demo_7.html'));
+  start.abort();
+  arrive();
+  await expect(started).rejects.toThrow();
 });
 
 function answered(text: string, status = 200): CallbackError {

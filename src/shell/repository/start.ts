@@ -130,6 +130,7 @@ export async function startWith(gathered: Gathered, signal: AbortSignal): Promis
   if (opened.backFireUrl) startPoll();
   const skeleton = getCurrentStageSkeleton() ?? skeletons.urlSkeletonFile;
   if (skeleton && !isRenewal) await fetchSkeleton(copy, skeleton, []);
+  signal.throwIfAborted(); // what is on its way by now may be somebody else's
   if (isOnItsWay()) await startFromSkeleton(skeleton && skeletonAddress(skeleton));
   return true;
 }

@@ -63,12 +63,10 @@ export interface Construction {
   /** The series. */
   bHasGantt: boolean; // the bars lie
 
-  /** The room around the plot that somebody chose. Texts may add to it, but it doesn't give way to the plot. */
-  chosenMargins: Record<Margin, number>;
+  /** Room around the plot that somebody chose, in pixels. None in a chart with the margins of a new one. */
+  chosenBeside: number;
+  chosenAboveAndBelow: number;
 }
-
-export const MARGINS = ['marginTop', 'marginRight', 'marginBottom', 'marginLeft'] as const;
-export type Margin = (typeof MARGINS)[number];
 
 export type ValueAxis = 'AxisY' | 'AxisY2';
 
@@ -136,6 +134,7 @@ export function startConstruction(packet: ChartPacket, indexDIV: string): Constr
     aBulletColors: [],
     aPlotLines: [],
     bHasGantt: false,
-    chosenMargins: { marginTop: 0, marginRight: 0, marginBottom: 0, marginLeft: 0 },
+    chosenBeside: 0,
+    chosenAboveAndBelow: 0,
   };
 }

@@ -44,8 +44,8 @@ export function takeMargins(construction: Construction): void {
   Object.assign(chart, { marginTop: top, marginRight: right, marginBottom: bottom, marginLeft: left });
   if (/^(bubble|scatter)/.test(chart.type) && chart.Legend?.enabled) keepHalfForCloud(construction);
   if (chart.maximizar || defined === USUAL_MARGINS) return;
-  const { marginTop, marginRight, marginBottom, marginLeft } = chart;
-  construction.chosenMargins = { marginTop, marginRight, marginBottom, marginLeft };
+  construction.chosenBeside = chart.marginLeft + chart.marginRight;
+  construction.chosenAboveAndBelow = chart.marginTop + chart.marginBottom;
 }
 
 function keepHalfForCloud({ chart }: Construction): void {

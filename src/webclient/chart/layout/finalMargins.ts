@@ -1,10 +1,13 @@
 /** The last touches to the room around a plot. */
-import { type Construction, MARGINS, type Margin, versionOf } from '../construction/construction';
+import { type Construction, versionOf } from '../construction/construction';
 import type { oChart } from '../model/chart';
-import { drawnHeight, drawnWidth, isSliced, MOST_AROUND } from './rooms';
+import { drawnHeight, drawnWidth, isSliced, mostAround } from './rooms';
+
+const MARGINS = ['marginTop', 'marginRight', 'marginBottom', 'marginLeft'] as const;
+type Margin = (typeof MARGINS)[number];
 
 export function finishMargins(construction: Construction): void {
-  const { chart, indexDIV, table } = construction;
+  const { chart, indexDIV, table, chosenBeside, chosenAboveAndBelow } = construction;
   if (chart.sSparklingType) return;
   const version = versionOf(construction);
   const isInCell = indexDIV.includes('divCELL') && indexDIV.includes('_Trend');
@@ -15,8 +18,8 @@ export function finishMargins(construction: Construction): void {
     chart[margin] = isInCell ? 0 : Math.ceil((chart[margin] * tenths) / 10) + inAnalysis;
   }
   if (isInCell) return;
-  leavePlot(construction, 'marginTop', 'marginBottom', drawnHeight(construction));
-  leavePlot(construction, 'marginLeft', 'marginRight', drawnWidth(construction));
+  leavePlot(chart, 'marginTop', 'marginBottom', chosenAboveAndBelow, drawnHeight(construction));
+  leavePlot(chart, 'marginLeft', 'marginRight', chosenBeside, drawnWidth(construction));
   if (chart.bIWasParetto) chart.marginTop += 5;
 }
 
@@ -51,14 +54,8 @@ function hasTextsAround({ PieInf, Legend }: oChart): boolean {
   return hidesNames !== '1' && !hasLegend;
 }
 
-/** Margins leave the plot a third. Where somebody chose them, each may take three quarters, and both nine tenths. */
-function leavePlot({ chart, chosenMargins }: Construction, one: Margin, other: Margin, size: number): void {
-  let room = MOST_AROUND * size;
-  if (chosenMargins[one] + chosenMargins[other] > 0) {
-    room = 0.9 * size;
-    for (const margin of [one, other]) chart[margin] = Math.min(chart[margin], 0.75 * size);
-  }
-  const share = Math.min(1, room / (chart[one] + chart[other] || 1));
-  chart[one] *= share;
-  chart[other] *= share;
+/** One margin alone leaves a quarter of the chart. */
+function leavePlot(chart: oChart, one: Margin, other: Margin, chosen: number, size: number): void {
+  const share = Math.min(1, mostAround(chosen, size) / (chart[one] + chart[other] || 1));
+  for (const margin of [one, other]) chart[margin] = Math.min(share * chart[margin], 0.75 * size);
 }

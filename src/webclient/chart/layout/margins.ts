@@ -23,7 +23,7 @@ export function fitMargins(construction: Construction): void {
 
 function fitSides(construction: Construction): void {
   const { chart } = construction;
-  const [left, right] = isSliced(construction) ? [0, 0] : besideAxes(construction);
+  const [left, right] = besideAxes(construction);
   const least = chart.maximizar && !isSliced(construction) ? 10 : 0;
   chart.marginLeft = withLegends(Math.max(chart.marginLeft, left, least), left, 'left', chart);
   chart.marginRight = withLegends(Math.max(chart.marginRight, right, least), right, 'right', chart);
@@ -31,6 +31,7 @@ function fitSides(construction: Construction): void {
 
 /** The labels and titles of the axes. Lying bars have their names there, and the values of the first axis below. */
 function besideAxes(construction: Construction): [left: number, right: number] {
+  if (isSliced(construction)) return [0, 0];
   const { chart, bHasGantt } = construction;
   const { AxisX, AxisY, AxisY2 } = chart;
   const ofLabels = (axis: oAxis) => (axis.enabled ? widestLabel(axis) + 10 : 0);
@@ -46,13 +47,13 @@ function besideAxes(construction: Construction): [left: number, right: number] {
   return [ofNames + ofTitle(AxisY), Math.max(right, lastValue)];
 }
 
-/** The least that the texts beside lying bars can do with. */
-export function neededBesideBars(construction: Construction): [left: number, right: number] {
-  const { chart } = construction;
+/** The least that the texts beside the plot can do with. */
+export function neededBeside(construction: Construction): [left: number, right: number] {
+  const { chart, bHasGantt } = construction;
   const [left, right] = besideAxes(construction);
-  const names = left - unusedBesideNames(construction);
-  const totals = chart.tempValues.addStack100 ?? 0;
-  return [names + roomOfLegends('left', chart), right + totals + roomOfLegends('right', chart)];
+  const unused = bHasGantt ? unusedBesideNames(construction) : 0;
+  const totals = bHasGantt ? (chart.tempValues.addStack100 ?? 0) : 0;
+  return [left - unused + roomOfLegends('left', chart), right + totals + roomOfLegends('right', chart)];
 }
 
 function fitTop(construction: Construction): void {

@@ -9,6 +9,11 @@ import { FontWidthPixel } from '../model/textSizes';
 /** Of the width or the height, for all but the plot. */
 export const MOST_AROUND = 2 / 3;
 
+/** Somebody may have chosen to leave the plot less, but not nothing. */
+export function mostAround(chosen: number, size: number): number {
+  return Math.min(Math.max(chosen, MOST_AROUND * size), 0.9 * size);
+}
+
 /** A chart without a size of its own fills its place. */
 export function drawnWidth({ chart, indexDIV }: Construction): number {
   return chart.width || GetElementWithId(indexDIV)?.clientWidth || widthOf(chart);

@@ -48,18 +48,18 @@ test.each([
   },
 );
 
-test('margins that somebody chose stay, and names end before them, but not earlier', () => {
+test('room that somebody chose stays free, unless names need it', () => {
   document.body.innerHTML = '<div id="D1" style="width:400px;height:300px"></div>';
-  const withMargins = (chosen: string, packet: ChartPacket) =>
-    constructChart({ ...packet, srcChartGUI: packet.srcChartGUI.replace('40@20@30@10', chosen) }, 'D1');
-  const aroundBars = (chosen: string) => {
-    const { marginTop, marginBottom } = withMargins(chosen, packetOf('barSide', 1, 'none'));
+  const marginsAround = (chosen: string, points?: string[]) => {
+    const packet = packetOf('barSide', 1, 'none', points);
+    const srcChartGUI = packet.srcChartGUI.replace('40@20@30@10', chosen);
+    const { marginTop, marginBottom } = constructChart({ ...packet, srcChartGUI }, 'D1');
     return [marginTop, marginBottom];
   };
-  expect(aroundBars('250@20@40@10')).toEqual([225, 40]); // three quarters at most
-  expect(aroundBars('200@20@200@10')).toEqual([135, 135]); // a plot is left
-  const { AxisX } = withMargins('40@20@30@200', packetOf('gantt', 2, 'right'));
-  expect(AxisX.categories.toSorted()).toEqual(REGIONS.toSorted());
+  expect(marginsAround('250@20@40@10', ['1', '2'])).toEqual([225, 40]); // three quarters at most
+  expect(marginsAround('200@20@200@10', ['1', '2'])).toEqual([70, 200]); // a plot is left
+  document.body.innerHTML = '<div id="D1" style="width:400px;height:160px"></div>';
+  expect(marginsAround('40@20@120@10')).toEqual(marginsAround('40@20@30@10')); // as a larger chart was saved
 });
 
 test('short names beside lying bars stay whole: the room that they leave goes first', () => {

@@ -17,9 +17,9 @@ export function addCategoryLegend(chart: DrawnChart, { legendPoint: legend }: oC
   box.id = `${chart.element.id}_legendBox`;
   const isLying = legend.layout === 'horizontal';
   const columns = legend.common.nColsCalculated ?? 1;
+  Object.assign(box.style, lookOf(legend), isLying ? lying(legend, chart) : upright(legend, columns, chart));
   const isCentred = isLying && legend.common.bCenter && items.length <= columns;
-  const width = (isCentred && legend.itemWidthMax) || chart.width - 2;
-  Object.assign(box.style, lookOf(legend), isLying ? lying(legend, width, chart) : upright(legend, columns, chart));
+  if (isCentred && legend.itemWidthMax) box.style.maxWidth = `${legend.itemWidthMax}px`;
   list.style.gridTemplateColumns = `repeat(${columns}, ${isCentred ? 'auto' : 'minmax(0, 1fr)'})`;
   chart.container.append(box);
 }
@@ -38,13 +38,12 @@ function lookOf({ itemStyle, backgroundColor, borderColor, borderWidth }: oLegen
   };
 }
 
-/** In the middle, or over the whole width. A legend of the series that stands in a corner makes room. */
-function lying({ position, common }: oLegend, width: number, chart: DrawnChart): Style {
+/** Over the whole width, also when that changes. A legend of the series that stands in a corner makes room. */
+function lying({ position, common }: oLegend, chart: DrawnChart): Style {
   const side = position === 'top' ? 'top' : 'bottom';
   const height = common.heightCalculated;
   if (side === 'top' && (takenAt('left', chart) || takenAt('right', chart))) chart.legend?.change({ y: height });
-  const left = Math.floor((chart.width - 2 - width) / 2);
-  return { [side]: `${takenAt(side, chart)}px`, left: `${left}px`, width: `${width}px`, height: `${height}px` };
+  return { [side]: `${takenAt(side, chart)}px`, left: '0', right: '2px', height: `${height}px`, margin: '0 auto' };
 }
 
 function upright({ position, itemWidth }: oLegend, columns: number, chart: DrawnChart): Style {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import '../../../look/styles/charts.css';
 import { drawing } from '../../../surroundings/drawing/drawing';
 import type { DrawnChart } from '../../../surroundings/drawing/surface';
 import type { oChart } from '../model/chart';
@@ -30,15 +31,17 @@ test('categories are listed by their numbers, beside the legend of the series', 
 
   const { legend } = draw(model);
   const box = document.getElementById('DTD1_CHART_legendBox') as HTMLElement;
-  expect([box.style.bottom, box.style.width, box.style.height]).toEqual([`${legend?.height}px`, '498px', '60px']);
+  expect([box.style.bottom, box.offsetWidth, box.style.height]).toEqual([`${legend?.height}px`, 498, '60px']);
   const items = [...box.querySelectorAll('li')];
   expect(items.map(({ textContent }) => textContent).slice(0, 2)).toEqual(['1: Jan', '2: Feb']);
 
   Object.assign(list, { itemWidthMax: 240 });
   Object.assign(list.common, { bCenter: true, nColsCalculated: 12 });
-  draw(model);
+  const { element } = draw(model);
   const centred = document.getElementById('DTD1_CHART_legendBox') as HTMLElement;
-  expect([centred.style.left, centred.style.width]).toEqual(['129px', '240px']);
+  expect([centred.offsetLeft, centred.offsetWidth]).toEqual([129, 240]);
+  element.style.width = '200px';
+  expect(centred.offsetWidth).toBe(198);
 
   Object.assign(list, { position: 'right', layout: 'vertical' });
   list.common.nColsCalculated = 2;
