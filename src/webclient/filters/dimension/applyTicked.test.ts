@@ -209,6 +209,8 @@ test('without a server, what follows only the filter that went back to all membe
   expect([textIn('TXT1'), textIn('TXT4')]).toEqual(['Tea & biscuits', 'All - Region']);
   expect(value.sFilter, 'what went along with its choice goes, too').toBe('');
   value.sFilter = tea; // as the other filter has handed it on with all of its own members
+  choose(tea);
+  expect(value.sFilter, 'the same choice again').toBe(tea);
   choose(coffee);
   expect(value.sFilter).toBe('');
 });

@@ -76,8 +76,10 @@ export function SaveDataDivEsc(
     refill(made) {
       const others = takenBackBy(made);
       changed.resetsOthers = others.length > 0;
+      const { previous } = changed;
       const isComplete = refillFromPage(changed);
-      if (page.bOffline) tellOthers(`DIM${filter}`, name, others);
+      const isSame = changed.previous === previous;
+      if (page.bOffline) tellOthers(`DIM${filter}`, isSame ? '' : name, others);
       return isComplete;
     },
     askServer: ({ send }) => sendMarked(name, send),
@@ -86,7 +88,7 @@ export function SaveDataDivEsc(
 
 /**
  * Some components may follow only the filters whose choices were taken back, or that depend on the source and have handed
- * on its former choice. Those that follow the source tell it themselves.
+ * on its former choice. Those that follow the source tell it themselves. `changed` is empty for the same choice again.
  */
 function tellOthers(source: string, changed: string, takenBack: readonly string[]): void {
   const inFields = choicesInFields();
@@ -95,7 +97,7 @@ function tellOthers(source: string, changed: string, takenBack: readonly string[
     const filterId = filterWithField(field);
     if (!filterId || followersOf(source).includes(filterId)) continue;
     if (takenBack.includes(field)) {
-      // The choices that it depends on went along with its own, and nobody would tell when they change again.
+      // The choices that it depends on went along with its own, and go with it, too.
       const [, names, levels] = getAllFiltersDimsSync(filterId, NO_FILTER, String(choice.names), choice.levels);
       tellChoice(filterId, { ...choice, filter: NO_FILTER, names: [names].flat(), levels }, { description });
     } else if (ofSource && parentFields(filterId).includes(changed)) {
