@@ -36,7 +36,6 @@ export function selectForMenu(element: HTMLElement): void {
   releaseaMovObjs(true);
   selMovingObject(getFT_Component(element.id));
   showPropertiesOf(element, element);
-  element.focus({ preventScroll: true }); // the panel may have taken it, and the menu gives it back
 }
 
 /**

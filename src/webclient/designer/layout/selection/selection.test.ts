@@ -91,6 +91,8 @@ test('a menu selects what it is for, unless that is selected already', () => {
   press('115_1', '+115_2');
   selectForMenu(at('115_2'));
   expect(selected()).toBe('115_1 115_2');
+  at('115_3').focus();
+  showPropsLayout.mockImplementationOnce(() => at('115_3').blur()); // the panel takes the keyboard
   selectForMenu(at('115_3'));
   expect([selected(), document.activeElement]).toEqual(['115_3', at('115_3')]);
 });
