@@ -208,6 +208,9 @@ test('without a server, what follows only the filter that went back to all membe
   SaveDataDivEsc(1, FIELD, 1, 0, '4');
   expect([textIn('TXT1'), textIn('TXT4')]).toEqual(['Tea & biscuits', 'All - Region']);
   expect(value.sFilter, 'what went along with its choice goes, too').toBe('');
+  value.sFilter = tea; // as the other filter has handed it on with all of its own members
+  choose(coffee);
+  expect(value.sFilter).toBe('');
 });
 
 test('data that the server has filtered come back with their choice, unless the period is another one', () => {

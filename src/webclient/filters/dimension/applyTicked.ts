@@ -14,12 +14,13 @@ import '../../stage/lifeCycle/thisStage';
 import { choicesInFields } from '../../stage/localRefill/choicesBehind';
 import { showNothingChosen } from '../../stage/localRefill/dependentFilters';
 import { tellChoice } from '../../stage/localRefill/tellChoice';
+import { refillFollowers } from '../../stage/localRefill/tellFollowers';
 import { takeBackChoice } from '../../stage/masterFilter/takenBackFilters';
 import { filterWithField } from '../../stage/synchronisation/dimensionFilter';
 import { followersOf } from '../../stage/synchronisation/followers';
 import { checkInDashEditionMode, HideDataDiv } from './dropDownList';
 import { reloadFrame } from './frame';
-import { getAllFiltersDimsSync } from './parentChoices';
+import { getAllFiltersDimsSync, parentFields } from './parentChoices';
 import { refillFromPage, sendMarked } from './propagation';
 import { showFilter } from './shownFilter';
 import type { FilterNumber } from './tickBoxes';
@@ -76,21 +77,32 @@ export function SaveDataDivEsc(
       const others = takenBackBy(made);
       changed.resetsOthers = others.length > 0;
       const isComplete = refillFromPage(changed);
-      if (page.bOffline) tellOthers(`DIM${filter}`, others);
+      if (page.bOffline) tellOthers(`DIM${filter}`, name, others);
       return isComplete;
     },
     askServer: ({ send }) => sendMarked(name, send),
   });
 }
 
-/** Some components may follow only the filters whose choices were taken back. Those that follow the source tell it themselves. */
-function tellOthers(source: string, fields: readonly string[]): void {
-  for (const { field, choice, description } of choicesInFields()) {
-    const filterId = fields.includes(field) ? filterWithField(field) : undefined;
+/**
+ * Some components may follow only the filters whose choices were taken back, or that depend on the source and have handed
+ * on its former choice. Those that follow the source tell it themselves.
+ */
+function tellOthers(source: string, changed: string, takenBack: readonly string[]): void {
+  const inFields = choicesInFields();
+  const ofSource = inFields.find(({ field }) => field === changed)?.choice;
+  for (const { field, choice, description } of inFields) {
+    const filterId = filterWithField(field);
     if (!filterId || followersOf(source).includes(filterId)) continue;
-    // The choices that it depends on went along with its own, and nobody would tell when they change again.
-    const [, names, levels] = getAllFiltersDimsSync(filterId, NO_FILTER, String(choice.names), choice.levels);
-    tellChoice(filterId, { ...choice, filter: NO_FILTER, names: [names].flat(), levels }, { description });
+    if (takenBack.includes(field)) {
+      // The choices that it depends on went along with its own, and nobody would tell when they change again.
+      const [, names, levels] = getAllFiltersDimsSync(filterId, NO_FILTER, String(choice.names), choice.levels);
+      tellChoice(filterId, { ...choice, filter: NO_FILTER, names: [names].flat(), levels }, { description });
+    } else if (ofSource && parentFields(filterId).includes(changed)) {
+      const handedOn = { ...ofSource, filter: NO_FILTER };
+      const followers = followersOf(filterId).filter((id) => !/^(?:DIM|TXT)/.test(id));
+      refillFollowers(filterId, { kind: 'choice', choice: handedOn }, { description }, followers);
+    }
   }
 }
 

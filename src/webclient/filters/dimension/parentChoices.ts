@@ -47,7 +47,7 @@ function choiceInField(field: string): DimensionChoice | [] {
 }
 
 /** The fields of the filters that this one depends on. */
-function parentFields(filterId: string): string[] {
+export function parentFields(filterId: string): string[] {
   const fields = GetElementWithId(`${filterId}_MD_F`)?.textContent;
   if (typeof fields === 'string') return fields.startsWith('paramDim_') ? fields.split(',') : [];
   const own = GetElementWithId(`IAFD_${filterId.slice(3)}`) ? dimensionsOfFilter(filterId) : undefined;

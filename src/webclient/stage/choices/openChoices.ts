@@ -127,9 +127,12 @@ function contentBefore(place: HTMLElement, choices: readonly OpenChoice[]): stri
   return first?.changes.get(place)?.before ?? contentOf(place);
 }
 
-/** A request has waited with these choices. Some may have been taken back meanwhile, and others have got their figures. */
-export function fillAnew(form: HTMLFormElement, choices: readonly OpenChoice[]): void {
-  const later = open.filter((choice) => !choices.includes(choice));
+/**
+ * A request has waited with these choices. Some may have been taken back meanwhile, and others have got their figures. Of
+ * those that are still open only the `asked` ones count.
+ */
+export function fillAnew(form: HTMLFormElement, choices: readonly OpenChoice[], asked = choices): void {
+  const later = open.filter((choice) => !asked.includes(choice));
   const places = [...contentsOfPlaces().keys(), ...choices.flatMap(({ changes }) => [...changes.keys()])];
   for (const place of places) {
     const isField = place instanceof HTMLInputElement && place.isConnected;

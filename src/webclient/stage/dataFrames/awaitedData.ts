@@ -49,8 +49,8 @@ export function updateLoadingComponent(isLoading: boolean, id: string, waiting: 
   if (isLoading) {
     page.appTotalFiles++;
     expectNoMoreFromFailed(waiting);
-    pending.set(id, withCalculated(waiting));
-    markWaiting(awaitedData(id), pending.get(id) ?? []);
+    pending.set(id, waiting);
+    markWaiting(awaitedData(id), withCalculated(waiting));
   } else {
     page.appResponseFiles++;
     pending.delete(id);
@@ -59,10 +59,8 @@ export function updateLoadingComponent(isLoading: boolean, id: string, waiting: 
     markWaiting(CLICKED_CHOICES, behindClicks(renewed));
   }
   failed.delete(id);
-  clearFailure(
-    waited ?? [],
-    [...failed].flatMap((other) => pending.get(other) ?? []),
-  );
+  const missing = [...failed].flatMap((other) => pending.get(other) ?? []);
+  clearFailure(withCalculated(waited ?? []), withCalculated(missing));
   listPending();
   checkLoadingComp();
   if (!isLoading) followOnceComplete();
@@ -86,9 +84,8 @@ function followOnceComplete(): void {
 
 /** These are asked for again, maybe together with others and so under another id. */
 function expectNoMoreFromFailed(asked: readonly string[]): void {
-  const askedAgain = new Set(withCalculated(asked));
   for (const id of failed) {
-    const left = pending.get(id)?.filter((one) => !askedAgain.has(one)) ?? [];
+    const left = pending.get(id)?.filter((one) => !asked.includes(one)) ?? [];
     if (left.length > 0) pending.set(id, left);
     else {
       pending.delete(id);
@@ -122,7 +119,7 @@ export function checkAnswer(id: string, message = failureOf()): void {
   failed.add(id);
   endWaiting(awaitedData(id));
   if (id.startsWith('DIM')) goOnWithoutList(id);
-  else markFailed(waiting, message);
+  else markFailed(withCalculated(waiting), message);
   followOnceComplete();
 }
 

@@ -102,6 +102,7 @@ test('a table whose formula uses a value that failed says that it is from before
   page.aVariablesSync = { '[sales]': { TD1: 1 } };
   const failed = () => Array.from(document.querySelectorAll('[data-failed]'), ({ id }) => id);
   document.body.insertAdjacentHTML('beforeend', '<span id="CELL2"></span>');
+  hiddenFrame('frameAppCacheGC11');
   for (const [id, cell, marked] of [
     ['GC9', 'CELL2', ['CELL2']],
     ['GC10', 'CELL1', ['CELL1', 'DTD1', 'CELL2']],
@@ -110,7 +111,11 @@ test('a table whose formula uses a value that failed says that it is from before
     request(id, '1', cell);
     await expect.poll(failed).toEqual(marked);
   }
-  for (const id of ['GC9', 'GC10']) updateLoadingComponent(false, id);
+  page.aVariablesSync['[cost]'] = { TD1: 1 };
+  request('GC11', '1', 'CELL2');
+  updateLoadingComponent(false, 'GC11');
+  expect(failed(), 'the other value is still missing').toEqual(['CELL1', 'DTD1']);
+  updateLoadingComponent(false, 'GC10');
   expect(failed()).toEqual([]);
   page.aVariablesSync = {};
 });

@@ -49,7 +49,12 @@ export const replacedSelections = new Map<string, MasterFilterEntry>();
 /** What is chosen in dimension filters stays, and counts again where a selection has taken its place. */
 function forgetEarlierSelections(chooser: string): void {
   // Also where a filter has the same member chosen, and so its entry stays.
-  for (const [source] of clickedChoices()) if (source !== chooser) endClickedChoice(source);
+  for (const [source, { choice, followers }] of clickedChoices()) {
+    if (source === chooser) continue;
+    endClickedChoice(source);
+    const columns = followers.filter((id) => id.includes('Col')); // the master filter knows only whole tables
+    takeOut(columns, { source, ...choice }, true);
+  }
   const earlier = page.aMasterFilter;
   page.aMasterFilter = earlier.filter(isOfFilter);
   recordFilters();

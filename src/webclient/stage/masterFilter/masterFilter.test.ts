@@ -5,6 +5,7 @@ import { addPainter } from '../../cells/painting/setCellFill';
 import { declareCell, forgetCells } from '../../cells/testCells';
 import { answerRequest } from '../../data/dataPage/testFrame';
 import { LOADED, NOT_REQUESTED } from '../../table/model/arrival';
+import { cJovrelTableColumn } from '../../table/model/column';
 import { cJovrelTable } from '../../table/model/table';
 import { endClickedChoice } from '../localRefill/clickedChoices';
 import { followChoicesAgain } from '../localRefill/followChoicesAgain';
@@ -103,9 +104,14 @@ test('new data follow rows that were chosen together, and no other combination, 
 
 test('where each selection replaces the ones before, choices in dimension filters stay', () => {
   page.bMasterFilterSyncAut = true;
+  const column = Object.assign(new cJovrelTableColumn(), { indicatorCubeKey: 3 });
+  Object.assign(tables.TD4 ?? {}, { aColumns: { 3: column } });
+  page.aBISyncTo = { TD9: 'TD4Col3' };
   setMF('paramDim_3_3', group, '[Group].[Key]', null, '3', ['Retail'], 3);
-  setMF('TD9', tea, PRODUCT, null, '2', ['Tea'], 3);
+  selectInTable({ source: 'TD9', cube: 3, levels: '2', names: PRODUCT, filter: tea }, ['Tea']);
+  expect(column.sFilter).toBe(tea);
   setMF('TD3', north, REGION, null, '1', ['North'], 3);
+  expect(column.sFilter, 'it follows the other table alone').toBe('');
   expect(filters()).toEqual({ TD4: `${group} AND ${north}`, TD5: `${group} AND ${north}`, TD6: '' });
   expect(page.aMasterFilter.map(([, , , filterId]) => filterId)).toEqual(['paramDim_3_3', 'TD3_17_Filter']);
 });

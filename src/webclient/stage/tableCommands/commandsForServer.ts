@@ -4,12 +4,11 @@ import { EASParamsJS } from '../../chart/requests/requests';
 import { call } from '../../common/attempt';
 import { GetElementWithId, setFieldValue } from '../../common/elements';
 import { isDesigning } from '../../common/pageKind';
-import { formWithId, sendBetween, submitForm } from '../../common/requests/forms';
+import { formWithId, submitForm } from '../../common/requests/forms';
 import { takeRuleBack } from '../../table/commands/visibility';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import '../lifeCycle/thisStage';
-import { fillAnew, type OpenChoice, openChoices } from '../choices/openChoices';
-import { fieldsForData } from '../posts/partialUpdates';
+import { fillAnew, openChoices } from '../choices/openChoices';
 import { postFields } from '../posts/updateFrame';
 import { StageSubmit } from '../posts/wholeStage';
 import { designedComponent } from './designedComponent';
@@ -39,16 +38,10 @@ export function EASParams(word: string, value: string, table?: object | null, ch
     const table = tableWithId(tableId);
     if (table && word === 'Visibility') takeRuleBack(table);
   };
-  // Choices that it waits for may be taken back, and it goes before those that the server is slow to answer.
+  // Choices without an answer yet, or that people are still to apply, wait for that in this table, too.
   const choices = openChoices();
-  const goes = (form: HTMLFormElement) => {
-    const isDecided = (choice: OpenChoice) => !openChoices().includes(choice);
-    fillAnew(form, choices.filter(isDecided));
-  };
-  // What people are still to apply waits for that in this table, too.
-  sendBetween(fieldsForData(), () => {
-    postFields({ [TDOption]: word, [TDValue]: value }, '../../eassolo.php', { takeBack, goes });
-  });
+  const goes = (form: HTMLFormElement) => fillAnew(form, choices, []);
+  postFields({ [TDOption]: word, [TDValue]: value }, '../../eassolo.php', { takeBack, goes });
 }
 
 /** On a server of components, a table may have a frame of its own that its server page runs in. */

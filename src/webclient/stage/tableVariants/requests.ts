@@ -15,6 +15,7 @@ import type { cJovrelTable } from '../../table/model/table';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { sentInformation } from '../../table/persistence/sentInformation';
 import { fillAnew, openChoices } from '../choices/openChoices';
+import { awaitsData } from '../posts/partialUpdates';
 import { GetTargetName } from '../posts/updateFrame';
 import { onclickTable_CI } from './copies';
 import { showHideEnlTableFilter } from './filterPanels';
@@ -90,9 +91,11 @@ function post(tableId: string, variant: string): void {
   const frame = GetElementWithId(own) ? own : GetTargetName();
   clearFailure([`D${id}`]);
   const choices = openChoices();
+  // An answer that brings new figures asks, too, for copies with these. What people are still to apply waits.
+  const asked = awaitsData() ? choices : [];
   postIntoFrame(formWithId('ScenForm'), frame, `${page.jsDir}eassolo.php`, {
     expects: 'change',
-    goes: (form) => fillAnew(form, choices),
+    goes: (form) => fillAnew(form, choices, asked),
     answered: () => checkArrival(tableId, variant),
     failed: (message) => checkArrival(tableId, variant, message),
   });

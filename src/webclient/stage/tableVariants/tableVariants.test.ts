@@ -8,6 +8,7 @@ import { NFT_Dimension, NFT_Indicator } from '../../table/model/codes';
 import { cJovrelTable } from '../../table/model/table';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { tableOf } from '../../table/model/testTable';
+import { openChoices, settle } from '../choices/openChoices';
 import { fillBISyncTo } from '../localRefill/fillBISyncTo';
 import { execOperand } from '../posts/operands';
 import { UpdateAttribute, UpdateHtml, UpdateW_Div } from '../replies/elementUpdates';
@@ -124,13 +125,20 @@ test('when it does not come, the person learns it, the table has its last rows, 
   expect(posts.map((post) => post.split(' ').at(-1))).toEqual([PRODUCTS, PRODUCTS, '3_2_0_12', '3_2_0_12']);
 });
 
-test('what is asked for behind a choice that gets no answer comes without that choice', async () => {
+test('what is asked for comes without a choice that is to be applied later, or gets no answer', async () => {
   element('ScenForm').insertAdjacentHTML('beforeend', '<input id="pOPE2" name="pOPE2" value="5">');
-  Object.assign(page, { bLoading: 1, bMaySincFilters: true, bApplyFilters: 0, aBISyncTo: {} });
+  Object.assign(page, { bLoading: 1, bMaySincFilters: true, bApplyFilters: 1, aBISyncTo: {} });
+  execOperand('pOPE2', '6', 'Mean');
+  ChangeInd('3_2_0', ['TD1']);
+  expect(posts).toEqual([`eassolo.php TD1 ChangeDimInd ${PRODUCTS} 5`]);
+  await reply(PRODUCTS);
+  execOperand('pOPE2', '5', 'Sum');
+  settle(openChoices());
+  page.bApplyFilters = 0;
   execOperand('pOPE2', '7', 'Mean');
   ChangeInd(12, ['TD1']);
   await answer();
-  await expect.poll(() => posts.at(-1)).toBe(`eassolo.php TD1 ChangeDimInd ${COSTS} 5`);
+  await expect.poll(() => posts.at(-1)).toBe(`eassolo.php TD1 ChangeDimInd 3_2_0_12 5`);
   document.querySelector<HTMLElement>('dialog button')?.click();
   withdrawPosts('frameUpdate12');
 });
