@@ -5,19 +5,19 @@ import { EFFECT } from '../definition/effects';
 import type { oChart, SeriesColour } from '../model/chart';
 import '../model/drawingState';
 import type { Construction } from './construction';
+import { chosenColours } from './startingColours';
 
 /** With as many links as these none counts. */
 const TOO_MANY_LINKS = 250;
 
 export function linkColours(construction: Construction): void {
-  const { chart, oPyramid, aMetaChart } = construction;
+  const { chart, oPyramid } = construction;
   const hasRange = oPyramid.colorSerIni !== oPyramid.colorSerFin;
   if (!hasRange && Object.keys(chart.aLinkedColors).length < TOO_MANY_LINKS) {
     const items = colouredItems(construction);
     const linked = Number(oPyramid.bLinkColors) === 1 ? linkedColours(chart, items) : [];
     const ofMembers = items.map((item) => memberColour(item, construction));
-    // colours that a user chose come back to their places at each drawing
-    const arePlaced = /@.*\|UserColors\|/.test(aMetaChart.colors);
+    const arePlaced = chosenColours(construction).length > 0; // they come back to their places at each drawing
     if (!arePlaced) moveColours(chart, ofMembers);
     const colours = ofMembers.map((colour, at) => colour ?? linked[at]);
     vacateColours(chart, colours);
@@ -88,7 +88,7 @@ function memberColour({ id, members }: Item, { table, bIsCrono }: Construction):
     .findLast(Boolean);
 }
 
-/** Members take their colours along when a filter or an order moves them. All others keep theirs, one after the other. */
+/** Members take their colours along when a filter or an order moves them. The other colours stay in their order. */
 function moveColours(chart: oChart, ofMembers: readonly (SeriesColour | undefined)[]): void {
   const taken = new Set(ofMembers.map(String));
   const known = new Set(chart.aSerColor.map(String));

@@ -103,7 +103,9 @@ test('members have the same colour in all charts', () => {
       const srcPointsIDRow = srcPointsID.replace(/(?<=^|_XWSSep_)/g, '1_0\t');
       return coloursOf({ series, user, gallery: 'pie#pie' }, { srcPointsID, srcPointsIDRow }).join();
     }, first);
-  expect(afterFilters('7,12,9', ['S', 'N,W,S', 'N,S,W'])).toBe('7,12,9');
+  for (const noneChosen of ['', '0@111']) {
+    expect(afterFilters('7,12,9', ['S', 'N,W,S', 'N,S,W'], noneChosen)).toBe('7,12,9');
+  }
   expect(afterFilters('7,8,12', ['S', 'N,W,S'], '1@111'), 'the first has its own').toBe('111,8,12');
   page.oJovrelTable.aPivots = ['1'];
   expect(coloursOf({ series: '7,8' }, { srcSerieID: 'N@XWSep@S' })).toEqual(['7', '12']);

@@ -25,11 +25,11 @@ page.paletteForDynamicChart ??= 0;
 /** Places without a colour hold -1. They are filled once the series are known. */
 export function readColours(construction: Construction): void {
   const { chart, aMetaChart } = construction;
-  const { aSeriesColors, aUserColors, aLinkedColors, aChartColors } = colours.read(aMetaChart.colors);
+  const { aSeriesColors, aLinkedColors, aChartColors } = colours.read(aMetaChart.colors);
   const designed = designedColours(construction);
   if (designed) chart.bColorsUpdated = 1; // what stands behind the parts is not kept
   const own = removeDuplicatesFromArray(designed ?? aSeriesColors, true);
-  insertColorOneArrayToOther(chosenColours(aUserColors.join(',')), own);
+  insertColorOneArrayToOther(chosenColours(construction), own);
   chart.aSerColor = own;
   chart.aLinkedColors = { ...aLinkedColors };
   paintGrounds(construction, aChartColors);
@@ -41,9 +41,10 @@ function designedColours({ srcChartGUI_Orig }: Construction): string[] | undefin
   return /(?:^|\|)SeriesColor\|@\|([^|]+)/.exec(trailer)?.[1]?.split(',');
 }
 
-/** Flags, "@" and colours: those with the flag 1 count. */
-function chosenColours(text: string): string[] {
-  const [flags = '', list, ...others] = text.split('@');
+/** What the user chose: flags, "@" and colours, of which those with the flag 1 count. */
+export function chosenColours({ aMetaChart }: Construction): string[] {
+  const { aUserColors } = colours.read(aMetaChart.colors);
+  const [flags = '', list, ...others] = aUserColors.join(',').split('@');
   if (list === undefined || others.length > 0) return [];
   const offered = list.split(',');
   return flags.split(',').flatMap((flag, at) => (Number(flag) === 1 ? (offered[at] ?? []) : []));

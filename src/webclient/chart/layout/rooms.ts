@@ -9,7 +9,7 @@ import { FontWidthPixel } from '../model/textSizes';
 /** Of the width or the height, for all but the plot. */
 export const MOST_AROUND = 2 / 3;
 
-/** Somebody may have chosen to leave the plot less, but not nothing. */
+/** How much may stand around the plot: two thirds, or more where somebody chose that, but never all. */
 export function mostAround(chosen: number, size: number): number {
   return Math.min(Math.max(chosen, MOST_AROUND * size), 0.9 * size);
 }

@@ -61,7 +61,7 @@ function lowerTexts(construction: Construction): void {
   if (excess() > 0) chart.marginBottom -= lowerNames(construction, excess());
 }
 
-/** Free room that somebody chose is no reason to cut texts: it counts only where these keep to their share. */
+/** Free room that somebody chose may leave the plot less than a third. Long texts may not: they are cut all the same. */
 function mostWith(needed: number, chosen: number, size: number): number {
   return mostAround(needed > MOST_AROUND * size ? 0 : chosen, size);
 }

@@ -1,11 +1,10 @@
-/** Components of a dashboard are stops of the Tab key, where Enter, the space bar or the key for menus selects them. */
+/** Components of a dashboard are stops of the Tab key, where Enter or the space bar selects them. */
 import { page } from '../../../../page';
 import { getFT_Component } from '../../../common/components/designedIds';
 import { parentPage } from '../../../common/windows/parentPage';
 import { isDashboardLayout } from '../mode';
-import { isRightPress } from '../pointer';
 import '../selectionState';
-import { selectForMenu, selMovingObject } from './again';
+import { selMovingObject } from './again';
 import { releaseaMovObjs } from './releasing';
 
 declare module '../../../../page' {
@@ -20,7 +19,6 @@ export function reachByKeyboard(element: HTMLElement): void {
   if (!isDashboardLayout()) return;
   element.tabIndex = 0;
   element.addEventListener('keydown', selectFocused);
-  element.addEventListener('contextmenu', selectByMenuKey, true);
   if (!main) return;
   if (main.focusedComponent === element.id) element.focus({ preventScroll: true });
   element.addEventListener('focus', () => {
@@ -29,14 +27,6 @@ export function reachByKeyboard(element: HTMLElement): void {
   element.addEventListener('blur', () => {
     main.focusedComponent = undefined;
   });
-}
-
-/** Also where the focus is on something in the component. */
-function selectByMenuKey(event: MouseEvent): void {
-  if (isRightPress(event)) return;
-  const element = event.currentTarget as HTMLElement;
-  selectForMenu(element);
-  element.focus({ preventScroll: true }); // the panel may have taken it, and the menu gives it back
 }
 
 /** What stands in a component has keys of its own. */

@@ -18,8 +18,8 @@ interface Designer {
 }
 
 export function showProperties(component: string, column: readonly string[] = []): void {
-  (window as unknown as Designer).showPropsLayout?.(component, column);
   const { activeElement } = document;
+  (window as unknown as Designer).showPropsLayout?.(component, column);
   window.focus(); // the keys stay with the selection, also when the panel opens
   if (activeElement?.hasAttribute('multiselect')) (activeElement as HTMLElement).focus({ preventScroll: true });
 }

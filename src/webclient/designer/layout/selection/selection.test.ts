@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../../page';
 import { parentPage } from '../../../common/windows/parentPage';
 import { boxOf, drag, layOut } from '../testLayout';
-import { selComponentUpdated, selectSeveralAgain, selMovingObject } from './again';
+import { selComponentUpdated, selectForMenu, selectSeveralAgain, selMovingObject } from './again';
 import { selComponentHint } from './hint';
 import { registerMovingObject } from './registration';
 import { isAMovingObjectEmpty } from './releasing';
@@ -86,13 +86,14 @@ test('what is selected together moves together; a locked component only shows it
   expect(showPropsLayout).toHaveBeenLastCalledWith('115_9', []);
 });
 
-test('the key for menus selects what it is pressed on, unless that is selected already', () => {
+test('a menu selects what it is for, unless that is selected already', () => {
   openDesigner();
   press('115_1', '+115_2');
-  const pressKey = (id: string) => at(id).dispatchEvent(new MouseEvent('contextmenu'));
-  pressKey('115_2');
+  selectForMenu(at('115_2'));
   expect(selected()).toBe('115_1 115_2');
-  pressKey('115_3');
+  at('115_3').focus();
+  showPropsLayout.mockImplementationOnce(() => at('115_3').blur()); // the panel takes the keyboard
+  selectForMenu(at('115_3'));
   expect([selected(), document.activeElement]).toEqual(['115_3', at('115_3')]);
 });
 

@@ -32,5 +32,8 @@ test('the button of a toolbar opens the menu of its component, which a press bes
   expect([page.jovrelRootMenu, page.currentEvent]).toEqual([null, press]);
   GetWDComponentMenu(press, document.getElementById('176_1'));
   expect(rowsOf(page.jovrelRootMenu)).toEqual(['Properties', '---', 'Blocked', 'Copy', 'Delete']);
+  expect(page.oMovingObject, 'readers select nothing').toBeNull();
+  page.sWhatSource = 'webdesigner';
+  GetWDComponentMenu(press, document.getElementById('176_1'));
   expect(page.oMovingObject?.divOrig?.id, 'what is chosen is for it').toBe('176_1');
 });

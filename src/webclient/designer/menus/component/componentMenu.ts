@@ -26,6 +26,8 @@ import { choice, type MenuEntry, openMenu, SEPARATOR, when } from '../../../comm
 import '../../../common/texts/table';
 import '../../../menus/hoverToolbars/toolbar';
 import { isLocked, typeIn } from '../../layout/components';
+import { isDashboardLayout } from '../../layout/mode';
+import { isRightPress } from '../../layout/pointer';
 import { selectForMenu } from '../../layout/selection/again';
 import { setWDMenuComp } from '../../menuChoices/choosing';
 import { dimensionFilterMenu } from '../filters/dimensionFilter';
@@ -74,7 +76,7 @@ export function GetWDComponentMenu(evt: MouseEvent | null | undefined, oSrcComp?
   const pressed = getObjectHaveGoParent((evt?.target ?? null) as Element | null);
   const element = goToParentObject(pressed ?? oSrcComp ?? null);
   if (!element) return;
-  if (!pressed) selectForMenu(element as HTMLElement);
+  if (isDashboardLayout() && !(evt && isRightPress(evt))) selectForMenu(element as HTMLElement);
   page.oComponentMenu = element;
   page.oComponentMenuSet = element;
   openMenu(evt, componentMenu(getFT_Component(element.id)), setWDMenuComp);
