@@ -36,7 +36,7 @@ export function whyUnreadable(text: string): string {
 /** What people, or the table that they copy from, put between thousands in any language. */
 const BLANKS_BETWEEN_GROUPS = /(?<=\d)\s(?=\d{3}(?!\d))/g;
 
-/** In another language than the page's, but they can mean nothing else: "1.290,5" and "1.290.000". */
+/** In another language than the page's, but they can mean nothing else: "90.000,5" and "1.290.000". */
 const GROUPED_ELSEWHERE = /^[+-]?[1-9]\d{0,2}([.,])\d{3}(?:\1\d{3})*(?:\1\d{3}|(?!\1)[.,]\d+)$/;
 
 const SIGN_OF_MONEY_AHEAD = /^([+-]?)\s*\p{Sc}\s*/u;
