@@ -24,6 +24,11 @@ test('an axis knows its smallest and largest value and the width of its labels',
   expect([AxisY2.minData, AxisY2.maxData]).toEqual([undefined, undefined]);
 });
 
+test('below 0, stacked values lie on each other by themselves', () => {
+  const stacks = laidOut('barStack#barStack#barStack#barStack', 'a', ['8200', '3100', '-800', '-900']);
+  expect(measured(stacks, { bMinCalc: true }).AxisY).toMatchObject({ minAuto: -1700, maxData2: 11_300 });
+});
+
 test('the labels of an axis are as wide as what it says', () => {
   const width = (gallery: string, change: Partial<oChart['AxisY']> = {}) =>
     measured(laidOut(gallery, 'a@b', ['900@9', '800@8']), change).AxisY.maxData;
