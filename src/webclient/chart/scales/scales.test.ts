@@ -28,6 +28,7 @@ test.each<Case>([
   ['from the smallest value on', 57, 1234, automatic, [50, undefined, 300]],
   ['in small numbers', 3.7, 30, { ...automatic, format: '#,##0.0' }, [3.7, undefined, 3.7]],
   ['below 0, where nothing is cut off', -57, 1234, automatic, [-60, undefined, 50]],
+  ['below 0 in steps that short labels show', -68, 1355, { ...automatic, format: 'Notation' }, [-70, undefined, 300]],
   ['between fixed bounds', 0, 1234, { ...fixed, dMin: 0, dMax: 1000, step: 100 }, [0, 1000, 100]],
   ['between fixed bounds around 0', -90, -5, { ...fixed, dMin: -100, dMax: 10 }, [-100, 0, undefined]],
   ['between fixed bounds on both sides of 0', -90, 400, { ...fixed, dMin: -100, dMax: 500 }, [-100, 500, undefined]],

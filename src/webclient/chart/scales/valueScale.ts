@@ -66,7 +66,7 @@ function scaleFor(data: Range, scaling: Scaling): AxisScale {
   if (numSep > 0) [step, max] = separate(data.max, min, numSep - 1, isShare, round, finest);
   if (step && min > 0) [min, step] = beginAtStep(min, step, bMinCalc ? size : undefined, numSep > 0, round);
   else if (step && bMinCalc && !axis.step && numSep <= 0)
-    step = stepFromBelow(round(smallest, false), step, size, round);
+    step = stepFromBelow(round(smallest, false), step, size, round, finest);
   if (step && hasGaps && bMinCalc) min = prettyFloor((isShare ? data.min : (minAuto ?? data.min)) / step) * step;
   // an axis that begins at the end of a bar would hide it
   if (hasBars && finest && bMinCalc && min > 0) min = Math.min(min, smallest * 0.999);
@@ -123,10 +123,10 @@ function beginAtStep(
   return [start, !hasParts && size / start < 10 ? asStep(start) : own];
 }
 
-/** A scale that goes some way below 0 has a tick near its start, if that leaves a handy number of them. */
-function stepFromBelow(start: number, step: number, size: number, round: typeof readable): number {
+/** A scale that goes some way below 0 has a tick near its start, if that leaves a handy number of them that labels show. */
+function stepFromBelow(start: number, step: number, size: number, round: typeof readable, finest: number): number {
   const own = start < -100 ? round(-start, false, false, true) : -start;
-  return size / -start > 2 && size / own <= MOST_TICKS ? own : step;
+  return size / -start > 2 && size / own <= MOST_TICKS && isShown(own, finest) ? own : step;
 }
 
 /** In a cell there is no room for more than the values. */
