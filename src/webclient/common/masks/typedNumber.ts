@@ -49,7 +49,11 @@ const NUMBER_AHEAD = /^[+-]?[\d.,]*\d(?:e[+-]?\d+)?/i;
 export function readAnyNumber(text: string): number {
   const plain = text.trim().replace(BLANKS_BETWEEN_GROUPS, '').replace(SIGN_OF_MONEY_AHEAD, '$1');
   const [typed = ''] = NUMBER_AHEAD.exec(plain) ?? [];
+  return Number.parseFloat(withoutGroups(typed).replace(',', '.')) || 0;
+}
+
+/** For a server, which gives it back as it came: "89.448" would be a fraction then. Any other text stays as it is. */
+export function withoutGroups(typed: string): string {
   const groupedBy = GROUPED.test(typed) ? DIGIT_GROUPING_SYMBOL : GROUPED_ELSEWHERE.exec(typed)?.[1];
-  const digits = groupedBy ? typed.replaceAll(groupedBy, '') : typed;
-  return Number.parseFloat(digits.replace(',', '.')) || 0;
+  return groupedBy ? typed.replaceAll(groupedBy, '') : typed;
 }

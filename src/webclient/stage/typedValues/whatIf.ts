@@ -6,7 +6,7 @@ import { calculateWhenFilled } from '../../cells/filledState';
 import { call } from '../../common/attempt';
 import { GetElementWithId, setFieldValue } from '../../common/elements';
 import { codeOf, ENTER } from '../../common/inputs/keys';
-import { readAnyNumber } from '../../common/masks/typedNumber';
+import { readAnyNumber, withoutGroups } from '../../common/masks/typedNumber';
 import { isInPhoneApp } from '../../common/pageContext';
 import '../../data/stageState/components';
 import { applyChoice } from '../choices/applyChoice';
@@ -19,18 +19,18 @@ import { loadAfterCommands, StageSubmit } from '../posts/wholeStage';
 export function ExecWhatIf(event?: KeyboardEvent | null, changedField?: HTMLInputElement | null, parameter = ''): void {
   if (event && codeOf(event) !== ENTER) return;
   const field = changedField ?? (event?.target as HTMLInputElement | undefined);
-  if (page.bOffline && field && assume(field, numberIn(field, !event))) {
+  if (page.bOffline && field && assume(field, numberIn(field, event))) {
     event?.stopPropagation();
     event?.preventDefault();
     return;
   }
-  if (field) applyTyped(field, parameter);
+  if (field) applyTyped(field, isFromMap(field, event) ? field.value : withoutGroups(field.value), parameter);
   else StageSubmit();
 }
 
 /** Until the answer is there, the value under the field shows what the figures were worked out with. */
-function applyTyped(field: HTMLInputElement, parameter: string): void {
-  const { id, value } = field;
+function applyTyped(field: HTMLInputElement, value: string, parameter: string): void {
+  const { id } = field;
   const isForMap = parameter !== '' && pageWith<StagePage>(window, 'ScsHasMapRI')?.ScsHasMapRI?.();
   field.value = GetElementWithId(`${id.split('_', 1)}_VId`)?.textContent ?? value;
   applyChoice({
@@ -50,9 +50,13 @@ function applyTyped(field: HTMLInputElement, parameter: string): void {
  * A map writes a decimal point in any language, and notes what it has written: people may confirm that as it is. What they
  * type is as their language has it.
  */
-function numberIn({ value, dataset }: HTMLInputElement, isFromMap: boolean): number {
-  const number = isFromMap || dataset.written === value ? Number(value) : Number.NaN;
-  return Number.isNaN(number) ? readAnyNumber(value) : number;
+function isFromMap({ value, dataset }: HTMLInputElement, event?: KeyboardEvent | null): boolean {
+  return !event || dataset.written === value;
+}
+
+function numberIn(field: HTMLInputElement, event?: KeyboardEvent | null): number {
+  const number = isFromMap(field, event) ? Number(field.value) : Number.NaN;
+  return Number.isNaN(number) ? readAnyNumber(field.value) : number;
 }
 
 /** Works out in the page what depends on the value. Not possible for a value without a variable. */
