@@ -4,6 +4,7 @@ import {
   FT_CHART,
   FT_CHARTCELL,
   FT_DIMENSION,
+  FT_LINE,
   FT_MAP,
   FT_OPERANDO,
   FT_OPERANDO_DIVISOR,
@@ -26,6 +27,9 @@ const ELEMENTS: readonly (readonly [beginning: string, type: number])[] = [
   ['MAP', FT_MAP],
 ];
 
+/** Only where nothing but the number follows: "CHART_TD1" is a part of one. */
+const WHOLE: Readonly<Record<string, number>> = { CHART: FT_CHART, LINE: FT_LINE };
+
 /** How the ids begin by which the page's scripts know components. */
 const SCRIPTED: Readonly<Record<string, string>> = {
   [FT_ANF]: 'TD',
@@ -42,6 +46,8 @@ export function getFT_Component(elementId: string): string {
     const number = Number(table);
     return number > LAST_PIVOT_TABLE ? `${FT_PHYS_TABLE}_${number - LAST_PIVOT_TABLE}` : `${FT_ANF}_${number}`;
   }
+  const [, whole = '', count] = /^(CHART|LINE)(\d+)$/.exec(elementId) ?? [];
+  if (count) return `${WHOLE[whole]}_${count}`;
   if (elementId.startsWith('SH')) return elementId.slice('SH'.length); // a filter that shows as a table
   const [beginning = '', type] = ELEMENTS.find(([each]) => elementId.startsWith(each)) ?? [];
   return type === undefined ? elementId : `${type}_${elementId.slice(beginning.length)}`;

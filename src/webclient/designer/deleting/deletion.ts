@@ -6,12 +6,11 @@ import { parentPage } from '../../common/windows/parentPage';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { StgParams } from '../channel/commands';
 import { componentUnderPointer } from '../drops/underPointer';
-import { numberIn, typeIn } from '../layout/components';
+import { elementOf, numberIn, typeIn } from '../layout/components';
 import { showsColumnProperties } from '../layout/selection/propertyPages';
 import { releaseaMovObjs } from '../layout/selection/releasing';
 import type { MovingObject } from '../layout/selectionFrame/movingObject';
 import { BETWEEN_IDS } from '../layout/selectionState';
-import { elementOf } from '../startUp/registration';
 import { showDeletion } from './hoverTitle';
 import { deleteSlideComp } from './slideShows';
 import { deleteComp } from './takingOffPage';
@@ -77,7 +76,7 @@ function deleteSelected(first: string): void {
 }
 
 function hideChart(component: string): void {
-  const element = document.getElementById(component);
+  const element = elementOf(component);
   if (element) element.style.display = 'none';
   const table = tableWithId(`TD${numberIn(component)}`);
   if (table) table.bChart = false;

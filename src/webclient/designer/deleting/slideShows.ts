@@ -14,7 +14,8 @@ export function deleteSlideComp(action: number, slideShowId: string): void {
   for (const id of members)
     if (goesAlong) deleteComp(null, id);
     else leaveOnDashboard(id);
-  StgParams([...(goesAlong ? members : []), getFT_Component(slideShowId)].join(BETWEEN_IDS), 'Delete', '', 1);
+  const deleted = [...(goesAlong ? members : []), slideShowId].map(getFT_Component);
+  StgParams(deleted.join(BETWEEN_IDS), 'Delete', '', 1);
 }
 
 function leaveOnDashboard(id: string): void {

@@ -3,15 +3,9 @@ import { type DesignerPage, page } from '../../../page';
 import {
   FT_ANF,
   FT_CELDAPLUS,
-  FT_CHART,
-  FT_DIMENSION,
   FT_ENLAZADOR,
-  FT_LINE,
   FT_MAP,
-  FT_OPERANDO,
-  FT_OPERANDO_DIVISOR,
   FT_PHYS_TABLE,
-  FT_PROGRESSBAR,
   FT_REPORT,
   LAST_PIVOT_TABLE,
 } from '../../common/components/componentTypes';
@@ -22,19 +16,9 @@ import { PLACES, settingsIn } from '../../common/components/componentSettings';
 import { ShowTBReport } from '../../menus/hoverToolbars/reports';
 import { OpenReport } from '../../menus/reports/openReport';
 import { acceptDrops } from '../drops/zones';
-import { numberIn, typeIn } from '../layout/components';
+import { elementOf, numberIn, typeIn } from '../layout/components';
 import { registerMovingObject } from '../layout/selection/registration';
 import { isGoogleMap, mapRePaint } from '../maps/repainting';
-
-/** Where a component has no element of its own, the first of these stands for it. */
-const ELEMENTS: Partial<Record<number, (number: number) => string[]>> = {
-  [FT_DIMENSION]: (number) => [`HFD_${number}`, `DDFD_${number}`, `SH${FT_DIMENSION}_${number}`, `FDIM${number}`],
-  [FT_OPERANDO]: (number) => [`OPE${number}`],
-  [FT_OPERANDO_DIVISOR]: (number) => [`OPD${number}`],
-  [FT_PROGRESSBAR]: (number) => [`PGB${number}`],
-  [FT_LINE]: (number) => [`LINE${number}`],
-  [FT_CHART]: (number) => [`CHART${number}`],
-};
 
 /** What belongs to a component, and is selected on its own. */
 const PARTS: Partial<Record<number, (number: number) => string>> = {
@@ -66,12 +50,6 @@ function registerComponent(component: string): void {
   const part = GetElementWithId(PARTS[type]?.(number) ?? '');
   for (const each of [part, element]) registerMovingObject(each);
   if (element) acceptDrops(element);
-}
-
-/** What shows a component, and is moved for it. */
-export function elementOf(component: string): HTMLElement | null {
-  const others = ELEMENTS[typeIn(component)]?.(numberIn(component)) ?? [];
-  return [component, ...others].map(GetElementWithId).find((found) => found !== null) ?? null;
 }
 
 function paintMap(component: string): void {

@@ -38,10 +38,10 @@ test('one command tells of all that moved; locked components and hints stay', ()
 
 test('a group takes its members along, by as much as it moves itself', () => {
   const inGroup = Object.assign([], { objectdata: { left: 0 } });
-  const { commands } = layOut({ '334_1': [5, 0, 99, 99], '115_1': [15, 0, 50, 50] }, { INFO: { '115_1': inGroup } });
-  (document.getElementById('334_1') as HTMLElement).dataset.groupcomponents = '115_1,115_9';
+  const { commands } = layOut({ '334_1': [5, 0, 99, 99], PGB1: [15, 0, 50, 50] }, { INFO: { '100_1': inGroup } });
+  (document.getElementById('334_1') as HTMLElement).dataset.groupcomponents = 'PGB1,115_9';
   MoveElement(null, select('334_1'), LEFT);
-  expect(commands).toEqual([['115_1_XWSep_334_1', 'Move', '10,0,50,50_XWSep_0,0,99,99', 0]]);
+  expect(commands).toEqual([['100_1_XWSep_334_1', 'Move', '10,0,50,50_XWSep_0,0,99,99', 0]]);
   expect(inGroup).toMatchObject({ objectdata: { left: 10 } });
 });
 

@@ -64,7 +64,7 @@ function move(frame: MovingObject, direction: Direction): { component: string; b
   const moved = members.map((member) => {
     const box = shift(member, direction, distance);
     updateSizePositionInMD(box.left, box.top, box.width, box.height, getFT_Component(member.id));
-    return { component: member.id, box };
+    return { component: getFT_Component(member.id), box };
   });
   moved.push({ component, box: shift(element, direction, distance) });
   assignNewValsLine(element, true, false);

@@ -2,7 +2,7 @@
 import { FT_CHART, FT_CHARTCELL } from '../../../common/components/componentTypes';
 import { waitingCommands } from '../../channel/queue';
 import { updateSizePositionInMD } from '../committing/metadata';
-import { typeIn } from '../components';
+import { elementOf, typeIn } from '../components';
 import { BETWEEN_IDS } from '../selectionState';
 
 /** In milliseconds. */
@@ -19,7 +19,7 @@ export function setCompInWorkArea(
   changesSize?: boolean,
 ): void {
   if (hasMovedOn(componentId)) {
-    leaveSlide(document.getElementById(componentId));
+    leaveSlide(elementOf(componentId));
     return;
   }
   updateSizePositionInMD(left, top, width, height, componentId, changesSize);
@@ -48,7 +48,7 @@ export function moveCompToWorkArea(
   _height: number,
   componentId: string,
 ): void {
-  const element = document.getElementById(componentId);
+  const element = elementOf(componentId);
   if (!element) return;
   leaveSlide(element);
   const before = getComputedStyle(element);

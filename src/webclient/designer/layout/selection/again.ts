@@ -1,8 +1,7 @@
-/** Selects a component by its id, and again after its size has changed. */
+/** Selects a component by its id or element, and again after its size has changed. */
 import { page } from '../../../../page';
-import { FT_DIMENSION, FT_OPERANDO, FT_OPERANDO_DIVISOR } from '../../../common/components/componentTypes';
 import { getFT_Component } from '../../../common/components/designedIds';
-import { numberIn, typeIn } from '../components';
+import { elementOf } from '../components';
 import { MovingObject } from '../selectionFrame/movingObject';
 import { selectionKey } from '../selectionState';
 import { frameAsMain, isSelectedBeside } from './pressing';
@@ -10,23 +9,20 @@ import { propertiesPanel, showProperties, showPropertiesOf } from './propertyPag
 import { releaseaMovObjs } from './releasing';
 import { setSelMultEfect } from './secondaryLook';
 
-/** By type: how the ids of the elements begin that may stand for the component. */
-const STAND_INS: Readonly<Record<number, readonly string[]>> = {
-  [FT_DIMENSION]: [`SH${FT_DIMENSION}_`, 'HFD_', 'DDFD_', 'FDIM'],
-  [FT_OPERANDO]: ['OPE'],
-  [FT_OPERANDO_DIVISOR]: ['OPD'],
-};
-
 /** Makes the component the main selection. What else is selected stays so. */
 export function selMovingObject(component: string, showsProperties = false): void {
-  const ids = [component, ...(STAND_INS[typeIn(component)] ?? []).map((beginning) => beginning + numberIn(component))];
-  const [element] = ids.flatMap((id) => document.getElementById(id) ?? []);
-  if (!element) return;
+  const element = elementOf(component);
+  if (element) selectElement(element, showsProperties);
+}
+
+/** The same for an element at hand, which a server may name otherwise than the component. */
+export function selectElement(element: HTMLElement, showsProperties = false): void {
   page.oMovingObject?.releaseMovingObject();
   frameAsMain(element);
   if (!showsProperties) return;
+  page.bRightClick = false; // the last press may have been a right one, whose menu was closed
   element.scrollIntoView({ block: 'nearest', inline: 'nearest' });
-  showProperties(component);
+  showProperties(getFT_Component(element.id));
 }
 
 /** What is chosen in a menu goes to the selection. A press has seen to that; a key or the button of a toolbar has not. */
@@ -34,7 +30,7 @@ export function selectForMenu(element: HTMLElement): void {
   if (page.oMovingObject?.divOrig === element || isSelectedBeside(element)) return;
   page.bRightClick = true; // the panel doesn't open over the menu
   releaseaMovObjs(true);
-  selMovingObject(getFT_Component(element.id));
+  selectElement(element);
   showPropertiesOf(element, element);
 }
 

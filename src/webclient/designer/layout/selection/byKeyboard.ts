@@ -1,10 +1,7 @@
 /** Components of a dashboard are stops of the Tab key, where Enter or the space bar selects them. */
-import { page } from '../../../../page';
-import { getFT_Component } from '../../../common/components/designedIds';
 import { parentPage } from '../../../common/windows/parentPage';
 import { isDashboardLayout } from '../mode';
-import '../selectionState';
-import { selMovingObject } from './again';
+import { selectElement } from './again';
 import { releaseaMovObjs } from './releasing';
 
 declare module '../../../../page' {
@@ -36,7 +33,6 @@ function selectFocused(event: KeyboardEvent): void {
   if (target !== element || (key !== 'Enter' && key !== ' ')) return;
   event.preventDefault();
   event.stopPropagation(); // it is no click on a link
-  page.bRightClick = false; // the press may have been a right one, whose menu was closed
   releaseaMovObjs(true);
-  selMovingObject(getFT_Component(element.id), true);
+  selectElement(element, true);
 }

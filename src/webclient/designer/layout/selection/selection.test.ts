@@ -97,6 +97,28 @@ test('a menu selects what it is for, unless that is selected already', () => {
   expect([selected(), document.activeElement]).toEqual(['115_3', at('115_3')]);
 });
 
+test('menus and keys select an element of another name than its component; a closed menu holds no properties back', () => {
+  openDesigner();
+  at('115_3').id = 'PGB1';
+  press('115_1');
+  selectForMenu(at('PGB1'));
+  expect(selected()).toBe('PGB1');
+  selMovingObject('115_1', true);
+  expect(page.bRightClick).toBe(false);
+  at('PGB1').dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter' }));
+  expect([selected(), showPropsLayout.mock.lastCall]).toEqual(['PGB1', ['100_1', []]]);
+});
+
+test('a component is found by the other names of its element, and commands name the component', () => {
+  const commands = openDesigner();
+  at('115_1').id = 'PGB1';
+  at('115_2').id = 'LINE1';
+  selMovingObject('100_1');
+  expect(selected()).toBe('PGB1');
+  drag(at('LINE1'), [[50, 0]]);
+  expect(commands.map(([component]) => component)).toEqual(['176_1']);
+});
+
 test('a press that selects takes the keyboard from fields; one on a scroll bar begins no move', () => {
   openDesigner();
   const field = document.createElement('input');
