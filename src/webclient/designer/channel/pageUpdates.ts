@@ -6,12 +6,13 @@ import { parentPage } from '../../common/windows/parentPage';
 import '../../data/catalogue/cubes';
 import { loadFrom } from '../../stage/posts/wholeStage';
 import { acceptDrops } from '../drops/zones';
+import { elementOf } from '../layout/components';
 import { registerMovingObject } from '../layout/selection/registration';
 import { SERVER } from './sending';
 
 /** Puts a copy of an element, which the reply's page holds, on the dashboard. */
 export function appendNewComponent(component: string, element: Element): void {
-  if (GetElementWithId(component)) return;
+  if (elementOf(component)) return;
   const added = document.importNode(element, true) as HTMLElement;
   GetElementWithId('DivDash')?.append(added);
   registerMovingObject(added);

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { checkCubes } from '../channel/pageUpdates';
+import { appendNewComponent, checkCubes } from '../channel/pageUpdates';
 import { watchCommands } from '../channel/testCommands';
 import { boxOf, drag, layOut, select } from '../layout/testLayout';
 import { mapMove } from '../maps/repainting';
@@ -96,6 +96,13 @@ test('a map that is resized is drawn for its new size; one with markers is not w
   expect(googleMaps_MapReg2).not.toHaveBeenCalled();
   mapMove('180_2', '20,30,300,250');
   expect(googleMaps_MapReg2).toHaveBeenCalledOnce();
+});
+
+test('a component that a reply brings is added once, whatever its element is called', () => {
+  layOut({});
+  const line = Object.assign(document.createElement('div'), { id: 'LINE1' });
+  for (let reply = 0; reply < 2; reply++) appendNewComponent('176_1', line);
+  expect(document.querySelectorAll('#DivDash > #LINE1[multiselect]')).toHaveLength(1);
 });
 
 test('the page comes anew for a cube that it does not know', () => {
