@@ -14,7 +14,7 @@ import { GetElementWithId } from '../../common/elements';
 
 /** By type: how the ids of the elements begin that may stand for the component. */
 const STAND_INS: Readonly<Record<number, readonly string[]>> = {
-  [FT_DIMENSION]: ['HFD_', 'DDFD_', `SH${FT_DIMENSION}_`, 'FDIM'],
+  [FT_DIMENSION]: [`SH${FT_DIMENSION}_`, 'HFD_', 'DDFD_', 'FDIM'], // what shows as a table has the others inside
   [FT_OPERANDO]: ['OPE'],
   [FT_OPERANDO_DIVISOR]: ['OPD'],
   [FT_PROGRESSBAR]: ['PGB'],

@@ -25,6 +25,7 @@ test.each<[string, string[], string[]]>([
   ['115_2', ['115_2', 'CHARTCELLP2'], ['115_2', 'CHARTCELLP2']],
   ['140_3', ['FDIM3', 'HFD_3'], ['HFD_3']],
   ['140_3', ['140_3', 'HFD_3'], ['140_3']],
+  ['140_3', ['DDFD_3', 'SH140_3'], ['SH140_3']],
   ['176_1', ['LINE1'], ['LINE1']],
   ['161_1', [], []],
 ])('%s, shown by %s, is selected by presses on %s', (component, elements, expected) => {
