@@ -25,7 +25,7 @@ const elementOf = (ids: string) => ids.replace(COMPONENT, (_, type, number) => `
 const withOtherNames = (markup: string) => markup.replace(/ id="PGB\d+"/g, '').replace(ELEMENT, elementOf);
 
 /** Deletes a value in the slide show, puts a progress bar there, and charts another value. */
-const PREPARATIONS = [
+const PREPARATIONS: readonly Record<string, string>[] = [
   { CompOption: 'Delete', CompId: '115_4' },
   { CompOption: 'NewComp', CompNewValue: '100,490,480,400,80,11,14_XWSepSlide_335_1' },
   { CompOption: 'CellChart', CompId: '115_1' },

@@ -24,8 +24,9 @@ test('an axis knows its smallest and largest value and the width of its labels',
   expect([AxisY2.minData, AxisY2.maxData]).toEqual([undefined, undefined]);
 });
 
-test('below 0, stacked values lie on each other by themselves', () => {
-  const stacks = laidOut('barStack#barStack#barStack#barStack', 'a', ['8200', '3100', '-800', '-900']);
+test('below 0, stacked values lie on each other by themselves, and areas on areas', () => {
+  const gallery = 'barStack#barStack@barStack@barStack@barStack@areaStack';
+  const stacks = laidOut(gallery, 'a', ['8200', '3100', '-800', '-900', '-1000']);
   expect(measured(stacks, { bMinCalc: true }).AxisY).toMatchObject({ minAuto: -1700, maxData2: 11_300 });
 });
 

@@ -77,18 +77,22 @@ function measureAxis(axis: oAxis, series: readonly SeriesEntry[], chart: oChart)
   axis.maxPixelsSize = axis.maxData + 10;
 }
 
-/** The smallest and the largest value. What lies on each other, or hangs below 0, reaches further than each for itself. */
+/** The smallest and the largest value. What lies on each other reaches further than each for itself, also below 0. */
 function extentOf(series: readonly SeriesEntry[], isStacked: boolean): [min: number, max: number] {
   let min = Number.POSITIVE_INFINITY;
   let max = Number.NEGATIVE_INFINITY;
-  const piles = new Map<string, number>();
-  for (const { data, stack } of series) {
+  const stacks = new Map<unknown, { above: number[]; below: number[] }>();
+  for (const entry of series) {
+    const { data, type, stack } = entry;
+    const key = isStacked && stack ? `${stack} ${type?.includes('area')}` : entry; // areas don't lie on bars
+    const { above, below } = stacks.get(key) ?? { above: [], below: [] };
+    stacks.set(key, { above, below });
     for (const [at, point] of (data as PointData[]).entries()) {
       const value = plottedValue(point);
       if (value === null) continue;
-      const pile = `${stack} ${at} ${value < 0}`;
-      const height = isStacked && stack ? (piles.get(pile) ?? 0) + value : value;
-      piles.set(pile, height);
+      const pile = value < 0 ? below : above;
+      const height = (pile[at] ?? 0) + value;
+      pile[at] = height;
       min = Math.min(min, value, height);
       max = Math.max(max, value, height);
     }

@@ -51,6 +51,8 @@ test('stacks of shares end at 100, and gaps leave room below', () => {
   broken.Series.oData = [{ name: 'Sales', data: [-250, null, 1234] }];
   Object.assign(broken.AxisY, automatic, { minAuto: -250 });
   expect(valueScale(broken.AxisY, broken)?.({ min: -250, max: 1234 })).toMatchObject({ min: -400, tickInterval: 200 });
+  Object.assign(broken.AxisY, { minAuto: -0.97 });
+  expect(valueScale(broken.AxisY, broken)?.({ min: -0.97, max: 2.7 })).toMatchObject({ min: -0.97 });
 });
 
 test('a line in a cell fills it', () => {
@@ -107,6 +109,7 @@ test.each<[what: string, type: string, values: number[], axis: Partial<oAxis>, l
     { ...automatic, format: '#0.0%' },
     '-0.4% -0.2% 0.0% 0.2% 0.4% 0.6%',
   ],
+  ['a great loss', 'line', [-1.1247, 2.4708], { ...automatic, format: '#0%' }, '-200% -100% 0% 100% 200% 300%'],
 ])('an axis covers all values and tells its numbers apart: %s', (_, type, values, settings, labels) => {
   const model = modelOf(type, values.join('@'), [{ data: values }]);
   Object.assign(model.AxisY, settings);

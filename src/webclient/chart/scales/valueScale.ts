@@ -123,10 +123,14 @@ function beginAtStep(
   return [start, !hasParts && size / start < 10 ? asStep(start) : own];
 }
 
-/** A scale that goes some way below 0 has a tick near its start, if that leaves a handy number of them that labels show. */
+/**
+ * A scale that goes some way below 0 has a tick near its start, if that leaves a handy number of them. Where labels show
+ * the usual step, but not this smaller one, the usual one stays.
+ */
 function stepFromBelow(start: number, step: number, size: number, round: typeof readable, finest: number): number {
   const own = start < -100 ? round(-start, false, false, true) : -start;
-  return size / -start > 2 && size / own <= MOST_TICKS && isShown(own, finest) ? own : step;
+  const isHidden = own < step && !isShown(own, finest) && isShown(step, finest);
+  return size / -start > 2 && size / own <= MOST_TICKS && !isHidden ? own : step;
 }
 
 /** In a cell there is no room for more than the values. */

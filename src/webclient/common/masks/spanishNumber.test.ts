@@ -17,6 +17,6 @@ test('where there must be a number, points group its digits, unless it can only 
 });
 
 test('what goes to a server has no points that it could take for decimal ones', () => {
-  const typed = ['89.448', '1.290,5', '7,5', '7.5', 'Cádiz 1.290'];
-  expect(typed.map(withoutGroups)).toEqual(['89448', '1290,5', '7,5', '7.5', 'Cádiz 1.290']);
+  const typed = ['89.448', ' 89.448 ', '1.290,5', '7,5', '7.5', 'Cádiz 1.290'];
+  expect(typed.map(withoutGroups)).toEqual(['89448', '89448', '1290,5', '7,5', '7.5', 'Cádiz 1.290']);
 });

@@ -54,6 +54,7 @@ export function readAnyNumber(text: string): number {
 
 /** For a server, which gives it back as it came: "89.448" would be a fraction then. Any other text stays as it is. */
 export function withoutGroups(typed: string): string {
-  const groupedBy = GROUPED.test(typed) ? DIGIT_GROUPING_SYMBOL : GROUPED_ELSEWHERE.exec(typed)?.[1];
-  return groupedBy ? typed.replaceAll(groupedBy, '') : typed;
+  const number = typed.trim();
+  const groupedBy = GROUPED.test(number) ? DIGIT_GROUPING_SYMBOL : GROUPED_ELSEWHERE.exec(number)?.[1];
+  return groupedBy ? number.replaceAll(groupedBy, '') : typed;
 }

@@ -17,22 +17,40 @@ import { loadAfterCommands, StageSubmit } from '../posts/wholeStage';
 
 /** Enter takes the value over. A map that changes the field itself gives it without an event. */
 export function ExecWhatIf(event?: KeyboardEvent | null, changedField?: HTMLInputElement | null, parameter = ''): void {
-  if (event && codeOf(event) !== ENTER) return;
   const field = changedField ?? (event?.target as HTMLInputElement | undefined);
-  if (page.bOffline && field && assume(field, numberIn(field, event))) {
+  if (event && codeOf(event) !== ENTER) {
+    field?.addEventListener('change', takeOutGroups); // without Enter, the next choice sends it
+    return;
+  }
+  if (!field) {
+    StageSubmit();
+    return;
+  }
+  const typed = field.value;
+  takeOutGroups({ target: field });
+  if (page.bOffline && assume(field, typed)) {
     event?.stopPropagation();
     event?.preventDefault();
     return;
   }
-  if (field) applyTyped(field, isFromMap(field, event) ? field.value : withoutGroups(field.value), parameter);
-  else StageSubmit();
+  applyTyped(field, parameter);
+}
+
+/**
+ * The field goes to the server with every choice. A map writes a decimal point in any language, and notes what it has
+ * written: people may confirm that as it is.
+ */
+function takeOutGroups({ target }: Pick<Event, 'target'>): void {
+  const field = target as HTMLInputElement;
+  if (field.dataset.written !== field.value) field.value = withoutGroups(field.value);
 }
 
 /** Until the answer is there, the value under the field shows what the figures were worked out with. */
-function applyTyped(field: HTMLInputElement, value: string, parameter: string): void {
-  const { id } = field;
+function applyTyped(field: HTMLInputElement, parameter: string): void {
+  const { id, value } = field;
   const isForMap = parameter !== '' && pageWith<StagePage>(window, 'ScsHasMapRI')?.ScsHasMapRI?.();
-  field.value = GetElementWithId(`${id.split('_', 1)}_VId`)?.textContent ?? value;
+  const display = GetElementWithId(`${id.split('_', 1)}_VId`);
+  if (display) field.value = withoutGroups(display.textContent);
   applyChoice({
     change: parameter || id,
     field: id,
@@ -46,32 +64,19 @@ function applyTyped(field: HTMLInputElement, value: string, parameter: string): 
   });
 }
 
-/**
- * A map writes a decimal point in any language, and notes what it has written: people may confirm that as it is. What they
- * type is as their language has it.
- */
-function isFromMap({ value, dataset }: HTMLInputElement, event?: KeyboardEvent | null): boolean {
-  return !event || dataset.written === value;
-}
-
-function numberIn(field: HTMLInputElement, event?: KeyboardEvent | null): number {
-  const number = isFromMap(field, event) ? Number(field.value) : Number.NaN;
-  return Number.isNaN(number) ? readAnyNumber(field.value) : number;
-}
-
 /** Works out in the page what depends on the value. Not possible for a value without a variable. */
-function assume(field: HTMLInputElement, assumed: number): boolean {
+function assume(field: HTMLInputElement, typed: string): boolean {
   const [id = ''] = field.id.split('_', 1);
   const options = id.includes('CELL') ? page.aCellCol[id] : undefined;
   const variable = `[${options?.sTitle.toLowerCase()}]`;
   if (!options || !(variable in page.aVariables)) return false;
-  setVariable(variable, assumed);
+  setVariable(variable, Number(field.value) || readAnyNumber(field.value)); // of a point, only a decimal one is left
   calculateWhenFilled(); // texts may name variables, too
   call(window, { MakeCellCharts: [] });
   field.style.visibility = 'hidden';
   const display = GetElementWithId(`${id}_VId`);
   const value = GetElementWithId(id);
-  if (display) display.textContent = field.value;
+  if (display) display.textContent = typed;
   if (display && value) value.style.visibility = 'visible';
   return true;
 }
