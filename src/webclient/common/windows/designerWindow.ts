@@ -10,7 +10,7 @@ export interface DesignerWindow {
   frame?: HTMLIFrameElement | null;
   address?: string;
   fields?: Readonly<Record<string, string | number>>;
-  /** The ids of the elements that were selected together when it opened, joined by ",": the main one comes first. */
+  /** The components that were selected together when it opened, joined by ",": the main one comes first. */
   selected?: string;
   /** Its page was asked for, and has not failed. */
   isLoaded?: boolean;

@@ -49,7 +49,7 @@ export function selComponentUpdated(): void {
 export function selectSeveralAgain(): void {
   const panel = propertiesPanel();
   const ids = (panel?.close && panel.selected) || '';
-  const [main, ...others] = ids.split(',').flatMap((id) => document.getElementById(id) ?? []);
+  const [main, ...others] = ids.split(',').flatMap((id) => elementOf(id) ?? []);
   if (!main || others.length === 0) return;
   page.aMovingObject = Object.fromEntries(others.map((element) => [selectionKey(element), new MovingObject(element)]));
   page.oMovingObject = new MovingObject(main);

@@ -1,4 +1,5 @@
 /** Components of a dashboard are stops of the Tab key, where Enter or the space bar selects them. */
+import { getFT_Component } from '../../../common/components/designedIds';
 import { parentPage } from '../../../common/windows/parentPage';
 import { isDashboardLayout } from '../mode';
 import { selectElement } from './again';
@@ -17,9 +18,10 @@ export function reachByKeyboard(element: HTMLElement): void {
   element.tabIndex = 0;
   element.addEventListener('keydown', selectFocused);
   if (!main) return;
-  if (main.focusedComponent === element.id) element.focus({ preventScroll: true });
+  const component = getFT_Component(element.id); // a filter's element has another name once it shows as a table
+  if (main.focusedComponent === component) element.focus({ preventScroll: true });
   element.addEventListener('focus', () => {
-    main.focusedComponent = element.id;
+    main.focusedComponent = component;
   });
   element.addEventListener('blur', () => {
     main.focusedComponent = undefined;

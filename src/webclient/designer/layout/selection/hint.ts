@@ -2,6 +2,7 @@
 import { page, type StagePage } from '../../../../page';
 import { FT_ANF, FT_PHYS_TABLE } from '../../../common/components/componentTypes';
 import { getID_Component } from '../../../common/components/designedIds';
+import { elementOf } from '../components';
 import { MovingObject } from '../selectionFrame/movingObject';
 import { selectionKey } from '../selectionState';
 import { releaseaMovObjs } from './releasing';
@@ -12,7 +13,7 @@ const BORDER = '#f1c941';
 
 export function selComponentHint(component: string): void {
   const isTable = component.includes(`${FT_ANF}_`) || component.includes(`${FT_PHYS_TABLE}_`);
-  const element = document.getElementById(isTable ? component : getID_Component(component));
+  const element = document.getElementById(isTable ? component : getID_Component(component)) ?? elementOf(component);
   if (!element) return;
   releaseaMovObjs(true);
   const designer = window as unknown as StagePage;

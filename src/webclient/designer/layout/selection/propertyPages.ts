@@ -28,7 +28,8 @@ export function showPropertiesOfSeveral(): void {
   showProperties(SEVERAL);
   const panel = propertiesPanel();
   const frames = [page.oMovingObject, ...Object.values(page.aMovingObject)];
-  if (panel) panel.selected = frames.flatMap((frame) => frame?.divOrig?.id ?? []).join();
+  if (panel)
+    panel.selected = frames.flatMap((frame) => (frame?.divOrig ? getFT_Component(frame.divOrig.id) : [])).join();
 }
 
 /** Those of the component, or of the column that was pressed in it. Components that the server doesn't list have none. */

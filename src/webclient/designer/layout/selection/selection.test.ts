@@ -175,17 +175,18 @@ test('in a report Ctrl adds elements, and the last one pressed is the main selec
 
 test('a hint shows a component beside the selection, but is no part of it', () => {
   openDesigner();
+  at('115_2').id = 'PGB2';
   press('115_1');
   selComponentHint('115_7');
   expect(isAMovingObjectEmpty()).toBe(true);
-  selComponentHint('115_2');
-  expect([selected(), isAMovingObjectEmpty(), isAMovingObjectEmpty(true)]).toEqual(['115_1 115_2', false, true]);
+  selComponentHint('100_2');
+  expect([selected(), isAMovingObjectEmpty(), isAMovingObjectEmpty(true)]).toEqual(['115_1 PGB2', false, true]);
   const handle = () => Object.values(page.aMovingObject)[0]?.divBack?.divUL.style.backgroundColor;
   expect(handle()).toBe('rgb(249, 223, 160)');
   press('+115_3');
   expect(handle()).toBe('rgb(243, 243, 243)');
-  press('115_2');
-  expect(selected()).toBe('115_2');
+  press('PGB2');
+  expect(selected()).toBe('PGB2');
 });
 
 test('a component whose size has changed gets a new frame, unless the panel is about one of its columns', () => {
@@ -210,11 +211,13 @@ test('several stay selected when their page loads again, as long as the panel is
   openDesigner();
   const panel: { close: (() => void) | null } = { close: () => undefined };
   Object.assign(parentPage() ?? {}, { objWDDialog: panel });
-  press('115_2', '+115_1');
+  at('115_1').id = 'HFD_4';
+  press('115_2', '+HFD_4');
   const before = selected();
   openDesigner();
+  at('115_1').id = 'SH140_4'; // the filter shows as a table now
   selectSeveralAgain();
-  expect([selected(), before]).toEqual(['115_2 115_1', '115_2 115_1']);
+  expect([selected(), before]).toEqual(['115_2 SH140_4', '115_2 HFD_4']);
   openDesigner();
   panel.close = null;
   selectSeveralAgain();
