@@ -20,10 +20,10 @@ test('groups, slide shows and what belongs to them are known as grouped', () => 
     '115_2': inGroup(''),
     '140_3': inGroup('g'),
   };
-  const ids = ['334_1', '335_1', '155_3', '170_3', '170_104', '115_1', '115_2', '10_1', 'HFD_3'];
+  const ids = ['334_1', '335_1', '155_3', '170_3', 'CHART104', '115_1', '115_2', '10_1', 'HFD_3'];
   layOut(Object.fromEntries(ids.map((id) => [id, somewhere])), { INFO });
   at('115_2').dataset.slide = '335_1';
-  expect(ids.filter((id) => isInGroup(at(id)))).toEqual(['334_1', '335_1', '155_3', '170_104', '115_2', 'HFD_3']);
+  expect(ids.filter((id) => isInGroup(at(id)))).toEqual(['334_1', '335_1', '155_3', 'CHART104', '115_2', 'HFD_3']);
 });
 
 test('a component leaves its slide show for the dashboard', async () => {
@@ -47,13 +47,13 @@ test('a component leaves its slide show for the dashboard', async () => {
 });
 
 test('a component that people have moved on before the answer comes only leaves its slide show', () => {
-  const { INFO } = layOut({ '115_1': [290, 20, 100, 50] }, { INFO: { '115_1': [] } });
-  at('115_1').dataset.slide = '335_1';
+  const { INFO } = layOut({ PGB1: [290, 20, 100, 50] }, { INFO: { '100_1': [] } });
+  at('PGB1').dataset.slide = '335_1';
   const ends: End[] = [];
   for (const left of [300, 290])
-    enqueue({ command: ['115_1', 'Move', `${left},20,100,50`, 0], isInBackground: true, run: (end) => ends.push(end) });
-  setCompInWorkArea(300, 20, 100, 50, '115_1');
-  expect([boxOf('115_1'), { ...at('115_1').dataset }, INFO['115_1']]).toEqual([[290, 20, 100, 50], {}, []]);
+    enqueue({ command: ['100_1', 'Move', `${left},20,100,50`, 0], isInBackground: true, run: (end) => ends.push(end) });
+  setCompInWorkArea(300, 20, 100, 50, 'PGB1');
+  expect([boxOf('PGB1'), { ...at('PGB1').dataset }, INFO['100_1']]).toEqual([[290, 20, 100, 50], {}, []]);
   for (const end of ends) end(); // the second is sent with the end of the first
 });
 

@@ -15,10 +15,11 @@ import { isDashboardLayout } from '../mode';
 export function isInGroup(element: HTMLElement | null | undefined): boolean {
   const { INFO } = (window as unknown as StagePage).aCompsInfo ?? {};
   if (!element || !INFO) return false;
-  const { id } = element;
-  if (isDashboardLayout() && [FT_GROUP, FT_SLIDE].includes(typeIn(id))) return true;
-  const isChart = id.includes(`${FT_CHART}_`);
-  const group = INFO[isChart ? tableOf(id) : getFT_Component(id)]?.objectdata;
+  const component = getFT_Component(element.id);
+  const type = typeIn(component);
+  if (isDashboardLayout() && [FT_GROUP, FT_SLIDE].includes(type)) return true;
+  const isChart = type === FT_CHART;
+  const group = INFO[isChart ? tableOf(component) : component]?.objectdata;
   if (!group) return false;
   const isGrouped = isChart ? group.sGroup?.includes('_GPOSEP_') : group.sGroup;
   return Boolean(isGrouped || element.dataset.slide);

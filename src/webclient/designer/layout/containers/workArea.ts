@@ -1,5 +1,6 @@
 /** A component leaves its slide show, and stands on the dashboard itself from then on. */
 import { FT_CHART, FT_CHARTCELL } from '../../../common/components/componentTypes';
+import { getFT_Component } from '../../../common/components/designedIds';
 import { waitingCommands } from '../../channel/queue';
 import { updateSizePositionInMD } from '../committing/metadata';
 import { elementOf, typeIn } from '../components';
@@ -10,6 +11,7 @@ const MOVING_TIME = 350;
 /** The commands that tell the server where a component is. */
 const PLACING = ['Move', 'MoveChart', 'multiselwizaction'];
 
+/** `componentId`: the component's, or that of its element, by which slide shows list it. */
 export function setCompInWorkArea(
   left: number,
   top: number,
@@ -18,12 +20,13 @@ export function setCompInWorkArea(
   componentId: string,
   changesSize?: boolean,
 ): void {
-  if (hasMovedOn(componentId)) {
-    leaveSlide(elementOf(componentId));
+  const component = getFT_Component(componentId);
+  if (hasMovedOn(component)) {
+    leaveSlide(elementOf(component));
     return;
   }
-  updateSizePositionInMD(left, top, width, height, componentId, changesSize);
-  moveCompToWorkArea(left, top, width, height, componentId);
+  updateSizePositionInMD(left, top, width, height, component, changesSize);
+  moveCompToWorkArea(left, top, width, height, component);
 }
 
 /** People have moved it again before this answer came, and the server is still to learn where to. */
