@@ -1,4 +1,5 @@
 /** The designer numbers the components of each type: the pivot table "TD3", in the element "DTD3", is "155_3" there. */
+import { GetElementWithId } from '../elements';
 import {
   FT_ANF,
   FT_CHART,
@@ -13,22 +14,22 @@ import {
   LAST_PIVOT_TABLE,
 } from './componentTypes';
 
-/** By how the id of an element begins. The first that fits counts. */
-const ELEMENTS: readonly (readonly [beginning: string, type: number])[] = [
-  ['FDIM', FT_DIMENSION],
+/** How the ids of the elements begin that show components; the number follows. Of several for one, the first counts. */
+const ELEMENTS: ReadonlyMap<string, number> = new Map([
   ['HFD_', FT_DIMENSION],
   ['DDFD_', FT_DIMENSION],
+  [`SH${FT_DIMENSION}_`, FT_DIMENSION], // shown as a table
+  ['FDIM', FT_DIMENSION],
   ['OPE', FT_OPERANDO],
   ['OPD', FT_OPERANDO_DIVISOR],
   ['PGB', FT_PROGRESSBAR],
+  ['LINE', FT_LINE],
+  ['CHART', FT_CHART],
   ['CHARTTD', FT_CHART],
   ['CHARTCELLP', FT_CHARTCELL],
-  ['MapReg', FT_MAP],
   ['MAP', FT_MAP],
-];
-
-/** Only where nothing but the number follows: "CHART_TD1" is a part of one. */
-const WHOLE: Readonly<Record<string, number>> = { CHART: FT_CHART, LINE: FT_LINE };
+  ['MapReg', FT_MAP],
+]);
 
 /** How the ids begin by which the page's scripts know components. */
 const SCRIPTED: Readonly<Record<string, string>> = {
@@ -46,11 +47,17 @@ export function getFT_Component(elementId: string): string {
     const number = Number(table);
     return number > LAST_PIVOT_TABLE ? `${FT_PHYS_TABLE}_${number - LAST_PIVOT_TABLE}` : `${FT_ANF}_${number}`;
   }
-  const [, whole = '', count] = /^(CHART|LINE)(\d+)$/.exec(elementId) ?? [];
-  if (count) return `${WHOLE[whole]}_${count}`;
-  if (elementId.startsWith('SH')) return elementId.slice('SH'.length); // a filter that shows as a table
-  const [beginning = '', type] = ELEMENTS.find(([each]) => elementId.startsWith(each)) ?? [];
-  return type === undefined ? elementId : `${type}_${elementId.slice(beginning.length)}`;
+  const [, beginning = '', number] = /^(\D+)(\d.*)$/.exec(elementId) ?? [];
+  const type = ELEMENTS.get(beginning);
+  if (type) return `${type}_${number}`;
+  return elementId.replace(/^SH/, '');
+}
+
+/** What shows a component, and is selected and moved for it: its own element, or one with another name. */
+export function elementOf(component: string): HTMLElement | null {
+  const [own, number = ''] = component.split('_');
+  const others = [...ELEMENTS].flatMap(([beginning, type]) => (type === Number(own) ? beginning + number : []));
+  return [component, ...others].map(GetElementWithId).find((element) => element !== null) ?? null;
 }
 
 /** The id by which the page's scripts know a component: "TD105" is the chronological table "82_5". */

@@ -1,12 +1,12 @@
 /** Deletes a component that was asked for, and all that is selected besides. */
 import { page, pageWith, type WorkspacePage } from '../../../page';
 import { FT_CHART, FT_SLIDE } from '../../common/components/componentTypes';
-import { getFT_Component } from '../../common/components/designedIds';
+import { elementOf, getFT_Component } from '../../common/components/designedIds';
 import { parentPage } from '../../common/windows/parentPage';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { StgParams } from '../channel/commands';
 import { componentUnderPointer } from '../drops/underPointer';
-import { elementOf, numberIn, typeIn } from '../layout/components';
+import { numberIn, typeIn } from '../layout/components';
 import { showsColumnProperties } from '../layout/selection/propertyPages';
 import { releaseaMovObjs } from '../layout/selection/releasing';
 import type { MovingObject } from '../layout/selectionFrame/movingObject';

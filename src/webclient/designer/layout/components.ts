@@ -1,27 +1,6 @@
 /** What the designer knows of a component: its type, its number and its entry among the dashboard's. */
 import type { StagePage } from '../../../page';
 import { type Places, settingsIn } from '../../common/components/componentSettings';
-import {
-  FT_CHART,
-  FT_CHARTCELL,
-  FT_DIMENSION,
-  FT_LINE,
-  FT_OPERANDO,
-  FT_OPERANDO_DIVISOR,
-  FT_PROGRESSBAR,
-} from '../../common/components/componentTypes';
-import { GetElementWithId } from '../../common/elements';
-
-/** By type: how the ids of the elements begin that may stand for the component. */
-const STAND_INS: Readonly<Record<number, readonly string[]>> = {
-  [FT_DIMENSION]: ['HFD_', 'DDFD_', `SH${FT_DIMENSION}_`, 'FDIM'],
-  [FT_OPERANDO]: ['OPE'],
-  [FT_OPERANDO_DIVISOR]: ['OPD'],
-  [FT_PROGRESSBAR]: ['PGB'],
-  [FT_LINE]: ['LINE'],
-  [FT_CHART]: ['CHART', 'CHARTTD'],
-  [FT_CHARTCELL]: ['CHARTCELLP'],
-};
 
 /** The type at the beginning of an id, such as 155 in "155_3"; not a number for ids of another form. */
 export function typeIn(id: string): number {
@@ -31,12 +10,6 @@ export function typeIn(id: string): number {
 /** The number behind the type: 3 in "155_3". */
 export function numberIn(component: string): number {
   return Number.parseInt(component.split('_')[1] ?? '', 10);
-}
-
-/** What shows a component, and is selected and moved for it. */
-export function elementOf(component: string): HTMLElement | null {
-  const others = STAND_INS[typeIn(component)]?.map((beginning) => beginning + numberIn(component)) ?? [];
-  return [component, ...others].map(GetElementWithId).find((found) => found !== null) ?? null;
 }
 
 /** The properties of a component: a list, or for lines and panels their text, split. Empty without an entry. */

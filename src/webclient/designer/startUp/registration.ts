@@ -9,6 +9,7 @@ import {
   FT_REPORT,
   LAST_PIVOT_TABLE,
 } from '../../common/components/componentTypes';
+import { elementOf } from '../../common/components/designedIds';
 import { GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
 import '../components/metadata';
@@ -16,7 +17,7 @@ import { PLACES, settingsIn } from '../../common/components/componentSettings';
 import { ShowTBReport } from '../../menus/hoverToolbars/reports';
 import { OpenReport } from '../../menus/reports/openReport';
 import { acceptDrops } from '../drops/zones';
-import { elementOf, numberIn, typeIn } from '../layout/components';
+import { numberIn, typeIn } from '../layout/components';
 import { registerMovingObject } from '../layout/selection/registration';
 import { isGoogleMap, mapRePaint } from '../maps/repainting';
 

@@ -1,9 +1,9 @@
 /** A component leaves its slide show, and stands on the dashboard itself from then on. */
 import { FT_CHART, FT_CHARTCELL } from '../../../common/components/componentTypes';
-import { getFT_Component } from '../../../common/components/designedIds';
+import { elementOf, getFT_Component } from '../../../common/components/designedIds';
 import { waitingCommands } from '../../channel/queue';
 import { updateSizePositionInMD } from '../committing/metadata';
-import { elementOf, typeIn } from '../components';
+import { typeIn } from '../components';
 import { BETWEEN_IDS } from '../selectionState';
 
 /** In milliseconds. */

@@ -1,7 +1,6 @@
 /** Selects a component by its id or element, and again after its size has changed. */
 import { page } from '../../../../page';
-import { getFT_Component } from '../../../common/components/designedIds';
-import { elementOf } from '../components';
+import { elementOf, getFT_Component } from '../../../common/components/designedIds';
 import { MovingObject } from '../selectionFrame/movingObject';
 import { selectionKey } from '../selectionState';
 import { frameAsMain, isSelectedBeside } from './pressing';

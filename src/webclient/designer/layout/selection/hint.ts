@@ -1,8 +1,7 @@
 /** Points at a component without selecting it: commands leave it alone. */
 import { page, type StagePage } from '../../../../page';
 import { FT_ANF, FT_PHYS_TABLE } from '../../../common/components/componentTypes';
-import { getID_Component } from '../../../common/components/designedIds';
-import { elementOf } from '../components';
+import { elementOf, getID_Component } from '../../../common/components/designedIds';
 import { MovingObject } from '../selectionFrame/movingObject';
 import { selectionKey } from '../selectionState';
 import { releaseaMovObjs } from './releasing';
