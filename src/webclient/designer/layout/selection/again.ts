@@ -1,4 +1,4 @@
-/** Selects a component by its id or element, and again after its size has changed. */
+/** Selects a component by its id, and again after its size has changed. */
 import { page } from '../../../../page';
 import { elementOf, getFT_Component } from '../../../common/components/designedIds';
 import { MovingObject } from '../selectionFrame/movingObject';
@@ -11,17 +11,13 @@ import { setSelMultEfect } from './secondaryLook';
 /** Makes the component the main selection. What else is selected stays so. */
 export function selMovingObject(component: string, showsProperties = false): void {
   const element = elementOf(component);
-  if (element) selectElement(element, showsProperties);
-}
-
-/** The same for an element at hand, which a server may name otherwise than the component. */
-export function selectElement(element: HTMLElement, showsProperties = false): void {
+  if (!element) return;
   page.oMovingObject?.releaseMovingObject();
   frameAsMain(element);
   if (!showsProperties) return;
   page.bRightClick = false; // the last press may have been a right one, whose menu was closed
   element.scrollIntoView({ block: 'nearest', inline: 'nearest' });
-  showProperties(getFT_Component(element.id));
+  showProperties(component);
 }
 
 /** What is chosen in a menu goes to the selection. A press has seen to that; a key or the button of a toolbar has not. */
@@ -29,7 +25,7 @@ export function selectForMenu(element: HTMLElement): void {
   if (page.oMovingObject?.divOrig === element || isSelectedBeside(element)) return;
   page.bRightClick = true; // the panel doesn't open over the menu
   releaseaMovObjs(true);
-  selectElement(element);
+  selMovingObject(getFT_Component(element.id));
   showPropertiesOf(element, element);
 }
 

@@ -2,7 +2,7 @@
 import { getFT_Component } from '../../../common/components/designedIds';
 import { parentPage } from '../../../common/windows/parentPage';
 import { isDashboardLayout } from '../mode';
-import { selectElement } from './again';
+import { selMovingObject } from './again';
 import { releaseaMovObjs } from './releasing';
 
 declare module '../../../../page' {
@@ -36,5 +36,5 @@ function selectFocused(event: KeyboardEvent): void {
   event.preventDefault();
   event.stopPropagation(); // it is no click on a link
   releaseaMovObjs(true);
-  selectElement(element, true);
+  selMovingObject(getFT_Component(element.id), true);
 }

@@ -107,6 +107,10 @@ test('menus and keys select an element of another name than its component; a clo
   expect(page.bRightClick).toBe(false);
   at('PGB1').dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter' }));
   expect([selected(), showPropsLayout.mock.lastCall]).toEqual(['PGB1', ['100_1', []]]);
+  at('115_1').id = 'HFD_4';
+  at('115_2').id = 'DDFD_4';
+  selectForMenu(at('DDFD_4')); // the list below the head of a filter
+  expect(selected()).toBe('HFD_4');
 });
 
 test('a component is found by the other names of its element, and commands name the component', () => {
