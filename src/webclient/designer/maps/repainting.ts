@@ -89,9 +89,11 @@ function draw(map: DesignedMap, mode: string | undefined): void {
 function place(map: DesignedMap, number: number | Step | undefined): void {
   const element = GetElementWithId(`MAP${number}`);
   resize(`MAP${number}`, map);
-  if (element?.parentElement) {
-    setSize(element.parentElement, map);
-    Object.assign(element.parentElement.style, { left: `${map.valLeft}px`, top: `${map.valTop}px` });
+  const around = element?.parentElement;
+  const component = around?.id === 'DivDash' ? element : around; // the component's own element may have this name
+  if (component) {
+    setSize(component, map);
+    Object.assign(component.style, { left: `${map.valLeft}px`, top: `${map.valTop}px` });
   }
   resize(`MapReg${number}_Frame`, map);
   (window as unknown as DesignerPage).selComponentUpdated?.();

@@ -81,17 +81,21 @@ test('Delete and arrows act on what is selected, but not where somebody types or
 });
 
 test('a map that is resized is drawn for its new size; one with markers is not when it only moves', () => {
-  document.body.innerHTML = '<div id="box"><div id="MAP1"></div></div><div id="MapReg1"></div>';
+  document.body.innerHTML =
+    '<div id="box"><div id="MAP1"></div></div><div id="MapReg1"></div><div id="DivDash"><i id="MAP3"></i></div>';
   const plotMapChart = vi.fn();
   const googleMaps_MapReg2 = vi.fn();
   Object.assign(window, { plotMapChart, googleMaps_MapReg2 });
   const regions = { index: 1, effect: 'XMF', width: 300, height: 200 };
   const markers = { index: 2, effect: 'Markers_Pin', width: 300, height: 200 };
-  Object.assign(page, { oXylarMaps: { MapReg1: regions, MapReg2: markers } });
+  Object.assign(page, { oXylarMaps: { MapReg1: regions, MapReg2: markers, MapReg3: { ...regions, index: 3 } } });
   mapMove('180_1', '20,30,400,200,1');
   expect(plotMapChart).toHaveBeenCalledExactlyOnceWith(regions, 'MapReg1');
   expect(document.getElementById('MapReg1')?.style.width).toBe('400px');
-  expect(document.getElementById('box')?.style.cssText).toBe('width: 400px; height: 200px; left: 20px; top: 30px;');
+  const placed = 'width: 400px; height: 200px; left: 20px; top: 30px;';
+  expect(document.getElementById('box')?.style.cssText).toBe(placed);
+  mapMove('180_3', '20,30,400,200'); // with the dashboard around it
+  expect(['MAP3', 'DivDash'].map((id) => document.getElementById(id)?.style.cssText)).toEqual([placed, '']);
   mapMove('180_2', '20,30,300,200');
   expect(googleMaps_MapReg2).not.toHaveBeenCalled();
   mapMove('180_2', '20,30,300,250');
