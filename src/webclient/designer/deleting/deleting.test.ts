@@ -116,8 +116,9 @@ test('a slide show asks first, and its components go or stay', () => {
   Object.assign(parentPage() ?? {}, { removeSlideComp });
   const place = () => {
     const selected = design('335_1 115_1 115_2', '335_1');
-    Object.assign(document.getElementById('335_1')?.dataset ?? {}, { groupcomponents: '115_1,115_2' });
+    Object.assign(document.getElementById('335_1')?.dataset ?? {}, { groupcomponents: '115_1,PGB2' });
     const hidden = document.getElementById('115_2') as HTMLElement;
+    hidden.id = 'PGB2'; // of the progress bar 100_2
     Object.assign(hidden.dataset, { slide: '335_1', activeslide: 'b' });
     hidden.style.visibility = 'hidden';
     return selected;
@@ -125,14 +126,14 @@ test('a slide show asks first, and its components go or stay', () => {
   const selected = place();
   if (selected) DelComponent(selected);
   expect(removeSlideComp).toHaveBeenCalledWith('335_1', deleteSlideComp);
-  expect([left(), sent()]).toEqual(['335_1 115_1 115_2', []]);
+  expect([left(), sent()]).toEqual(['335_1 115_1 PGB2', []]);
   deleteSlideComp(2, '335_1');
-  const { dataset, style } = document.getElementById('115_2') as HTMLElement;
-  expect([left(), sent(), { ...dataset }, style.visibility]).toEqual(['115_1 115_2', ['335_1'], {}, '']);
+  const { dataset, style } = document.getElementById('PGB2') as HTMLElement;
+  expect([left(), sent(), { ...dataset }, style.visibility]).toEqual(['115_1 PGB2', ['335_1'], {}, '']);
   place();
   select('115_1');
   deleteSlideComp(1, '335_1');
-  expect([left(), sent(), page.oMovingObject]).toEqual(['', ['115_1_XWSep_115_2_XWSep_335_1'], null]);
+  expect([left(), sent(), page.oMovingObject]).toEqual(['', ['115_1_XWSep_100_2_XWSep_335_1'], null]);
 });
 
 test('while the delete item hovers, the title tells what it would delete', () => {
