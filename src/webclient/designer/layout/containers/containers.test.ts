@@ -27,21 +27,20 @@ test('groups, slide shows and what belongs to them are known as grouped', () => 
 });
 
 test('a component leaves its slide show for the dashboard', async () => {
-  layOut({ '335_1': somewhere, '115_1': [10, 20, 100, 50] }, { INFO: { '115_1': [] } });
-  at('335_1').dataset.groupcomponents = '20_1,115_1,PGB1,110_3';
-  Object.assign(at('115_1').dataset, { slide: '335_1', activeslide: 'b' });
-  at('115_1').style.visibility = 'hidden';
-  updateGroupComponents('335_1', '115_1');
-  updateGroupComponents('335_1', '115_9');
+  layOut({ '335_1': somewhere, PGB1: [10, 20, 100, 50] }, { INFO: { '100_1': [] } });
+  at('335_1').dataset.groupcomponents = '20_1,PGB1,110_3';
+  Object.assign(at('PGB1').dataset, { slide: '335_1', activeslide: 'b' });
+  at('PGB1').style.visibility = 'hidden';
   updateGroupComponents('335_1', '100_1');
-  setCompInWorkArea(300, 400, 200, 60, '115_1');
+  updateGroupComponents('335_1', '115_9');
+  setCompInWorkArea(300, 400, 200, 60, '100_1');
   await Promise.all(
-    at('115_1')
+    at('PGB1')
       .getAnimations()
       .map(({ finished }) => finished),
   );
   expect(at('335_1').dataset.groupcomponents).toBe('20_1,110_3');
-  const { offsetLeft, offsetTop, offsetWidth, offsetHeight, dataset, style } = at('115_1');
+  const { offsetLeft, offsetTop, offsetWidth, offsetHeight, dataset, style } = at('PGB1');
   expect([offsetLeft, offsetTop, offsetWidth, offsetHeight]).toEqual([300, 20, 200, 50]);
   expect([{ ...dataset }, style.visibility]).toEqual([{}, '']);
 });
