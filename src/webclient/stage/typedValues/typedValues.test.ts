@@ -100,22 +100,22 @@ test('an assumed value changes the page in place where that works, and else load
   Reflect.deleteProperty(window, 'ScsHasMapRI');
 });
 
-test('the next choice sends an assumed value without signs between its thousands', () => {
-  AddCellCol('CELL4', true, true, false, 0, false, '', '', '', '', 0, 'Goal');
-  page.aVariables = { '[goal]': 100 };
+test('an assumed value leaves without signs between its thousands, unless a map has written it', () => {
+  Object.assign(page, { bOffline: false });
+  const form = document.getElementById('ScenForm') as HTMLFormElement;
   const field = document.getElementById('CELL4_12') as HTMLInputElement;
-  const display = document.getElementById('CELL4_VId') as HTMLElement;
+  field.name = 'goal';
+  form.append(field);
+  const sent = () => new FormData(form).get('goal');
   field.value = '95,000';
   ExecWhatIf(press(48, field));
-  field.dispatchEvent(new Event('change'));
-  expect(field.value, 'left without Enter').toBe('95000');
-  field.value = '96,000';
+  expect(sent(), 'left without Enter').toBe('95000');
+  expect(field.value).toBe('95,000');
   ExecWhatIf(press(13, field));
-  expect([field.value, display.textContent], 'worked out in the page').toEqual(['96000', '96,000']);
-  Object.assign(page, { bOffline: false, bLoading: 0 });
-  field.value = '97,000';
-  ExecWhatIf(press(13, field));
-  expect(field.value, 'taken back').toBe('96000');
+  expect(posts.at(-1)).toContain('95000');
+  field.value = '40,417';
+  ExecWhatIf(null, field);
+  expect(sent()).toBe('40,417');
 });
 
 test('a value of the cube is sent by Enter, and comes back by Escape', () => {

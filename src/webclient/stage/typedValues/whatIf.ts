@@ -18,39 +18,35 @@ import { loadAfterCommands, StageSubmit } from '../posts/wholeStage';
 /** Enter takes the value over. A map that changes the field itself gives it without an event. */
 export function ExecWhatIf(event?: KeyboardEvent | null, changedField?: HTMLInputElement | null, parameter = ''): void {
   const field = changedField ?? (event?.target as HTMLInputElement | undefined);
-  if (event && codeOf(event) !== ENTER) {
-    field?.addEventListener('change', takeOutGroups); // without Enter, the next choice sends it
-    return;
-  }
-  if (!field) {
-    StageSubmit();
-    return;
-  }
-  const typed = field.value;
-  takeOutGroups({ target: field });
-  if (page.bOffline && assume(field, typed)) {
+  if (field) field.dataset.assumed = '';
+  if (event && codeOf(event) !== ENTER) return;
+  if (field && !event) field.dataset.written = field.value;
+  if (page.bOffline && field && assume(field, numberIn(field))) {
     event?.stopPropagation();
     event?.preventDefault();
     return;
   }
-  applyTyped(field, parameter);
+  if (field) applyTyped(field, parameter);
+  else StageSubmit();
 }
 
 /**
- * The field goes to the server with every choice. A map writes a decimal point in any language, and notes what it has
- * written: people may confirm that as it is.
+ * The server gives back what people have typed, and "89.448" would be a fraction then. So it leaves without the signs
+ * between its thousands, whatever is sent. What the server or a map has written goes as it is.
  */
-function takeOutGroups({ target }: Pick<Event, 'target'>): void {
-  const field = target as HTMLInputElement;
-  if (field.dataset.written !== field.value) field.value = withoutGroups(field.value);
-}
+document.addEventListener('formdata', ({ formData, target: form }) => {
+  for (const field of document.querySelectorAll<HTMLInputElement>('input[data-assumed]')) {
+    const { name, value, defaultValue, dataset } = field;
+    const isTyped = value !== defaultValue && value !== dataset.written;
+    if (field.form === form && isTyped) formData.set(name, withoutGroups(value));
+  }
+});
 
 /** Until the answer is there, the value under the field shows what the figures were worked out with. */
 function applyTyped(field: HTMLInputElement, parameter: string): void {
   const { id, value } = field;
   const isForMap = parameter !== '' && pageWith<StagePage>(window, 'ScsHasMapRI')?.ScsHasMapRI?.();
-  const display = GetElementWithId(`${id.split('_', 1)}_VId`);
-  if (display) field.value = withoutGroups(display.textContent);
+  field.value = GetElementWithId(`${id.split('_', 1)}_VId`)?.textContent ?? value;
   applyChoice({
     change: parameter || id,
     field: id,
@@ -64,19 +60,28 @@ function applyTyped(field: HTMLInputElement, parameter: string): void {
   });
 }
 
+/**
+ * A map writes a decimal point in any language, and notes what it has written: people may confirm that as it is. What they
+ * type is as their language has it.
+ */
+function numberIn({ value, dataset }: HTMLInputElement): number {
+  const number = dataset.written === value ? Number(value) : Number.NaN;
+  return Number.isNaN(number) ? readAnyNumber(value) : number;
+}
+
 /** Works out in the page what depends on the value. Not possible for a value without a variable. */
-function assume(field: HTMLInputElement, typed: string): boolean {
+function assume(field: HTMLInputElement, assumed: number): boolean {
   const [id = ''] = field.id.split('_', 1);
   const options = id.includes('CELL') ? page.aCellCol[id] : undefined;
   const variable = `[${options?.sTitle.toLowerCase()}]`;
   if (!options || !(variable in page.aVariables)) return false;
-  setVariable(variable, Number(field.value) || readAnyNumber(field.value)); // of a point, only a decimal one is left
+  setVariable(variable, assumed);
   calculateWhenFilled(); // texts may name variables, too
   call(window, { MakeCellCharts: [] });
   field.style.visibility = 'hidden';
   const display = GetElementWithId(`${id}_VId`);
   const value = GetElementWithId(id);
-  if (display) display.textContent = typed;
+  if (display) display.textContent = field.value;
   if (display && value) value.style.visibility = 'visible';
   return true;
 }
