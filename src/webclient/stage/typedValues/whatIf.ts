@@ -17,11 +17,12 @@ import { loadAfterCommands, StageSubmit } from '../posts/wholeStage';
 
 /** Enter takes the value over. A map that changes the field itself gives it without an event. */
 export function ExecWhatIf(event?: KeyboardEvent | null, changedField?: HTMLInputElement | null, parameter = ''): void {
-  const field = changedField ?? (event?.target as HTMLInputElement | undefined);
-  if (field) field.dataset.assumed = '';
   if (event && codeOf(event) !== ENTER) return;
-  if (field && !event) field.dataset.written = field.value;
-  if (page.bOffline && field && assume(field, numberIn(field))) {
+  const field = changedField ?? (event?.target as HTMLInputElement | undefined);
+  const typed = field?.value ?? '';
+  if (field && !event) field.dataset.written = typed;
+  if (field) takeOutGroups(field);
+  if (page.bOffline && field && assume(field, typed)) {
     event?.stopPropagation();
     event?.preventDefault();
     return;
@@ -31,15 +32,17 @@ export function ExecWhatIf(event?: KeyboardEvent | null, changedField?: HTMLInpu
 }
 
 /**
- * The server gives back what people have typed, and "89.448" would be a fraction then. So it leaves without the signs
- * between its thousands, whatever is sent. What the server or a map has written goes as it is.
+ * The server gives back what people have typed, and "89.448" would be a fraction then. So the field, which goes with every
+ * request, keeps no signs between thousands. What the server or a map has written stays as it is.
  */
-document.addEventListener('formdata', ({ formData, target: form }) => {
-  for (const field of document.querySelectorAll<HTMLInputElement>('input[data-assumed]')) {
-    const { name, value, defaultValue, dataset } = field;
-    const isTyped = value !== defaultValue && value !== dataset.written;
-    if (field.form === form && isTyped) formData.set(name, withoutGroups(value));
-  }
+function takeOutGroups(field: HTMLInputElement): void {
+  const { value, defaultValue, dataset } = field;
+  if (value !== defaultValue && value !== dataset.written) field.value = withoutGroups(value);
+}
+
+/** A value that people leave without Enter goes with their next choice. */
+document.addEventListener('change', ({ target: field }) => {
+  if (field instanceof HTMLInputElement && field.matches('[onkeydown*="ExecWhatIf("]')) takeOutGroups(field);
 });
 
 /** Until the answer is there, the value under the field shows what the figures were worked out with. */
@@ -47,6 +50,7 @@ function applyTyped(field: HTMLInputElement, parameter: string): void {
   const { id, value } = field;
   const isForMap = parameter !== '' && pageWith<StagePage>(window, 'ScsHasMapRI')?.ScsHasMapRI?.();
   field.value = GetElementWithId(`${id.split('_', 1)}_VId`)?.textContent ?? value;
+  takeOutGroups(field);
   applyChoice({
     change: parameter || id,
     field: id,
@@ -70,18 +74,18 @@ function numberIn({ value, dataset }: HTMLInputElement): number {
 }
 
 /** Works out in the page what depends on the value. Not possible for a value without a variable. */
-function assume(field: HTMLInputElement, assumed: number): boolean {
+function assume(field: HTMLInputElement, typed: string): boolean {
   const [id = ''] = field.id.split('_', 1);
   const options = id.includes('CELL') ? page.aCellCol[id] : undefined;
   const variable = `[${options?.sTitle.toLowerCase()}]`;
   if (!options || !(variable in page.aVariables)) return false;
-  setVariable(variable, assumed);
+  setVariable(variable, numberIn(field));
   calculateWhenFilled(); // texts may name variables, too
   call(window, { MakeCellCharts: [] });
   field.style.visibility = 'hidden';
   const display = GetElementWithId(`${id}_VId`);
   const value = GetElementWithId(id);
-  if (display) display.textContent = field.value;
+  if (display) display.textContent = typed;
   if (display && value) value.style.visibility = 'visible';
   return true;
 }
