@@ -100,22 +100,28 @@ test('an assumed value changes the page in place where that works, and else load
   Reflect.deleteProperty(window, 'ScsHasMapRI');
 });
 
-test('the next choice sends an assumed value without signs between its thousands', () => {
+test('an assumed value keeps no signs between its thousands, unless the server or a map has written it', () => {
   AddCellCol('CELL4', true, true, false, 0, false, '', '', '', '', 0, 'Goal');
   page.aVariables = { '[goal]': 100 };
   const field = document.getElementById('CELL4_12') as HTMLInputElement;
-  const display = document.getElementById('CELL4_VId') as HTMLElement;
+  field.setAttribute('onkeydown', 'ExecWhatIf(event)');
   field.value = '95,000';
-  ExecWhatIf(press(48, field));
-  field.dispatchEvent(new Event('change'));
+  field.dispatchEvent(new Event('change', { bubbles: true }));
   expect(field.value, 'left without Enter').toBe('95000');
   field.value = '96,000';
   ExecWhatIf(press(13, field));
-  expect([field.value, display.textContent], 'worked out in the page').toEqual(['96000', '96,000']);
+  expect([field.value, document.getElementById('CELL4_VId')?.textContent]).toEqual(['96000', '96,000']);
   Object.assign(page, { bOffline: false, bLoading: 0 });
   field.value = '97,000';
   ExecWhatIf(press(13, field));
   expect(field.value, 'taken back').toBe('96000');
+  page.bOffline = true;
+  field.value = field.defaultValue = '40,417';
+  ExecWhatIf(press(13, field));
+  expect(field.value, 'written by the server').toBe('40,417');
+  field.value = '41,417';
+  ExecWhatIf(null, field);
+  expect(field.value, 'written by a map').toBe('41,417');
 });
 
 test('a value of the cube is sent by Enter, and comes back by Escape', () => {

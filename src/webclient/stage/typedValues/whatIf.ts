@@ -17,40 +17,40 @@ import { loadAfterCommands, StageSubmit } from '../posts/wholeStage';
 
 /** Enter takes the value over. A map that changes the field itself gives it without an event. */
 export function ExecWhatIf(event?: KeyboardEvent | null, changedField?: HTMLInputElement | null, parameter = ''): void {
+  if (event && codeOf(event) !== ENTER) return;
   const field = changedField ?? (event?.target as HTMLInputElement | undefined);
-  if (event && codeOf(event) !== ENTER) {
-    field?.addEventListener('change', takeOutGroups); // without Enter, the next choice sends it
-    return;
-  }
-  if (!field) {
-    StageSubmit();
-    return;
-  }
-  const typed = field.value;
-  takeOutGroups({ target: field });
-  if (page.bOffline && assume(field, typed)) {
+  const typed = field?.value ?? '';
+  if (field && !event) field.dataset.written = typed;
+  if (field) takeOutGroups(field);
+  if (page.bOffline && field && assume(field, typed)) {
     event?.stopPropagation();
     event?.preventDefault();
     return;
   }
-  applyTyped(field, parameter);
+  if (field) applyTyped(field, parameter);
+  else StageSubmit();
 }
 
 /**
- * The field goes to the server with every choice. A map writes a decimal point in any language, and notes what it has
- * written: people may confirm that as it is.
+ * The server gives back what people have typed, and "89.448" would be a fraction then. So the field, which goes with every
+ * request, keeps no signs between thousands. What the server or a map has written stays as it is.
  */
-function takeOutGroups({ target }: Pick<Event, 'target'>): void {
-  const field = target as HTMLInputElement;
-  if (field.dataset.written !== field.value) field.value = withoutGroups(field.value);
+function takeOutGroups(field: HTMLInputElement): void {
+  const { value, defaultValue, dataset } = field;
+  if (value !== defaultValue && value !== dataset.written) field.value = withoutGroups(value);
 }
+
+/** A value that people leave without Enter goes with their next choice. */
+document.addEventListener('change', ({ target: field }) => {
+  if (field instanceof HTMLInputElement && field.matches('[onkeydown*="ExecWhatIf("]')) takeOutGroups(field);
+});
 
 /** Until the answer is there, the value under the field shows what the figures were worked out with. */
 function applyTyped(field: HTMLInputElement, parameter: string): void {
   const { id, value } = field;
   const isForMap = parameter !== '' && pageWith<StagePage>(window, 'ScsHasMapRI')?.ScsHasMapRI?.();
-  const display = GetElementWithId(`${id.split('_', 1)}_VId`);
-  if (display) field.value = withoutGroups(display.textContent);
+  field.value = GetElementWithId(`${id.split('_', 1)}_VId`)?.textContent ?? value;
+  takeOutGroups(field);
   applyChoice({
     change: parameter || id,
     field: id,
@@ -64,13 +64,22 @@ function applyTyped(field: HTMLInputElement, parameter: string): void {
   });
 }
 
+/**
+ * A map writes a decimal point in any language, and notes what it has written: people may confirm that as it is. What they
+ * type is as their language has it.
+ */
+function numberIn({ value, dataset }: HTMLInputElement): number {
+  const number = dataset.written === value ? Number(value) : Number.NaN;
+  return Number.isNaN(number) ? readAnyNumber(value) : number;
+}
+
 /** Works out in the page what depends on the value. Not possible for a value without a variable. */
 function assume(field: HTMLInputElement, typed: string): boolean {
   const [id = ''] = field.id.split('_', 1);
   const options = id.includes('CELL') ? page.aCellCol[id] : undefined;
   const variable = `[${options?.sTitle.toLowerCase()}]`;
   if (!options || !(variable in page.aVariables)) return false;
-  setVariable(variable, Number(field.value) || readAnyNumber(field.value)); // of a point, only a decimal one is left
+  setVariable(variable, numberIn(field));
   calculateWhenFilled(); // texts may name variables, too
   call(window, { MakeCellCharts: [] });
   field.style.visibility = 'hidden';
