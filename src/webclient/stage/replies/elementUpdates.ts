@@ -3,13 +3,16 @@
  * out.
  */
 import { page } from '../../../page';
-import { GetElementWithId } from '../../common/elements';
+import { fieldWithId, GetElementWithId } from '../../common/elements';
 import '../lifeCycle/thisStage';
-
-export { setFieldValue as UpdateValue } from '../../common/elements';
-
 import { isInPhoneApp } from '../../common/pageContext';
 import { leaveToServer } from './paintedByServer';
+
+/** Notes what it has written, as maps do: people may confirm it as it is. */
+export function UpdateValue(id: string, value: string): void {
+  const field = fieldWithId(id);
+  if (field) field.value = field.dataset.written = value;
+}
 
 /** With the flag a chart that is visible stays as it is drawn. */
 export function UpdateHtml(id: string, markup: string, keepVisibleChart = false): void {

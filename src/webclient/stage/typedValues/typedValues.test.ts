@@ -4,6 +4,7 @@ import { AddCellCol } from '../../cells/declaration/elementOptions';
 import { setCellFill } from '../../cells/painting/setCellFill';
 import { declareCell } from '../../cells/testCells';
 import { answerRequest } from '../../data/dataPage/testFrame';
+import { UpdateValue } from '../replies/elementUpdates';
 import { ExecWhatIfUpdateCube } from './commentsAndCubeValues';
 import { checkCapturableTables } from './tableValues';
 import { ExecWhatIf } from './whatIf';
@@ -122,6 +123,9 @@ test('an assumed value keeps no signs between its thousands, unless the server o
   field.value = '41,417';
   ExecWhatIf(null, field);
   expect(field.value, 'written by a map').toBe('41,417');
+  UpdateValue(field.id, '42,417');
+  ExecWhatIf(press(13, field));
+  expect(field.value, 'written by a reply').toBe('42,417');
 });
 
 test('a value of the cube is sent by Enter, and comes back by Escape', () => {
