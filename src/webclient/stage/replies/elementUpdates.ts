@@ -8,10 +8,11 @@ import '../lifeCycle/thisStage';
 import { isInPhoneApp } from '../../common/pageContext';
 import { leaveToServer } from './paintedByServer';
 
-/** Notes what it has written, as maps do: people may confirm it as it is. */
+/** The field is as if the page had come with it: nobody has typed this. */
 export function UpdateValue(id: string, value: string): void {
   const field = fieldWithId(id);
-  if (field) field.value = field.dataset.written = value;
+  if (field instanceof HTMLInputElement) field.defaultValue = value;
+  if (field) field.value = value;
 }
 
 /** With the flag a chart that is visible stays as it is drawn. */
