@@ -59,6 +59,7 @@ export async function startJourney(path = '/', screen = desktop, isBrief = false
     errors,
     screenshot: (name) => takeScreenshot(page, name),
     async close() {
+      await page.unrouteAll({ behavior: 'ignoreErrors' }); // nobody waits any more for what is still on its way
       await page.context().close();
       await server.close();
     },

@@ -62,6 +62,7 @@ test('what people do goes to the component that they chose, whatever its element
   await journey.screenshot('designerElements');
 
   for (const component of ['100_1', '140_1', '170_1', '176_1']) {
+    await page.waitForFunction('frames.mainFrame.bLoading'); // no menu opens before
     await designer.locator('[id="115_2"]').click();
     await designer.locator(`#${elementOf(component)}`).press('ContextMenu');
     await designer.getByRole('menuitem', { name: 'Blocked' }).click();
