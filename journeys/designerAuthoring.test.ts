@@ -295,6 +295,7 @@ test('the panel shows what menus have changed, and what holds after a refused ch
   const banner = designer.locator('[id="104_1"][multiselect]');
   const tick = (name: string) => panelOf(page).getByRole('checkbox', { name });
   await tick('Units').check();
+  await page.waitForFunction('frames.mainFrame.bLoading'); // no menu opens before
   await expect
     .poll(async () => {
       await banner.click({ button: 'right' });

@@ -68,6 +68,7 @@ test('what people do goes to the component that they chose, whatever its element
     await designer.getByRole('menuitem', { name: 'Blocked' }).click();
     await lastCommand().toBe(`SETBLOCKED ${component}`);
   }
+  await page.waitForFunction('frames.mainFrame.bLoading'); // the page has come anew
   await designer.locator('[id="115_2"]').click();
   for (const component of ['100_1', '140_1', '170_1', '171_1', '176_1']) {
     await designer.locator(`#${elementOf(component)}`).press('Enter');
