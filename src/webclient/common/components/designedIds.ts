@@ -16,9 +16,9 @@ import {
 
 /** How the ids of the elements begin that show components; the number follows. Of several for one, the first counts. */
 const ELEMENTS: ReadonlyMap<string, number> = new Map([
+  [`SH${FT_DIMENSION}_`, FT_DIMENSION], // shown as a table, which may have the others inside
   ['HFD_', FT_DIMENSION],
   ['DDFD_', FT_DIMENSION],
-  [`SH${FT_DIMENSION}_`, FT_DIMENSION], // shown as a table
   ['FDIM', FT_DIMENSION],
   ['OPE', FT_OPERANDO],
   ['OPD', FT_OPERANDO_DIVISOR],

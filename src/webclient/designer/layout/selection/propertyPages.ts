@@ -28,8 +28,9 @@ export function showPropertiesOfSeveral(): void {
   showProperties(SEVERAL);
   const panel = propertiesPanel();
   const frames = [page.oMovingObject, ...Object.values(page.aMovingObject)];
-  if (panel)
-    panel.selected = frames.flatMap((frame) => (frame?.divOrig ? getFT_Component(frame.divOrig.id) : [])).join();
+  const ids = frames.flatMap((frame) => frame?.divOrig?.id ?? []);
+  // the chart of a table is selected by itself
+  if (panel) panel.selected = ids.map((id) => (id.includes('_CHART') ? id : getFT_Component(id))).join();
 }
 
 /** Those of the component, or of the column that was pressed in it. Components that the server doesn't list have none. */

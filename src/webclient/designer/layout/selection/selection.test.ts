@@ -209,6 +209,9 @@ test('a component whose size has changed gets a new frame, unless the panel is a
   at('115_1').id = 'DDFD_4';
   selMovingObject('140_4', true);
   expect([selected(), showPropsLayout.mock.calls]).toEqual(['DDFD_4', [['140_4', []]]]);
+  at('115_2').id = 'SH140_4'; // shown as a table, it has its list inside
+  selMovingObject('140_4');
+  expect(selected()).toBe('SH140_4');
 });
 
 test('several stay selected when their page loads again, as long as the panel is about them', () => {
@@ -216,12 +219,14 @@ test('several stay selected when their page loads again, as long as the panel is
   const panel: { close: (() => void) | null } = { close: () => undefined };
   Object.assign(parentPage() ?? {}, { objWDDialog: panel });
   at('115_1').id = 'HFD_4';
-  press('115_2', '+HFD_4');
+  at('115_3').id = 'DTD1_CHART';
+  press('115_2', '+HFD_4', '+DTD1_CHART');
   const before = selected();
   openDesigner();
   at('115_1').id = 'SH140_4'; // the filter shows as a table now
+  at('115_3').id = 'DTD1_CHART';
   selectSeveralAgain();
-  expect([selected(), before]).toEqual(['115_2 SH140_4', '115_2 HFD_4']);
+  expect([selected(), before]).toEqual(['115_2 SH140_4 DTD1_CHART', '115_2 HFD_4 DTD1_CHART']);
   openDesigner();
   panel.close = null;
   selectSeveralAgain();
