@@ -32,7 +32,7 @@ const TYPED_AMOUNT = /^[+-]?\p{Sc}?\s*\d[\d.,\s]*[\p{Sc}%]?$/u;
 
 /** The page itself writes a decimal point in any language; people may have typed "1,290 €". Maps also write names. */
 function asNumber(value: string): string | number {
-  return Number.isNaN(Number(value)) && TYPED_AMOUNT.test(value) ? readAnyNumber(value) : value;
+  return Number.isNaN(Number(value)) && TYPED_AMOUNT.test(value.trim()) ? readAnyNumber(value) : value;
 }
 
 /** Writes the values as they are now. What the field doesn't name is not posted. */

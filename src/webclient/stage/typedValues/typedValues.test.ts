@@ -111,6 +111,7 @@ test('an assumed value keeps no signs between its thousands, unless the server o
   expect(field.value, 'left without Enter').toBe('95000');
   field.value = '96,000';
   ExecWhatIf(press(13, field));
+  ExecWhatIf(press(13, field)); // confirmed again
   expect([field.value, document.getElementById('CELL4_VId')?.textContent]).toEqual(['96000', '96,000']);
   Object.assign(page, { bOffline: false, bLoading: 0 });
   field.value = '97,000';

@@ -85,7 +85,8 @@ function assume(field: HTMLInputElement, typed: string): boolean {
   field.style.visibility = 'hidden';
   const display = GetElementWithId(`${id}_VId`);
   const value = GetElementWithId(id);
-  if (display) display.textContent = typed;
+  // a field that is confirmed again has no signs between thousands any more: the value keeps them
+  if (display && withoutGroups(display.textContent ?? '') !== typed) display.textContent = typed;
   if (display && value) value.style.visibility = 'visible';
   return true;
 }
