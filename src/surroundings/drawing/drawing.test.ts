@@ -38,6 +38,11 @@ test('changes after the drawing are painted together', async () => {
   expect(paintedTexts()).toEqual(['0', '50', '100', 'Sales of the year']);
 });
 
+test('0 has a label, whichever other values have none', () => {
+  drawTestChart({ yAxis: [{ min: -50, max: 1250, tickInterval: 50 }], series: [{ name: 'Amount', data: [20] }] });
+  expect(paintedTexts().slice(0, 3)).toEqual(['0', '100', '200']);
+});
+
 test('titles are formatted by their markup, which does nothing else', () => {
   const text =
     'Tea &amp; <b>coffee</b><br><span style="color:red" onclick="alert()">R&D</span><script>alert()</script> &lt;b>';
