@@ -62,6 +62,10 @@ test('a line in a cell fills it', () => {
   const { min, tickInterval, startOnTick, endOnTick } = scaleFor?.({ min: 12, max: 87 }) ?? {};
   expect([min, tickInterval]).toEqual([expect.closeTo(11.7564), expect.closeTo(17.574)]);
   expect([startOnTick, endOnTick]).toEqual([false, false]);
+  Object.assign(model, { type: 'area' });
+  model.AxisY.minAuto = 118;
+  const same = valueScale(model.AxisY, model)?.({ min: 118, max: 118 });
+  expect(same?.min, 'an area of equal values shows').toBeLessThan(118);
 });
 
 test.each<Case>([

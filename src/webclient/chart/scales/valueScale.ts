@@ -35,7 +35,8 @@ export function valueScale(axis: oAxis, model: oChart): AxisSpec['scaleFor'] {
   };
   if (widerBy !== null) {
     const round = (value: number) => value * (1 + widerBy);
-    return (data) => fillingCell(scaleFor(data, { ...scaling, round, finest: 0 }), /line|step/.test(kind));
+    const isLine = /line|step/.test(kind);
+    return (data) => fillingCell(scaleFor(data, { ...scaling, hasBars: !isLine, round, finest: 0 }), isLine);
   }
   return (data) => {
     const finest = finestStep(data, maskOf(axis), unitOf(axis, model));
@@ -69,7 +70,7 @@ function scaleFor(data: Range, scaling: Scaling): AxisScale {
     step = stepFromBelow(round(smallest, false), step, size, round, finest);
   if (step && hasGaps && bMinCalc) min = prettyFloor((isShare ? data.min : (minAuto ?? data.min)) / step) * step;
   // an axis that begins at the end of a bar would hide it
-  if (hasBars && finest && bMinCalc && min > 0) min = Math.min(min, smallest * 0.999);
+  if (hasBars && bMinCalc && min > 0) min = Math.min(min, smallest * 0.999);
   return { min, max, tickInterval: step && (step === axis.step || isShown(step, finest)) ? step : undefined };
 }
 
