@@ -108,6 +108,7 @@ test.each([
   ['1,234.5', '2,469', '1234.5'],
   ['1,290 €', '2,580', '1290'],
   [' 1,290.00 € ', '2,580', '1290'], // as spreadsheets copy it
+  ['- 1,290.00 € ', '-2,580', '-1290'],
   ['12 Main Street', '-', '12 Main Street'], // a map writes names, too
 ])('what people typed comes back as they wrote it: %s', (typed, twice, posted) => {
   document.body.innerHTML = `<input id="Variables" value="[Sales]_XWDim_${typed}">`;

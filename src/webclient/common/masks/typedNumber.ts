@@ -39,7 +39,8 @@ const BLANKS_BETWEEN_GROUPS = /(?<=\d)\s(?=\d{3}(?!\d))/g;
 /** In another language than the page's, but they can mean nothing else: "90.000,5" and "1.290.000". */
 const GROUPED_ELSEWHERE = /^[+-]?[1-9]\d{0,2}([.,])\d{3}(?:\1\d{3})*(?:\1\d{3}|(?!\1)[.,]\d+)$/;
 
-const SIGN_OF_MONEY_AHEAD = /^([+-]?)\s*\p{Sc}\s*/u;
+/** Spreadsheets copy "- 1,290.00 €". */
+const SIGNS_AHEAD = /^([+-]?)\s*\p{Sc}?\s*/u;
 const NUMBER_AHEAD = /^[+-]?[\d.,]*\d(?:e[+-]?\d+)?/i;
 
 /**
@@ -47,7 +48,7 @@ const NUMBER_AHEAD = /^[+-]?[\d.,]*\d(?:e[+-]?\d+)?/i;
  * "$1,200 a month" the 1,200 counts, and a text without a number is 0.
  */
 export function readAnyNumber(text: string): number {
-  const plain = text.trim().replace(BLANKS_BETWEEN_GROUPS, '').replace(SIGN_OF_MONEY_AHEAD, '$1');
+  const plain = text.trim().replace(BLANKS_BETWEEN_GROUPS, '').replace(SIGNS_AHEAD, '$1');
   const [typed = ''] = NUMBER_AHEAD.exec(plain) ?? [];
   return Number.parseFloat(withoutGroups(typed).replace(',', '.')) || 0;
 }
