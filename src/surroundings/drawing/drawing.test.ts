@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { drawing } from './drawing';
-import type { DataLabelSettings, DrawnChart, SeriesSpec } from './surface';
+import type { DataLabelSettings, DrawnChart, SeriesSpec, TickInfo } from './surface';
 import { drawTestChart, paintedTexts, spoiltTexts } from './testChart';
 
 const upTo200 = { min: 0, max: 200, tickInterval: 50 };
@@ -38,9 +38,17 @@ test('changes after the drawing are painted together', async () => {
   expect(paintedTexts()).toEqual(['0', '50', '100', 'Sales of the year']);
 });
 
-test('0 has a label, whichever other values have none', () => {
-  drawTestChart({ yAxis: [{ min: -50, max: 1250, tickInterval: 50 }], series: [{ name: 'Amount', data: [20] }] });
+test('0 has a label, whichever other values have none, but is never the only one', () => {
+  const series = [{ name: 'Amount', data: [20] }];
+  drawTestChart({ yAxis: [{ min: -50, max: 1250, tickInterval: 50 }], series });
   expect(paintedTexts().slice(0, 3)).toEqual(['0', '100', '200']);
+  const labels = { text: ({ value }: TickInfo) => `${value} units in all of our shops at home and abroad` };
+  const { yAxis } = drawTestChart({
+    chart: { type: 'bar' },
+    yAxis: [{ min: -50, max: 50, tickInterval: 50, labels }],
+    series,
+  });
+  expect(yAxis[0]?.ticks.map(({ text }) => Number.parseInt(text, 10))).toEqual([-50, 50]);
 });
 
 test('titles are formatted by their markup, which does nothing else', () => {

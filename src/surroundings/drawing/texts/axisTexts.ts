@@ -30,11 +30,13 @@ export function labelAxis(axis: Axis): ChartText[] {
   const fitted = fitterFor(axis, font);
   const alone = () => texts.map((text) => fitted(text, 1));
   const step = wanted ? Math.ceil(wanted) : stepThatFits(axis, side, alone, font);
-  const zero = wanted ? 0 : Math.max(ticks.indexOf(0), 0); // it has a label, whichever others have none
+  const zero = ticks.indexOf(0);
+  // 0 has a label, whichever others have none, unless it would be the only one
+  const first = !wanted && texts[zero] && (zero >= step || zero + step < ticks.length) ? zero % step : 0;
   // around a centre, the outermost value would stand in the first name
   const end = side === 'round' && axis.role === 'values' ? ticks.length - 1 : ticks.length;
   const shown = ticks.slice(0, end).flatMap((tick, at) => {
-    const text = (at - zero) % step === 0 && texts[at];
+    const text = at % step === first && texts[at];
     return text ? [{ place: axis.toPixels(tick), text: fitted(text, step) }] : [];
   });
   const names = brokenAlike(shown.map(({ text }) => text));
