@@ -15,7 +15,7 @@ interface Scaling {
   readonly isShare: boolean; // stacks reach up to 100
   readonly hasGaps: boolean; // some points have no value
   readonly isBelowZero: boolean; // all others are less
-  readonly hasBars: boolean;
+  readonly hasBars: boolean; // in cells, also areas
   readonly round: typeof readable;
   readonly finest: number; // the smallest step that labels show; 0 without labels
 }

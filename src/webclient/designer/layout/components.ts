@@ -1,10 +1,16 @@
 /** What the designer knows of a component: its type, its number and its entry among the dashboard's. */
 import type { StagePage } from '../../../page';
 import { type Places, settingsIn } from '../../common/components/componentSettings';
+import { getFT_Component } from '../../common/components/designedIds';
 
 /** The type at the beginning of an id, such as 155 in "155_3"; not a number for ids of another form. */
 export function typeIn(id: string): number {
   return Number.parseInt(id, 10);
+}
+
+/** What is selected with an element: its component, or the chart of a table, which is selected by itself. */
+export function selectedWith(elementId: string): string {
+  return elementId.includes('_CHART') ? elementId : getFT_Component(elementId);
 }
 
 /** The number behind the type: 3 in "155_3". */

@@ -2,7 +2,7 @@
 import type { StagePage } from '../../../../page';
 import { FT_HTML } from '../../../common/components/componentTypes';
 import { getFT_Component } from '../../../common/components/designedIds';
-import { typeIn } from '../components';
+import { selectedWith, typeIn } from '../components';
 import { layoutBox } from './boxes';
 import { updateSizePositionInMD } from './metadata';
 import { openProperties, showPosition, showSize } from './propertiesPage';
@@ -30,7 +30,7 @@ export function assignNewValsLine(
  */
 function propertiesOfElement({ id }: HTMLElement): ReturnType<typeof openProperties> {
   const properties = openProperties();
-  const component = id.includes('_CHART') ? id : getFT_Component(id);
+  const component = selectedWith(id);
   const isComponent = (window as unknown as StagePage).aCompsInfo?.INFO?.[component] !== undefined;
   return isComponent && properties?.component !== component ? undefined : properties;
 }

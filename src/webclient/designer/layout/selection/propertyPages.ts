@@ -4,7 +4,7 @@ import { FT_CHART, FT_CHARTCELL } from '../../../common/components/componentType
 import { getFT_Component } from '../../../common/components/designedIds';
 import type { DesignerWindow } from '../../../common/windows/designerWindow';
 import { parentPage } from '../../../common/windows/parentPage';
-import { typeIn } from '../components';
+import { selectedWith, typeIn } from '../components';
 import '../selectionState';
 
 /** Stands for all that is selected together. */
@@ -28,9 +28,7 @@ export function showPropertiesOfSeveral(): void {
   showProperties(SEVERAL);
   const panel = propertiesPanel();
   const frames = [page.oMovingObject, ...Object.values(page.aMovingObject)];
-  const ids = frames.flatMap((frame) => frame?.divOrig?.id ?? []);
-  // the chart of a table is selected by itself
-  if (panel) panel.selected = ids.map((id) => (id.includes('_CHART') ? id : getFT_Component(id))).join();
+  if (panel) panel.selected = frames.flatMap((frame) => (frame?.divOrig ? selectedWith(frame.divOrig.id) : [])).join();
 }
 
 /** Those of the component, or of the column that was pressed in it. Components that the server doesn't list have none. */
